@@ -59,6 +59,19 @@ internal sealed partial class ChaosCourse
         }
     }
 
+    // In the end all of it stands in a half circle, and makes way.
+    private void TidyUp()
+    {
+        const float lower = 2.2f;
+        var (furniture, end) = (new ChaosFurniture(paints, 2.2f), course.On(course.Song.End).Straight);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (i, kind) in new[] { 0, 1, 4, 3 }.Index())
+            {
+                var place = end.Moved(side * (8 + 5.5f * i), 30 - 5.5f * i).Up(-lower).Place;
+                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(furniture.Any(kind));
+            }
+    }
+
     // Behind the face are the works: cogs taller than the walls, which turn by a tooth with each beat.
     private void TurnTheWorks()
     {
@@ -188,7 +201,7 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-9, -9.8f).Up(6));
+        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-8.5f, -9.8f).Up(2.4f));
         glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 4, 4, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>
         {

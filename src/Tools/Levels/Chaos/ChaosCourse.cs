@@ -46,6 +46,7 @@ internal sealed partial class ChaosCourse
         Furnish();
         TurnTheWorks();
         PlaceThings();
+        TidyUp();
         new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
         DrainColours();
@@ -77,7 +78,7 @@ internal sealed partial class ChaosCourse
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }.Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
-        new ChaosRoom(course, paints, secondFall, course.Song.End)
+        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
@@ -97,7 +98,7 @@ internal sealed partial class ChaosCourse
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
             (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(9) - 0.8, new(34, 0, 0), 2.6f), (course.Bar(13), new(34, -24, 0), 3),
-            (course.Phrase(3) - 0.8, new(-27, 0, 0), 2.4f), (course.Bar(25) - 0.6, new(-12, 24, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
+            (course.Phrase(3) - 0.8, new(-27, 0, 0), 2.4f), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
             (turn - 2.3, new(-13, 86, 0), 2.2f), (turn, new(-16, 180, 0), 2.3f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(38) - 0.6, new(8, 150, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Bar(47), new(-19, 5, 0), 3),

@@ -16,6 +16,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // Beside the path and farther and farther away: the distance from which on a step begins, and its top seen from the path.
     private static readonly (float Away, float Top)[] Tiers = [(0, -5), (4.4f, -3.2f), (8, -2.2f), (12, -0.4f), (16, 2), (20, 4.5f), (24, 8)];
 
+    private const int LowTier = 3;
+
     // On the way back the tape plays it.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
@@ -26,6 +28,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     /// <summary>Where something else lies, and how broad it is.</summary>
     public (Vector3 Middle, float Radius) Clearing { get; init; }
+
+    /// <summary>Farther ahead the steps lie low, and one sees over them.</summary>
+    public float Open { get; init; } = float.MaxValue;
 
     /// <param name="disorder">How far they have come apart where the line passes at a moment, from 0 to 1.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
@@ -69,6 +74,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     private SceneObject Put(SceneObject room, int key, Vector3 place, float away, float disorder)
     {
         var tier = Array.FindLastIndex(Tiers, tier => tier.Away <= away);
+        if (place.Z > Open) tier = Math.Min(tier, LowTier);
         // Others have left their row.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);

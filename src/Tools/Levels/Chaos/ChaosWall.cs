@@ -43,7 +43,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var sun = home.Part("Clock", At(0, -14)).Floats(morning - 4 * beat, 8 * beat, 1, new(0, 21, 0), Ease.InOutSine)
             .Part("Whole", default).Swells(morning - 4 * beat, 8 * beat, 1, new(0.66f, 0.66f, 1));
-        for (var i = 0; i < 16; i++) sun.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * i + 11)).Grows(morning + 0.25 * beat * (i % 4), 0.6f).Wedge(110, 20, paints.Ray);
+        for (var i = -3; i < 3; i++)
+            sun.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HangGreatClock(sun.Part("Strikes", default).Beats(morning + 4 * beat, 2 * beat, 10, new(1.1f, 1.1f, 1)));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 23, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 25, morning + 3 * beat), 0);
@@ -52,14 +53,14 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         return room;
     }
 
-    // Behind the face of the clock. They come up with the beats, turn against each other, and fly off with all the rest.
+    // Behind the face of the clock. They come up with the beats, turn against each other, and are the first to fly off.
     private void MountTheWorks(SceneObject room)
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
         (Vector3 Place, float Radius)[] cogs =
             [(new(-21, -13, 0), 15), (new(19.5f, -19, 0), 18), (new(3, 10, 0), 12), (new(-48, -20, 0), 18), (new(50, -8, 0), 16), (new(-34, 9, 0), 10)];
         foreach (var (i, (place, radius)) in cogs.Index())
-            room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(fall, new(place.X, 46, 0), 1.5f)
+            room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
                 .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius, i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }

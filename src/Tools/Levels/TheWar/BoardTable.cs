@@ -20,6 +20,49 @@ internal static class BoardTable
         return piece;
     }
 
+    /// <summary>What is written down of a game, and the pencil.</summary>
+    public static SceneObject Record(TheWarPaints paints)
+    {
+        const float width = 22, height = 30;
+        var piece = new SceneObject("Record");
+        piece.Solid("Cube", new(0.4f, 0.01f, -0.9f), new(width, 0.01f, height), paints.Shadow);
+        piece.Solid("Cube", new(0, 0.04f, 0), new(width, 0.02f, height), paints.Ivory);
+        for (var i = 0; i < 9; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var length = 4 + 4 * Parts.Any(i, side + 30);
+                piece.Solid("Cube", new(side * 5.2f - 4 + length / 2, 0.06f, 11.5f - 2.6f * i), new(length, 0.01f, 0.7f), i == 0 ? paints.Accent : paints.Slate);
+            }
+
+        var pencil = piece.Part("Pencil", new(9, 0.1f, -4), new(0, 24, 0));
+        pencil.Solid("Cube", new(0.6f, 0, -1.3f), new(2, 0.01f, 24), paints.Shadow);
+        pencil.Solid("Cube", new(0, 0.06f, 0), new(2, 0.1f, 20), paints.Spots);
+        pencil.Solid("Plate -1,0 1,0 0,3.6", new(0, 0.06f, 10), new(1, 0.1f, 1), paints.Skin);
+        pencil.Solid("Plate -0.4,2.2 0.4,2.2 0,3.6", new(0, 0.14f, 10), new(1, 0.1f, 1), paints.Slate);
+        pencil.Solid("Cube", new(0, 0.06f, -11), new(2, 0.1f, 2), paints.Accent);
+        return piece;
+    }
+
+    /// <summary>One has been bitten into.</summary>
+    public static SceneObject Biscuits(TheWarPaints paints)
+    {
+        const float size = 19;
+        var piece = new SceneObject("Plate");
+        piece.Solid("Cylinder 40", new(0.8f, 0.01f, -1.7f), new(size, 0.01f, size), paints.Shadow);
+        piece.Solid("Cylinder 40", new(0, 0.06f, 0), new(size, 0.1f, size), paints.Ivory);
+        piece.Solid("Cylinder 40", new(0, 0.14f, 0), new(0.72f * size, 0.02f, 0.72f * size), paints.Daylight);
+        foreach (var (i, (x, z)) in new[] { (-2.6f, 1.6f), (2.8f, 2.2f), (0.4f, -3) }.Index())
+        {
+            piece.Solid("Cylinder 24", new(x + 0.3f, 0.17f, z - 0.6f), new(5.6f, 0.01f, 5.6f), paints.Shadow);
+            piece.Solid("Cylinder 24", new(x, 0.22f + 0.1f * i, z), new(5.6f, 0.08f, 5.6f), paints.Wood);
+            for (var k = 0; k < 5; k++)
+                piece.Solid("Cylinder 8", new(x + 1.6f * MathF.Cos(1.3f * k + i), 0.28f + 0.1f * i, z + 1.6f * MathF.Sin(1.3f * k + i)), new(0.8f, 0.04f, 0.8f), paints.Coffee);
+        }
+
+        piece.Solid("Cylinder 16", new(3, 0.46f, -4.6f), new(2.6f, 0.04f, 2.6f), paints.Ivory);
+        return piece;
+    }
+
     /// <summary>Both sides have their dial; one hand goes with the beat.</summary>
     public static SceneObject Clock(TheWarPaints paints, float beat)
     {

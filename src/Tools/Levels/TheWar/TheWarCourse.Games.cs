@@ -32,10 +32,16 @@ internal sealed partial class TheWarCourse
             table.Solid("Cube", place + new Vector3(0, 0.02f, 0), size, paints.Ground);
         }
 
-        table.Part("Cup", new(12.5f, 0.08f, -16.2f)).Take(BoardTable.Cup(paints, 6.6f));
-        var clock = table.Part("Clock", new(-8, 0.08f, -16), new(0, 5, 0));
+        table.Part("Cup", new(10, 0.08f, -30)).Take(BoardTable.Cup(paints, 8));
+        var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
         clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
+        // In wide windows there is more of it.
+        table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
+        table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
+        for (var i = 0; i < 6; i++)
+            table.Part("Taken", new(40 + 6 * (i % 3), 0.08f, -1.5f - 6.4f * (i / 3)), new(0, 20 * i, 0))
+                .Take(BoardPieces.Foot(Broad, i % 2 == 0 ? paints.Accent : paints.Slate, paints.Ivory)).Take(BoardPieces.Mark(i % 3 == 0 ? "Knight" : "Pawn", Broad, paints.Ivory));
         course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
     }
 

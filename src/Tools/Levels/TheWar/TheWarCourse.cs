@@ -120,7 +120,7 @@ internal sealed partial class TheWarCourse
         });
         // The whole table at first, and the whole land once the storm is in sight.
         (double Time, float Seconds, float Size)[] sizes =
-            [(0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, FlatSize), (course.Phrase(6), 1, 30)];
+            [(0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, FlatSize), (course.Bar(17), 5, 18), (course.Phrase(6), 1, 30)];
         view.Add<FlatViewSize>(change =>
         {
             change.view = flat;
@@ -140,8 +140,10 @@ internal sealed partial class TheWarCourse
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
             (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
+            // Round with the cyclone, into its eye.
+            (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
             (storm, new(-21, 5, 0), 2.4f), (course.Bar(23) - 0.3, new(-17, 36, 0), 2.4f), (course.Phrase(5) - 0.6, new(-32, 0, 0), 2),
-            (course.Phrase(6) - 0.6, new(-3, -34, 0), 2.2f), (course.Bar(31) - 1, new(-25, 0, 0), 2.2f), (last, Above, 1.4f),
+            (course.Phrase(6) - 0.6, new(-3, -34, 0), 2.2f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f), (last, Above, 1.4f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
         foreach (var (time, times) in new[] { (course.Phrase(5) - 0.6, 1.1f), (course.Phrase(6) - 0.6, 1.9f), (course.Bar(31) - 1, 1.5f) })

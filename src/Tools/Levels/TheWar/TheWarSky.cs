@@ -39,6 +39,9 @@ internal sealed class TheWarSky
         var (storm, battle) = (course.Phrase(4), course.Phrase(6));
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
+        // One looks into the corners, too.
+        foreach (var yaw in new[] { -45, 45 })
+            sky.Part("Side", default, new(0, yaw, 0)).Solid("Quad", new(0, -10, Distance + 12), new(0.84f * Distance, 80, 1), paints.Sky);
         for (var i = 0; i < 12; i++)
         {
             var size = 18 + 14 * Any(i, 8);
