@@ -69,9 +69,8 @@ internal sealed class PianoCourse
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // The keys from above, and the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
-            // To the moon on one side, and to the audience on the other.
-            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2),
-            (8, -15, 0, 1.4f), (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
+            // To the moon on one side, and to the guests on both.
+            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f), (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
         ];
         course.View = new(-17, 3, 0);
         course.Zoom = 1.2f;
@@ -125,11 +124,10 @@ internal sealed class PianoCourse
             }
     }
 
-    // The great lid lets the moon in, and notes fly up.
+    // The moon shines on the strings, and notes fly up.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        for (var bar = 18; bar < 22; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));

@@ -15,8 +15,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     // Where the spotlight falls, before the organ, and where whoever stands there has his waist.
     private const float Stage = 77, Waist = -25;
 
-    /// <summary>Degrees to the right at which the bass is played, the moon stands and the guests sit.</summary>
-    public const float Bass = 18, Moon = -24, Boxes = 30;
+    /// <summary>Degrees to the right at which the bass is played, the moon stands, the guests sit and the song rises.</summary>
+    public const float Bass = 18, Moon = -24, Boxes = 30, Rise = -26;
 
     private readonly SceneObject hall = new("Hall");
     private readonly float beat = (float)course.Song.BarLength / 2;
@@ -25,7 +25,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(8) - 0.6);
+        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(9) - 0.8);
         AddRail();
         DrawCurtain(organ);
         OpenTheNight(organ);
@@ -93,7 +93,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
             }
     }
 
-    // In two tiers on both sides. On the right a box lights up with each note, and at the height of the song all of them.
+    // In two tiers on both sides. With each note another box lights up, first on the right, then on the left.
     private void SeatGuests()
     {
         const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
@@ -102,7 +102,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         const string guests = "-2.2,0 2.2,0 2,1.2 1.5,1.6 1.6,2.4 1.1,2.9 0.6,2.4 0.7,1.6 0,1 -0.6,1.9 -0.5,2.7 -1,3.2 -1.5,2.7 -1.4,1.9 -2,1.4";
         var boxes = hall.Part("Boxes", default);
         boxes.Add<StaticObjectsContainer>();
-        var notes = new Queue<double>(course.Song.Notes("piano", course.Phrase(7) - 0.1, course.Phrase(8)));
+        var (left, right) = (new Queue<double>(course.Notes("piano", 8)), new Queue<double>(course.Notes("piano", 7)));
         for (var i = 0; i < columns; i++)
             foreach (var side in new[] { -1, 1 })
             {
@@ -115,7 +115,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
                     column.Board(arch, place + new Vector3(0, 0, 0.3f), 1, 1, 0.1f, paint.Hall);
                     column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Coat);
                     column.Solid("Cube", place + new Vector3(0, -0.4f, -0.6f), new(7.4f, 1, 0.3f), paint.Trim);
-                    var time = side > 0 && notes.TryDequeue(out var note) ? note : course.Phrase(9);
+                    var time = (side > 0 ? right : left).TryDequeue(out var note) ? note : course.Phrase(9);
                     hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time, 0.4f)
                         .Board(arch, default, 0.94f, 0.96f, 0.1f, paint.Lamplight);
                 }
@@ -142,12 +142,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
 
     private void LeadAll()
     {
-        var (alone, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
+        var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
+        Play(paint.Conductor.Leads(rise, beat, 8), rise, climax + 0.5, new(0, Waist, Stage), 1.25f, Rise);
         // At the end he is alone again.
         var end = course.Phrase(12) + 1;
         // He grows once more, as the gold is uncovered.
-        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(alone - 0.4, new(0, -34, 0), 0.9f)
-            .Part("Growth", default).Swells(climax - 0.3, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(alone, beat, 56));
+        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
+            .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
         // These are seen in wide windows.

@@ -22,24 +22,6 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A bar of the great lid over the strings, which swings up on its far side.</summary>
-    public SceneObject Lid(double time)
-    {
-        const float hinge = -36, width = 22;
-        var piece = new SceneObject("Lid");
-        var lid = piece.Part("Hinge", new(hinge, -1.6f, 0), new(0, 0, 68)).Unfolds(time, new(0, 0, -68), 2.2f, Ease.InOutCubic);
-        lid.Solid("Cube", new(width / 2, 0, parts.Octave / 2), new(width, 0.5f, parts.Octave), paint.Black);
-        lid.Solid("Cube", new(width - 0.4f, 0.3f, parts.Octave / 2), new(0.7f, 0.1f, parts.Octave), paint.Brass);
-        lid.Solid("Cube", new(width - 2, 0.3f, parts.Octave / 2), new(0.2f, 0.1f, parts.Octave), paint.Brass);
-        // Boards with an inlay each.
-        lid.Solid("Cube", new(width / 2, 0.3f, 0.2f), new(width, 0.1f, 0.25f), paint.Brass);
-        lid.Solid("Prism 4", new(width * 0.58f, 0.27f, parts.Octave / 2), new(7, 0.1f, 7), paint.Brass);
-        lid.Solid("Prism 4", new(width * 0.58f, 0.31f, parts.Octave / 2), new(5.8f, 0.1f, 5.8f), paint.Black);
-        lid.Solid("Star 8", new(width * 0.58f, 0.35f, parts.Octave / 2), new(3.4f, 0.1f, 3.4f), paint.Brass);
-        lid.Solid("Cube", new(width / 2, -0.3f, parts.Octave / 2), new(width - 2, 0.1f, parts.Octave), paint.White);
-        return piece;
-    }
-
     /// <summary>A bar of the cloth that keeps the dust off the keys. Their light shines through its folds, until somebody pulls it away.</summary>
     public SceneObject Cloth(int bar, double pulled)
     {

@@ -25,14 +25,33 @@ internal sealed partial class PlayerGudieCourse
             bow.Part("Line", new(0, 0, 4)).Grows(course.Bar(first - 0.7) + i * beat / 4, 0.6f, Ease.OutCubic)
                 .Board(Arc(inner + i * band - 0.08f, inner + i * band + 0.08f), default, 1, 1, 0.1f, paints.Pencilled);
         foreach (var side in new[] { -1, 1 })
-        {
-            var cloud = bow.Part("Cloud", new(side * 15.4f, 3.9f, -1)).Grows(course.Bar(first) + (side + 1) * beat / 4, 0.8f, Ease.OutElastic);
-            foreach (var (x, y, size) in new[] { (-5.4f, -0.8f, 6.4f), (-1.6f, 0.6f, 9.4f), (3.2f, 0, 8), (6.6f, -1.2f, 5.4f) })
-                cloud.Solid("Cylinder 24", new(side * x, y, 0), new(size, 0.1f, size), paints.Puff, new(-90, 0, 0));
-        }
+            bow.Part("Foot", new(side * 15.4f, 3.9f, -1)).Grows(course.Bar(first) + (side + 1) * beat / 4, 0.8f, Ease.OutElastic).Take(Cloud(side));
 
         RaiseSun(bow.Part("Dawn", new(0, 2.6f, 3)));
+        DriftClouds(sky);
         sky.SetParent(course.Root);
+    }
+
+    // Over the low views of the rocket and of the sea. Each comes with a beat.
+    private void DriftClouds(SceneObject sky)
+    {
+        (float Angle, float Height, float Size)[] clouds =
+            [(8, -12.5f, 1), (-10, -9, 0.8f), (-26, -13, 1.3f), (24, -15, 0.8f), (38, -11, 1.4f), (-42, -15, 0.9f)];
+        foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(21)) })
+            foreach (var (i, (angle, height, size)) in clouds.Index())
+            {
+                var cloud = sky.Part("Side", default, new(0, angle, 0)).Part("Cloud", new(0, height, 98)).Grows(from + i * beat, 0.7f)
+                    .Part("Drifts", default).Leaves(to, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.6f).Take(Cloud(i % 2 * 2 - 1));
+                cloud.Transform.LocalScale = new(size * 0.6f);
+            }
+    }
+
+    private SceneObject Cloud(int side)
+    {
+        var cloud = new SceneObject("Cloud");
+        foreach (var (x, y, size) in new[] { (-5.4f, -0.8f, 6.4f), (-1.6f, 0.6f, 9.4f), (3.2f, 0, 8), (6.6f, -1.2f, 5.4f) })
+            cloud.Solid("Cylinder 24", new(side * x, y, 0), new(size, 0.1f, size), paints.Puff, new(-90, 0, 0));
+        return cloud;
     }
 
     // A new day behind the castle.

@@ -111,7 +111,7 @@ internal sealed partial class PlayerGudieCourse
         var river = new SceneObject("River").Solid("Plane", default, new(length, 1, CourseWay.Ahead(SpanTo - SpanFrom)), paints.Water);
         var piece = new SceneObject("River").Take(river);
         piece.Take(piece.Strokes(paints.Chalk));
-        river.Flows(SpanFrom - 2 * beat, beat, ease: Ease.OutCubic);
+        river.Flows(SpanFrom - 4 * beat, 2 * beat, ease: Ease.InOutSine);
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
         course.Put(DrawnAnimals.Duck(paints, beat, 1.4f).Drafted(course.Bar(10) + 2 * beat, paints.Draft, paints.Shade), middle.Moved(10.5f, 0));

@@ -39,6 +39,7 @@ internal sealed partial class PlayerGudieCourse
         AddGuidePoints();
         AddTitle();
         LayOutPaints();
+        LayOutTools();
         AddPercents();
         AddDots();
         Finish();
