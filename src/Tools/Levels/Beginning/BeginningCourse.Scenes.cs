@@ -131,7 +131,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        course.Put(PaperFolds.Ship(course.Phrase(7) + 3 * beat, beat, 17, 5, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+        course.Put(PaperFolds.Ship(course.Phrase(7) + 3 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -161,7 +161,8 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        Sky.GreatCrane(course.Phrase(8) + 2 * beat, 8).SetParent(course.Root);
+        // Out of the paper of the ship.
+        Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         LeadCranes(course.Phrase(9), 8.5f);
     }
 

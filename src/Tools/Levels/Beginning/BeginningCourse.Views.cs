@@ -25,7 +25,7 @@ internal sealed partial class BeginningCourse
             // The bridge runs across the sea.
             (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
             // Low over the water, towards the ship.
-            (course.Phrase(7) - 0.8, new(-20, -4, 0), 1.65f, 2.6f),
+            (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
             // Higher than the birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 1.95f, 2.2f),

@@ -196,20 +196,19 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A ship on the horizon that folds itself out of two sheets, a side or a sail with each beat, and crosses the whole view.</summary>
+    /// <summary>A ship on the horizon that folds itself out of two sheets, a side or a sail with each beat, and folds up again at the end.</summary>
     /// <param name="size">Half its length.</param>
-    public static SceneObject Ship(double time, float beat, float size, float seconds, Material light, Material dark, Material sea)
+    public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
     {
         const float aside = 2.5f, foot = -16;
         var piece = new SceneObject("Ship");
         piece.Add<Backdrop>();
-        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, seconds, 1, new(-2.2f * aside, 0, 0))
-            .Part("Horizon", default).Leaves(time + seconds, new(-7 * size, 0, 0), 5);
-        var ship = way.Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
+        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0));
+        var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
         // It floats in them.
         foreach (var side in new[] { -1, 1 })
             way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
-                .Part("Rise", default).Grows(time - beat, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
+                .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time - beat, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
         Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light);
         Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light);
         Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark);

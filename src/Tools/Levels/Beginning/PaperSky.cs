@@ -28,6 +28,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         // The first view looks to the side.
         AddMoon(sky.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 3.4, new(6, -34, 0), 4, Ease.InSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
+        sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
         // With the eye it turns to the sun.
         var flock = sky.Part("Flock", Daybreak.At(-5, -9) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(74, 2, 0))
@@ -75,14 +76,14 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
-    /// <summary>A crane as large as a ship, of the same paper, that rises over the mountains and flies past the sun.</summary>
+    /// <summary>A crane as large as a ship, of the same paper, that unfolds on the horizon, rises before the sun and flies away.</summary>
     public SceneObject GreatCrane(double time, float seconds)
     {
         const float size = 6.8f;
         var piece = new SceneObject("Great crane");
         piece.Add<Backdrop>();
-        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.55, new(64, 9, 0), seconds * 0.45f, Ease.InSine)
-            .Part("Comes", default).Comes(time, new(-50, -26, 0), seconds * 0.55f, Ease.OutSine)
+        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
+            .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
             .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
         Wing(0.25f, 0, colors.Hull, "-0.3,0 0.42,0 0.5,1.75");
         Sheet("-0.5,0.05 -0.05,0.2 -1.75,0.85", -0.1f, colors.Hull);

@@ -44,6 +44,12 @@ internal sealed partial class SpringCourse
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Phrase(4) + 2.5, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) + 2.5, 0)];
+        // In the night it sleeps as near as a moon.
+        const float near = 1.55f;
+        var place = new Vector3(9, -12, 0);
+        flower = flower.Part("Near", place).Floats(places[0].Time, 2.5f, 1, -place);
+        flower.Transform.LocalScale = new(near);
+        flower.Swells(places[0].Time, 2.5f, 1, new(1 / near));
         var before = 0f;
         foreach (var (time, yaw) in places)
         {
