@@ -29,7 +29,7 @@ internal sealed class CrystalCourse
         course.Wear(paints.Dream, course.Bar(6), 1);
         course.Wear(paints.Shoal, course.Bar(19), 1);
         course.Wear(paints.Dawn, course.Bar(30), 1);
-        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.5f);
+        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.3f);
         TurnTheView();
         course.Land(paints.Ground);
         TakeTheLight();
@@ -60,12 +60,13 @@ internal sealed class CrystalCourse
     {
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            // Before its face, along its back, into its eye, through crystals.
-            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Bar(6), new(-18, 27, 0), 1.9f),
+            // Before its face, under its nose, along its back, into its eye, through crystals.
+            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-31, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
             (course.Phrase(3), new(-31, 0, 0), 1.6f), (course.Bar(12), new(-21, 0, 0), 1.5f),
             // From above, and along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
-            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Phrase(7), new(-21, 0, 0), 1.85f),
+            // Into its eyes, between its paws, and out.
+            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f), (course.Phrase(7), new(-21, 0, 0), 1.85f),
         })
         {
             course.Turn(time - 0.4, angles);
@@ -73,7 +74,8 @@ internal sealed class CrystalCourse
         }
 
         // From so high up all of it is far away; the horizon is out of the picture by then.
-        foreach (var (time, near, far) in new[] { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92) })
+        foreach (var (time, near, far) in new[] 
+            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 130), (course.Phrase(7) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -181,7 +183,7 @@ internal sealed class CrystalCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
-            if (IsLake(time) || time > course.Bar(4.5) && time < course.Bar(12.5)) continue;
+            if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
             if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
             // Who sits at the end of the hall is to be seen.
@@ -281,6 +283,7 @@ internal sealed class CrystalCourse
     // Light from outside, as one runs towards it.
     private void OpenTheCave()
     {
+        CrystalDawn.Fall(course, paints, course.Bar(30.1), course.Phrase(7));
         CrystalHall.Build(course, paints).SetParent(course.Root);
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light =>

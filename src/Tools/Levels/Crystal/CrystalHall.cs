@@ -36,12 +36,13 @@ internal static class CrystalHall
         // From low down one sees the land reach up to the horizon.
         (double Time, Vector3 Move, float Times)[] leans =
         [
+            (course.Phrase(2) - 0.4, new(0, 12, 0), 2.4f), (course.Bar(6) - 0.4, new(0, -12, 0), 1 / 2.4f),
             (course.Phrase(3) - 0.4, new(-19.5f, 5.5f, 0), 4), (course.Bar(12) - 0.4, new(19.5f, -5.5f, 0), 0.25f),
             (course.Phrase(5) - 0.4, new(0, 10.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -10.5f, 0), 1 / 1.35f),
         ];
-        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.Skip(2)).Take(listener.Body());
+        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(2)).Take(listener.Body());
         // On the ground, and then on the hill before it.
-        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans.Skip(2)).Take(listener.Paws());
+        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans.TakeLast(2)).Take(listener.Paws());
         Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
         return hall;

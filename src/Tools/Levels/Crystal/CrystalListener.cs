@@ -125,6 +125,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
                 static breath => (breath.stretch, breath.attack, breath.release) = (new(3.2f, 3.2f, 1), 1.3f, 2));
         var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
         bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
+        // One of the young likes to travel in it.
+        bubble.Board(Sitting, middle + new Vector3(0, -0.035f, 0.02f) * size, 0.07f * size, 0.07f * size, 0.05f, paints.Rider);
         bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }

@@ -40,6 +40,7 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
+        Sunny = Own("Sunny", static look => look.Ground);
         Ginger = Own("Ginger", static _ => Read("A84A26"));
         Russet = Own("Russet", static _ => Read("742C1C"));
         Peach = Own("Peach", static _ => Read("B05A2C"));
@@ -118,6 +119,9 @@ internal sealed class CrystalPaints : Paints
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
 
+    /// <summary>Where the sun lies on the ground.</summary>
+    public Material Sunny { get; }
+
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
 
@@ -133,7 +137,15 @@ internal sealed class CrystalPaints : Paints
     public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
     /// <summary>The first light of the day in the cave.</summary>
-    public ColorSet Dawn => Dress(new("8C2C58 F4905C 5C2250 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80"));
+    public ColorSet Dawn
+    {
+        get
+        {
+            var look = Dress(new("8C2C58 F4905C 5C2250 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80"));
+            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Sunny), Moods.Paint(Sunny, Read("A43848"))];
+            return look;
+        }
+    }
 
     private ColorSet Dress(Scheme scheme)
     {

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Whoever listens plays with the line: a paw comes down where that would be if it had not turned.</summary>
 internal static class CrystalPlay
 {
-    private const float Size = 3.4f, Lean = 58, Arm = 34;
+    private const float Size = 3.4f, Lean = 58, Arm = 64;
 
     public static void Pounce(CourseBuilder course, CrystalPaints paints, IEnumerable<double> taps)
     {

@@ -52,14 +52,6 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Many want to see which road is taken.
-    private void Gather(Fork fork)
-    {
-        foreach (var (i, time) in course.Beats(fork.Leave - 6 * beat, fork.Leave - beat, every: 0.5).Index())
-            Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 5 * beat)], 9, 3.6f, paints.Canvas, Folk), time, i % 2 == 0, 2, 1.6f,
-                0.6f + 5 * Any(i, 17), 16);
-    }
-
     private static MaterialColorAnim.MaterialAnimParams Wears(Material paint, Func<int, Color> color, int road) => new()
     {
         mat = paint,

@@ -19,6 +19,8 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
+            // Where one looks up from low down, nothing else is to stand before the eye.
+            if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
             if (i % 2 == 0) Stand(ParkRides.ChairSwing(beat, 9, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 5.2f, 9, 0.6f, 20);

@@ -48,7 +48,7 @@ internal sealed partial class ParkCourse
     private void HangMoon(SceneObject sky)
     {
         const float size = 9;
-        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(Night - 0.3, new(0, -34, 0), 3.6f, Ease.OutCubic)
+        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(Night + 1, new(0, -34, 0), 3.2f, Ease.OutCubic)
             // At the end he fills the sky.
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(1.7f, 1.7f, 1))
             .Part("Sway", default).Sways(Night, 2 * beat, -1, new(0, 0, 5));

@@ -55,7 +55,6 @@ internal sealed partial class ParkCourse
         Ride();
         Feast();
         End();
-        foreach (var fork in forks) Gather(fork);
         Surround();
     }
 
