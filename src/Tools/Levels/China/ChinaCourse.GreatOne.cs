@@ -36,8 +36,8 @@ internal sealed partial class ChinaCourse
     // She leaps over the path, rises before the moon, and comes back close over whoever looks.
     private IEnumerable<(double Time, Vector3 Place)> Soar(double from) => SeenFromTheLine(from,
         (-4, new(34, -20, 36)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
-        (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
-        (5.7, new(-9, -4, 54)), (6.6, new(-1, 9, 55)), (7.5, new(6, 16, 46)), (8.3, new(5, 12.5f, 30)), (9.1, new(1.5f, 14.5f, 9)),
+        (4, new(-19, -5, 31)), (5, new(-18, -12, 38)),
+        (5.7, new(-9, -4, 42)), (6.6, new(-1, 9, 43)), (7.5, new(6, 15, 39)), (8.3, new(5, 12.5f, 28)), (9.1, new(1.5f, 14.5f, 9)),
         (9.7, new(-0.8f, 18.5f, -6)), (10, new(-1, 21.5f, -13.5f)), (10.3, new(-1, 26, -21)),
         (11.1, new(-2, 29, -46)), (12.1, new(-8, 24, -80)), (13.5, new(-12, -14, -104)));
 

@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
     private void FlyFish()
     {
         const float away = 46;
-        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(11));
+        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(10.25));
         var (sin, cos) = MathF.SinCos(-FishView * Maths.Radians);
         var shoal = new SceneObject("Shoal", course.Root);
         shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
@@ -58,7 +58,7 @@ internal sealed partial class ChinaCourse
             { (new Vector3(2, 12, 0), 1.1f, paints.Mane), (new(-7, 6, -3), 0.52f, paints.Red), (new(7, 5.5f, -6), 0.46f, paints.Scales) }.Index())
         {
             var start = from + 0.5 * i;
-            var fish = turned.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 3)
+            var fish = turned.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 1.8f)
                 .Part("Comes", default).Comes(start, new(-9, -26, 0), 2.4f)
                 .Part("Swims", default).Floats(from, 3 * beat + 0.4f * i, 8, new(2.4f, 1.3f, 0));
             fish.Take(PaperFish.Build(start, to + 3, beat, size, patches, paints));

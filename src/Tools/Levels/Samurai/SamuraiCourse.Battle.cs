@@ -8,22 +8,14 @@ namespace Segno.Tools;
 // Between the cuts an army shoots, and its castle burns as the whole picture turns red.
 internal sealed partial class SamuraiCourse
 {
-    // A volley on each bar, and behind the turn of the battle single ones as long as masts. They stick in the paper where the line is about to pass.
+    // A volley on each bar, and later single ones as long as masts. They stick in the paper where the line is about to pass.
     private void Shoot()
     {
-        const float length = 5, mast = 9;
-        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(39), every: 4).Index())
+        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(29), every: 4).Index())
         {
-            var isMast = bar > course.Bar(27) - 0.1 && bar < course.Phrase(7) - 0.1;
-            // Who looks at the fire stands where they would hide the way.
-            if (bar > course.Phrase(6) - 5 && bar < course.Phrase(7) - 3) continue;
-            var arrows = isMast ? 2 : 4;
+            var (arrows, length, apart, nearest) = bar < course.Bar(27) - 0.1 ? (4, 5f, 0.04, 1.4f) : (2, 9f, 2 * beat, 4f);
             for (var n = 0; n < arrows; n++)
-            {
-                var (number, apart) = (i * 4 + n, isMast ? 2 * beat : 0.04);
-                course.PutFree(Arrow(number, bar + apart * n, isMast ? mast : length), bar + 0.9 + 1.9 * n / arrows + (isMast ? 1 : 0), n % 2 == 0,
-                    isMast ? 1.6f : 1, isMast ? mast : length, isMast ? 4 : 1.4f, 14);
-            }
+                course.PutFree(Arrow(4 * i + n, bar + apart * n, length), bar + 1.4 + 1.9 * n / arrows, n % 2 == 0, 0.2f * length, length, nearest, 14);
         }
     }
 

@@ -78,7 +78,7 @@ internal sealed partial class SamuraiCourse
     [
         (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
         (course.Phrase(3), new(9, 0, 0), 1.6f), (course.Bar(17) - 1, new(-22, 4, 0), 1.4f), (course.Phrase(4), new(-22, 0, 0), 1.4f),
-        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6), new(-15, 25, 0), 1.7f), (course.Phrase(7), new(-17, 0, 0), 1.5f),
+        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6), new(-15, 25, 0), 1.7f), (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(38), new(-17, 0, 0), 1.5f),
         (course.Phrase(8), new(-16, 0, 0), Far),
     ];
 
@@ -168,8 +168,8 @@ internal sealed partial class SamuraiCourse
     // Under them the line runs into the last fight. They come with the drums, and the next cut sends them flying.
     private void PaintGates()
     {
-        const float width = 36, height = 36;
-        foreach (var (i, time) in course.Beats(course.Phrase(7) + 2 * beat, course.Bar(40), every: 2).Index())
+        const float width = 24, height = 25;
+        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(40), every: 2).Index())
         {
             var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
             var spot = course.On(time).Straight.Up(-Depth);
