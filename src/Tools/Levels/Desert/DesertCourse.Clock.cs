@@ -29,7 +29,8 @@ internal sealed partial class DesertCourse
                 dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
                     new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
                 var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
-                if (course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
+                // Behind the finish only, where they hide nothing.
+                if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
             }
 
             // It goes round by an hour with each accent of the bar.
@@ -44,7 +45,7 @@ internal sealed partial class DesertCourse
     {
         var from = shimmer + 0.6;
         // Near the way, and farther out for broad windows.
-        foreach (var (i, time) in course.Beats(from + 0.4, course.Phrase(4) + 1, every: 3).Index())
+        foreach (var (i, time) in course.Beats(from + 0.4, course.Phrase(4) - 2, every: 3).Index())
         {
             const float size = 10;
             if (course.FindRoom(time, i % 2 == 0, 3.4f, size, 1.5f + 17 * (i / 2 % 3), 60) is not { } spot) continue;
@@ -81,7 +82,7 @@ internal sealed partial class DesertCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 6).Index())
         {
-            if (time > 5 && IsBare(time)) continue;
+            if (IsDusk(time)) continue;
             var length = 34 + 26 * Any(i, 21);
             var spot = course.OnGround(time, i % 2 == 0, 2 + 14 * Any(i, 22)).Up(0.01f + 0.008f * (i % 3)).Turned(24 * Any(i, 23) - 12);
             course.Put(Rocks.DrawnDune(length, paints.Rise, paints.Lee), spot);

@@ -49,9 +49,9 @@ internal sealed partial class DesertCourse
     private void PassTheCaravan()
     {
         const int camels = 3;
-        const float height = 9, speed = 2.2f;
+        const float height = 9, speed = 1.2f;
         var time = course.Bar(7);
-        var spot = course.OnGround(time, false, 19).Moved(0, 11);
+        var spot = course.OnGround(time, false, 16).Moved(0, 26);
         var ahead = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, Across, 0)));
         for (var way = -24f; way < 12; way += 4) course.TryTake(spot.Place + way * ahead, 2.4f, 0, time);
         var caravan = new SceneObject("Caravan");

@@ -17,7 +17,9 @@ internal sealed partial class DesertCourse
     private static readonly Vector3 Above = new(38, 0, 0);
 
     // Where one sees the sand from above, few things lie on it.
-    private bool IsBare(double time) => time < 4.5 || (time > shimmer - 0.5 && time < course.Phrase(4) + 0.6);
+    private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(50.4);
+
+    private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
 
     private bool IsGorge(double time) => time > course.Bar(45.2) && time < course.Bar(49);
 
@@ -36,7 +38,7 @@ internal sealed partial class DesertCourse
             (shimmer + 0.2, Above, 2.15f, 2),
             (nightfall, new(-18, Night, 0), 1.6f, 2),
             (mirage - 0.8, new(-17, 0, 0), 1.8f, 1.6f),
-            (course.Phrase(6) - 0.6, new(-31, 0, 0), 1.8f, 2.4f),
+            (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.85f, 2.4f),
             (course.Bar(38), new(-19, -24, 0), 1.5f, 2.6f),
             (course.Phrase(7) - 2.6, new(-27, -6, 0), 1.95f, 3),
             (course.Bar(45) - 0.6, new(-29, -5, 0), 1.7f, 3),

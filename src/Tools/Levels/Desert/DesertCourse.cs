@@ -46,6 +46,7 @@ internal sealed partial class DesertCourse
         DreamOfWater();
         DriveTheSand();
         ShakeTheGround();
+        RunThroughTheRibs();
         SetUpTheKings();
         CastLongShadows();
         MakeCamp();
@@ -330,7 +331,29 @@ internal sealed partial class DesertCourse
             else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
 
-        foreach (var time in new[] { course.Bar(13), course.Bar(43) }) course.PutFree(Bones(), time, false, 5.5f, 4, 1, 22);
+        course.PutFree(Bones(), course.Bar(43), false, 5.5f, 4, 1, 22);
+    }
+
+    // Something that was greater still lies around the way, and the sun looks through it.
+    private void RunThroughTheRibs()
+    {
+        const string rib = "0.5,0 0.52,0.16 0.5,0.3 0.43,0.45 0.31,0.56 0.14,0.62 0.3,0.52 0.4,0.4 0.45,0.28 0.46,0.15 0.43,0";
+        var (from, to) = (course.Bar(10.4), course.Bar(12.8));
+        foreach (var (i, time) in course.Beats(from, to, every: 2.8).Index())
+        {
+            var size = 27 + 9 * MathF.Sin(MathF.PI * (0.25f + 0.6f * (float)((time - from) / (to - from))));
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            float[] way = [.. Enumerable.Range(-9, 19).Select(near => course.On(time + 0.1 * near).Place.X)];
+            spot = spot with { Place = spot.Place with { X = (way.Min() + way.Max()) / 2 } };
+            var bones = new SceneObject("Ribs");
+            foreach (var side in new[] { -1, 1 })
+            {
+                course.TryTake(spot.Place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
+                bones.Part("Rib", default, new(0, side * 6, 0)).Board(rib, default, side * size, size, 1.7f, paints.Pale);
+            }
+
+            course.Put(bones, spot);
+        }
     }
 
     // Ribs of something that was very large.

@@ -57,8 +57,8 @@ internal sealed partial class MountainsCourse
             // Low through the arches.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
-            new(course.Bar(17), new(15, 14, -16), new(-3, 1, 6), 3),
-            new(slides - 0.6, new(0, 17, -20), new(0, 1, 13), 2.6f),
+            new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
+            new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // The leap from the side.
             new(course.Bar(24), new(25, 10, -14), new(-2, 3, 5), 2.4f),
             new(course.Bar(26.4), new(6, 18, -19), new(0, 1, 13), 2.4f),
@@ -110,6 +110,30 @@ internal sealed partial class MountainsCourse
             var lamp = head.Part("Lamp", new(x + 0.6f, y - 2, -2.2f)).Grows(course.Bar(40.25) + i * course.Beat, 0.3f);
             lamp.Solid("Crystal 6", default, new(1.1f), i % 2 == 0 ? paints.Window : paints.Red);
             lamp.Glow(default, 4.4f, paints.Lamp, tilt: 0);
+        }
+    }
+
+    // Two young ones run beside the line as far as the slope, a leap on each beat.
+    private void RaceTheCalves()
+    {
+        var (from, to) = (course.Bar(17), slides - 0.4);
+        var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
+        var pace = way with { Y = 0 } / (float)(to - from);
+        // The way winds about the straight one between its ends.
+        var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
+        var middle = (from + to) / 2;
+        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 3f, 0.3f), (7f, 11, 0.24f) }.Index())
+        {
+            var calf = Elk.Giant(course.Beat, paints.Hide, paints.Cap, paints.Dark, [], swing: 24);
+            calf.Transform.LocalScale = new(size);
+            var lane = start + new Vector3(edge - aside, 0, ahead);
+            for (var time = from - 1; time < to + 1; time += 0.4)
+                course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
+            var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
+            course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
+                // Off into the woods at last.
+                .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
+                .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
         }
     }
 

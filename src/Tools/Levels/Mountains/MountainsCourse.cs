@@ -37,6 +37,7 @@ internal sealed partial class MountainsCourse
         AddSky();
         PassBelowTheElks();
         RaiseTheArches();
+        RaceTheCalves();
         BuildSummit();
         LineTheSlope();
         CheerAtTheSlope();
