@@ -6,7 +6,7 @@ namespace Segno.Tools;
 internal sealed class PianoCourse
 {
     private const int LastBar = 54;
-    private const float MistFrom = 40, MistTo = 110;
+    private const float MistFrom = 32, MistTo = 100;
 
     private readonly CourseBuilder course;
     private readonly SongMarks song;
@@ -70,15 +70,16 @@ internal sealed class PianoCourse
             // The keys from above, and the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
             // To the moon on one side, and to the guests on both.
-            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f), (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
+            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
+            (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
         ];
-        course.View = new(-17, 3, 0);
-        course.Zoom = 1.2f;
-        course.Turn(0, new(-17, 0, 0), 3);
+        // Over the lid, whose doors open beat by beat, until the curtain does, too.
+        course.View = new(16, 20, 0);
+        course.Zoom = 1.5f;
         foreach (var (phrase, pitch, yaw, distance) in views)
         {
             // Black and white keys are to lie still, or gone, before the eye sweeps over them.
-            var time = course.Phrase(phrase) - (phrase == 5 ? 0 : 0.6);
+            var time = course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, _ => 0.6 };
             course.Turn(time, new(pitch, yaw, 0), 2);
             course.StepBack(time, distance);
             // From so high up the mist would be over all of it.
@@ -120,7 +121,8 @@ internal sealed class PianoCourse
             {
                 if (course.FindRoom(time, isLeft, 4, 12, nearest: 0.5f, farthest: 18) is not { } spot) continue;
                 var part = number++ % 4;
-                course.Put(show.Tower(isLeft ? -1 : 1, Math.Max(time - 2.6, from - 0.3), to - 0.4, tune.Where((_, i) => i % 4 == part)), spot with { Time = from });
+                var tower = show.Tower(isLeft ? -1 : 1, Math.Max(time - 2.6, from - 0.3), to - 0.4, tune.Where((_, i) => i % 4 == part));
+                course.Put(tower, spot with { Time = from });
             }
     }
 
@@ -160,7 +162,7 @@ internal sealed class PianoCourse
         {
             var now = bar * song.BarLength;
             // From above one sees more of them.
-            var isSeen = bar is >= 10 and < 21 or >= 34 and < 45;
+            var isSeen = bar is < 5 or >= 10 and < 21 or >= 34 and < 45;
             for (var rows = 0; rows < (isSeen ? 3 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White),
                     At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows));

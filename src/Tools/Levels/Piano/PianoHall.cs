@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The hall around the piano, always as far away: an organ below a round window, and the conductor. He opens before the curtain, plays one
+/// The hall around the piano, always as far away: an organ below a round window, and the conductor. He waits before the curtain, plays one
 /// instrument after the other himself, and at last leads an orchestra of which everybody is he.
 /// </summary>
 internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
@@ -25,7 +25,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(9) - 0.8);
+        var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
         AddRail();
         DrawCurtain(organ);
         OpenTheNight(organ);
@@ -69,7 +69,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         var leaves = course.Phrase(3) + 1.2;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack).Part("Halo", default).Grows(organ - 0.4, 1.4f, Ease.InOutSine)
+        hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
+            .Part("Halo", default).Grows(organ - 0.4, 1.4f, Ease.InOutSine)
             .Solid("Cylinder 40", default, new(32, 0.1f, 32), paint.Limelight, new(-90, 0, 0));
         hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
             .Part("Growth", default).Swells(organ, 1.4f, 1, new(1.08f)).Take(paint.Conductor.Leads(0, beat, 16));

@@ -33,7 +33,8 @@ internal sealed class PlayerGudiePaints : Paints
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Pencilled = Own("Pencilled", static look => Color.Lerp(look.Air, Color.White, 0.5f), Shaders.Far);
         Puff = Own("Puff", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Far);
-        Bow = [.. new[] { "F0604C", "FF9A3C", "FFD04F", "4FBE70", "46A0F0", "8A6CE0" }.Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
+        Bow = [.. new[] { "F0604C", "FF9A3C", "FFD04F", "4FBE70", "46A0F0", "8A6CE0" }
+            .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
     /// <summary>Of the path's outline, the one drawing that has to be read.</summary>
