@@ -76,9 +76,10 @@ internal sealed partial class ChaosCourse
         // Each storey also leaves room for the first steps on the next one.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
-        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }.Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }
+            .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
-        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z }
+        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z, Choir = (course.Bar(48), course.Bar(54)) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
@@ -107,7 +108,8 @@ internal sealed partial class ChaosCourse
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // Near where the song is thin, and far off for the burst.
-        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f), (course.Phrase(3) - 0.8, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(38) - 0.6, 2.2f),
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
+            (course.Phrase(3) - 0.8, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(38) - 0.6, 2.2f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(49) - 0.6, 2.2f), (course.Bar(53) - 0.6, 1.6f) }) course.StepBack(time, times);
     }
 }

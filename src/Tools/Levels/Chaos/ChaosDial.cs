@@ -19,6 +19,9 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     public void Build()
     {
         var dial = new SceneObject("Dial");
+        // Circles on the ground go on where the cubes end.
+        foreach (var (i, width) in new[] { 215, 180, 146, 116 }.Index())
+            dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
         dial.Solid("Cylinder 64", new(0, -0.6f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
         dial.Solid("Cylinder 64", new(0, -0.1f, 0), new(1.9f * Radius, 0.1f, 1.9f * Radius), paints.Face);
         dial.Solid("Ripple 64", new(0, 0, 0), new(1.24f * Radius, 0.1f, 1.24f * Radius), paints.Brass);
@@ -52,14 +55,16 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             {
                 'I' => [(0, 0)], 'V' => [(-0.9f, -13), (0.9f, 13)], _ => [(0, -26), (0, 26)],
             };
-            foreach (var (place, lean) in strokes) number.Solid("Cube", new(middle + place, 0, 0), new(stroke, 0.1f, height), paints.Deep, new(0, lean, 0));
+            foreach (var (place, lean) in strokes)
+                number.Solid("Cube", new(middle + place, 0, 0), new(stroke, 0.1f, height), paints.Deep, new(0, lean, 0));
         }
     }
 
     private void AddHand(SceneObject dial, float length, float width, float height, float step, float start, Material? paint = null)
     {
         var beats = (int)Math.Round((to - from) / course.Beat);
-        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default).Ticks(from - course.Beat, course.Beat, beats + 4, new(0, step, 0));
+        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default)
+            .Ticks(from - course.Beat, course.Beat, beats + 4, new(0, step, 0));
         hand.Solid("Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7", default, new(width, 0.3f, length * Radius), paint ?? paints.Deep);
     }
 
@@ -67,13 +72,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     {
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
-        {
-            var (start, end, width) = (course.On(corners[i - 1]), course.On(corners[i]), course.FloorAt(corners[i - 1]).Width);
-            var ahead = Vector3.Normalize(end.Place - start.Place);
-            var middle = (start.Place + end.Place + ahead * width) / 2;
-            if ((middle - Middle with { Y = 0 }).Length() > 0.94f * Radius) continue;
-            course.Solid("Plane", start with { Place = middle + new Vector3(1.4f, 0.06f - course.Depth, -2), Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
-                new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), paints.Shadow);
-        }
+            if (Vector3.Distance(course.Way.At((corners[i - 1] + corners[i]) / 2), Middle with { Y = 0 }) < 0.94f * Radius)
+                PathShadow.Lay(course, i, new(1.4f, 0.06f - course.Depth, -2), paints.Shadow);
     }
 }

@@ -62,7 +62,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         foreach (var (i, (place, radius)) in cogs.Index())
             room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
-                .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius, i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
+                .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius,
+                    i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }
 
     // What hangs down so far stands there from that moment on.

@@ -31,7 +31,8 @@ internal static class BoardTable
             foreach (var side in new[] { -1, 1 })
             {
                 var length = 4 + 4 * Parts.Any(i, side + 30);
-                piece.Solid("Cube", new(side * 5.2f - 4 + length / 2, 0.06f, 11.5f - 2.6f * i), new(length, 0.01f, 0.7f), i == 0 ? paints.Accent : paints.Slate);
+                piece.Solid("Cube", new(side * 5.2f - 4 + length / 2, 0.06f, 11.5f - 2.6f * i), new(length, 0.01f, 0.7f),
+                    i == 0 ? paints.Accent : paints.Slate);
             }
 
         var pencil = piece.Part("Pencil", new(9, 0.1f, -4), new(0, 24, 0));
@@ -56,7 +57,10 @@ internal static class BoardTable
             piece.Solid("Cylinder 24", new(x + 0.3f, 0.17f, z - 0.6f), new(5.6f, 0.01f, 5.6f), paints.Shadow);
             piece.Solid("Cylinder 24", new(x, 0.22f + 0.1f * i, z), new(5.6f, 0.08f, 5.6f), paints.Wood);
             for (var k = 0; k < 5; k++)
-                piece.Solid("Cylinder 8", new(x + 1.6f * MathF.Cos(1.3f * k + i), 0.28f + 0.1f * i, z + 1.6f * MathF.Sin(1.3f * k + i)), new(0.8f, 0.04f, 0.8f), paints.Coffee);
+            {
+                var (sin, cos) = MathF.SinCos(1.3f * k + i);
+                piece.Solid("Cylinder 8", new(x + 1.6f * cos, 0.28f + 0.1f * i, z + 1.6f * sin), new(0.8f, 0.04f, 0.8f), paints.Coffee);
+            }
         }
 
         piece.Solid("Cylinder 16", new(3, 0.46f, -4.6f), new(2.6f, 0.04f, 2.6f), paints.Ivory);

@@ -8,8 +8,8 @@ namespace Segno.Tools;
 internal static class TableGames
 {
     // Places on its back, and how broad it is there.
-    private static readonly Vector3[] Back = Ink.Round([new(0, -22, 0.3f), new(-5, -17, 1.8f), new(2.5f, -10.5f, 3.4f), new(7.5f, -4, 4.2f), new(0, 2, 4.4f),
-        new(-7, 8, 4.2f), new(-2, 14.5f, 3.6f), new(3.5f, 19, 3), new(3.6f, 23, 3)]);
+    private static readonly Vector3[] Back = Ink.Round([new(0, -22, 0.3f), new(-5, -17, 1.8f), new(2.5f, -10.5f, 3.4f), new(7.5f, -4, 4.2f),
+        new(0, 2, 4.4f), new(-7, 8, 4.2f), new(-2, 14.5f, 3.6f), new(3.5f, 19, 3), new(3.6f, 23, 3)]);
 
     /// <summary>A snake that wakes with the first beat and nods from then on. Its tongue points away from the player.</summary>
     public static SceneObject Snake(double time, float beat, int beats, Material skin, Material spots, Material eyes, Material tongue, Material shadow)
@@ -53,12 +53,13 @@ internal static class TableGames
         return ladder;
     }
 
-    /// <summary>It rolls onto its place, and lies there with that number up: 2 to 6.</summary>
+    /// <summary>It is thrown onto its place from outside the picture, and lies there with that number up: 2 to 6.</summary>
     public static SceneObject Die(double time, int number, float size, Material body, Material pips, Material shadow)
     {
+        const float seconds = 0.9f;
         var die = new SceneObject("Die");
-        var roll = die.Part("Roll", default).Rises(time - 0.5, new(size * 3.4f, 0, -size * 1.6f), 0.5f, Ease.OutQuad)
-            .Part("Spin", default).Ticks(time - 0.5, 0.5f, 1, new(0, 360, 0), Ease.OutQuad);
+        var roll = die.Part("Roll", default).Comes(time - seconds, new(64, 0, -20), seconds, Ease.OutQuad)
+            .Part("Spin", default).Ticks(time - seconds, seconds, 1, new(0, 700, 0), Ease.OutQuad);
         roll.Solid("Cube", new(0.1f * size, 0, -0.2f * size), new(size, 0.01f, size), shadow);
         roll.Solid("Cube", new(0, 0.25f, 0), new(size, 0.3f, size), body);
         Vector2[] places = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];

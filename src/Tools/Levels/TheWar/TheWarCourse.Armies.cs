@@ -89,7 +89,8 @@ internal sealed partial class TheWarCourse
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
                 // Somebody of the other side has stood there, and is thrown off the board.
                 piece.Part("Taken", new(0, -0.03f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
-                    .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory)).Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
+                    .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory))
+                    .Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
             }
 
             if (time > course.Bar(15) && Any(number, 5) < 0.3f) kind = "Bolt";

@@ -10,7 +10,9 @@ internal sealed partial class TheWarCourse
 {
     private const float Rim = 1.4f;
 
-    private static readonly Board chess = new(-10.5f, 45.5f, 3.5f, 56), backgammon = new(54.5f, 125.5f, 6, 78), snakes = new(134.5f, 211.5f, 17.5f, 70);
+    private static readonly Board chess = new(-10.5f, 45.5f, 3.5f, 56);
+    private static readonly Board backgammon = new(54.5f, 125.5f, 6, 78);
+    private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
     // From here on there is no edge any more.
     private const float Front = 220.5f;
@@ -41,7 +43,8 @@ internal sealed partial class TheWarCourse
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
         for (var i = 0; i < 6; i++)
             table.Part("Taken", new(40 + 6 * (i % 3), 0.08f, -1.5f - 6.4f * (i / 3)), new(0, 20 * i, 0))
-                .Take(BoardPieces.Foot(Broad, i % 2 == 0 ? paints.Accent : paints.Slate, paints.Ivory)).Take(BoardPieces.Mark(i % 3 == 0 ? "Knight" : "Pawn", Broad, paints.Ivory));
+                .Take(BoardPieces.Foot(Broad, i % 2 == 0 ? paints.Accent : paints.Slate, paints.Ivory))
+                .Take(BoardPieces.Mark(i % 3 == 0 ? "Knight" : "Pawn", Broad, paints.Ivory));
         course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
     }
 
@@ -52,7 +55,8 @@ internal sealed partial class TheWarCourse
         const float width = 6, bar = 6, length = 32, counter = 5.2f;
         var board = new SceneObject("Points");
         var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
-        board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2), new(bar - 1, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
+        board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2),
+            new(bar - 1, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
         foreach (var (i, time) in new[] { 8.2, 12.6 }.Index())
             course.PutFree(TableGames.Die(OnPulse(time - 1), 5 - i, 6, paints.Slate, paints.Ivory, paints.Shadow), time, i == 0, 4.4f, 0, 1.2f, 14);
         for (var i = 0; i < points; i++)
@@ -60,7 +64,8 @@ internal sealed partial class TheWarCourse
             {
                 var foot = ground + new Vector3((i - points / 2 + 0.5f) * width + (i < points / 2 ? -bar / 2 : bar / 2), 0,
                     side < 0 ? backgammon.Front : backgammon.Back);
-                board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 4 is 0 or 2 or -2 ? paints.Rise : paints.Plan, new(0, side < 0 ? 0 : 180, 0));
+                board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 2 == 0 ? paints.Rise : paints.Plan,
+                    new(0, side < 0 ? 0 : 180, 0));
                 var (number, isRed) = (2 * i + (side + 1) / 2, Any(i, side + 20) < 0.5f);
                 var count = (int)(2 + 4.4f * Any(number, 22));
                 for (var k = 0; k < count; k++)
@@ -69,8 +74,8 @@ internal sealed partial class TheWarCourse
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
                     // The last one has come from next door.
-                    if (k == count - 1 && i % 2 == 0)
-                        piece = piece.Part("Move", default).Rises(OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3)), new(width, 0, side * counter), 0.3f);
+                    var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
+                    if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
                     piece.Solid("Cylinder 24", new(0.25f, 0.01f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
                 }

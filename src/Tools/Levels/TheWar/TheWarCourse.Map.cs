@@ -7,19 +7,9 @@ namespace Segno.Tools;
 // What is printed on the board, and moves over it, as long as it is a map.
 internal sealed partial class TheWarCourse
 {
-    // Seen from above, only its shadow tells that the way lies higher than the map.
     private void ShadeTheWay()
     {
-        var corners = course.Way.Corners;
-        for (var i = 1; i < corners.Count && corners[i] < storm; i++)
-        {
-            var (start, end, width) = (course.On(corners[i - 1]), course.On(corners[i]), course.FloorAt(corners[i - 1]).Width);
-            var ahead = Vector3.Normalize(end.Place - start.Place);
-            // Each begins where the one before it ends, as two of them would be darker.
-            var middle = (start.Place + end.Place + ahead * width) / 2 + new Vector3(0.4f, 0.055f - course.Depth, -1);
-            course.Solid("Plane", start with { Place = middle, Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
-                new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), paints.Shadow);
-        }
+        for (var i = 1; course.Way.Corners[i] < storm; i++) PathShadow.Lay(course, i, new(0.4f, 0.055f - course.Depth, -1), paints.Shadow);
     }
 
     // It is day, and the panes of a window lie across the squares.
@@ -52,7 +42,7 @@ internal sealed partial class TheWarCourse
         var hand = new SceneObject("Hand");
         var arm = hand.Part("Turn", default, new(0, 90, 0)).Part("Back", default).Leaves(turn + 0.5 * bar, new(0, 0, reach), bar)
             .Part("Reach", default).Comes(turn - 1.5 * bar, new(0, 0, reach), 0.75f * bar, Ease.OutCubic)
-            .Part("Taps", default).Floats(turn - 4 * pulse / 2, pulse / 2, 4, new(0, 0, 1.6f), Ease.OutQuad);
+            .Part("Taps", default).Floats(turn - 2 * pulse, 0.5f * pulse, 4, new(0, 0, 1.6f), Ease.OutQuad);
         arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
         arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, paints.Slate));
         arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), paints.Slate);

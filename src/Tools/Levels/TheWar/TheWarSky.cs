@@ -74,7 +74,8 @@ internal sealed class TheWarSky
         var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
         var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
             .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height + 8, 0), 1.6f)
-            .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic).Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
+            .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
+            .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
         // Streaks wind about it, now from one side and now from the other.
         for (var i = 0; i < 9; i++)
@@ -91,7 +92,8 @@ internal sealed class TheWarSky
         for (var i = 0; i < 5; i++)
         {
             var middle = Spine(0.16f + 0.17f * i);
-            var caught = funnel.Part("Round", new(middle.X, middle.Y, 0), new(6, 72 * i, 0)).Ticks(time, (3 + 0.4f * i) * pulse / 3, 60, new(0, -120, 0), Ease.Linear)
+            var caught = funnel.Part("Round", new(middle.X, middle.Y, 0), new(6, 72 * i, 0))
+                .Ticks(time, (3 + 0.4f * i) * pulse / 3, 60, new(0, -120, 0), Ease.Linear)
                 .Part("Caught", new(0.5f * middle.Z + 2.4f, 0, 0), new(0, 0, 40 * i));
             caught.Take(i % 2 == 0 ? BoardPieces.Pawn(1.9f, paints.Giant) : BoardPieces.Rook(1.3f, paints.Foe, paints.Foe));
         }
