@@ -144,7 +144,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        Play(paint.Conductor.Leads(rise, beat, 8), rise, climax + 0.5, new(0, Waist, Stage), 1.25f, Rise);
+        Play(paint.Conductor.Leads(rise, beat, 8), rise, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
         // At the end he is alone again.
         var end = course.Phrase(12) + 1;
         // He grows once more, as the gold is uncovered.
@@ -159,7 +159,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
 
     private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, bool isLit = true)
     {
-        var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 1.3, new(0, -34, 0), 0.8f, Ease.InBack);
+        var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 0.5, new(0, -34, 0), 0.5f, Ease.InBack);
         if (isLit)
             stage.Part("Light", new(0, -14 - place.Y, 0.6f)).Grows(from - 0.9, 1.4f, Ease.InOutSine)
                 .Solid("Cylinder 40", default, new(29, 0.1f, 29), paint.Limelight, new(-90, 0, 0));

@@ -18,7 +18,7 @@ internal sealed partial class PlayerGudieCourse
                 (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Sand),
             })
                 chart.Solid("Plate " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
-        chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13), 9.5f));
+        chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
         // From so high up the haze would be over all of it.
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));

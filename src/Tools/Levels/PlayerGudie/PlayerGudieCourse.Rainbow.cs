@@ -36,10 +36,12 @@ internal sealed partial class PlayerGudieCourse
     private void DriftClouds(SceneObject sky)
     {
         (float Angle, float Height, float Size)[] clouds =
-            [(8, -12.5f, 1), (-10, -9, 0.8f), (-26, -13, 1.3f), (24, -15, 0.8f), (38, -11, 1.4f), (-42, -15, 0.9f)];
-        foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(21)) })
+            [(-10, -9, 0.8f), (8, -12.5f, 1), (-26, -13, 1.3f), (24, -15, 0.8f), (38, -11, 1.4f), (-42, -15, 0.9f)];
+        foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(20)) })
             foreach (var (i, (angle, height, size)) in clouds.Index())
             {
+                // There the head of the serpent has the sky.
+                if (IsSea(from) && i == 1) continue;
                 var cloud = sky.Part("Side", default, new(0, angle, 0)).Part("Cloud", new(0, height, 98)).Grows(from + i * beat, 0.7f)
                     .Part("Drifts", default).Leaves(to, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.6f).Take(Cloud(i % 2 * 2 - 1));
                 cloud.Transform.LocalScale = new(size * 0.6f);
