@@ -21,8 +21,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 4));
         var middle = course.On(from + 4).Straight;
         double[] notes = [.. course.Song.Notes("piano", from, to)];
-        Put((near + far) / 2, 0, -0.1f, 0)
-            .Comes(from, new(0, -5, 0), 1).Solid("Cube", default, new(12 * Radius, 0.05f, far - near), colors.Land);
+        // The water runs over the land.
+        Put(near, 0, -0.1f, 0).Flows(from, 2.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(12 * Radius, 0.05f, far - near), colors.Land);
         for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
             for (var column = -2; column <= 2; column++)
             {
