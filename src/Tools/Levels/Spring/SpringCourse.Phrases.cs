@@ -187,11 +187,12 @@ internal sealed partial class SpringCourse
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         foreach (var (i, late) in new[] { 4.2, 9.6 }.Index()) HangCocoon(from + late, i == 0);
-        // As high as trees for whoever is small.
-        for (var i = 0; i < 9; i++)
+        // As high as trees for whoever is small; where there is no room for a large one, a smaller one stands.
+        for (var i = 0; i < 12; i++)
         {
-            var (time, size) = (from + 1.2 + 1.45 * i, 8 + 4 * Any(i, 30));
-            course.PutFree(flora.Mushroom(OnBeat(time - 6), 16, size, 1.05f * size, colors.Petal, colors.Pale), time, i % 2 == 1, 0.5f * size, 1.3f * size, 0.6f, 26);
+            var (time, size) = (from + 1.2 + 1.15 * i, 8 + 4 * Any(i, 30));
+            while (size > 5 && !course.PutFree(flora.Mushroom(OnBeat(time - 6), 16, size, 1.05f * size, colors.Petal, colors.Pale),
+                time, i % 2 == 1, 0.5f * size, 1.3f * size, 0.6f, 20)) size *= 0.8f;
         }
 
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
