@@ -65,6 +65,13 @@ public static class Ink
         return [.. way];
     }
 
+    /// <summary>A way without corners through some places, and on through their mirror images.</summary>
+    public static Vector3[] Mirror(params ReadOnlySpan<Vector3> half)
+    {
+        Vector3[] side = [.. half];
+        return Round([.. side, .. side.Reverse().Skip(side[^1].X == 0 ? 1 : 0).Select(static place => place with { X = -place.X })]);
+    }
+
     private static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
 
     /// <summary>A few stalks, each of them in joints, with leaves that hang from them.</summary>

@@ -11,7 +11,7 @@ internal sealed class CrystalCourse
     // The follower's usual distance.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
-    /// <summary>Along the lake, and from above.</summary>
+    /// <summary>Along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
     private readonly CourseBuilder course;
@@ -66,7 +66,8 @@ internal sealed class CrystalCourse
             // From above, and along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
             // Into its eyes, between its paws, and out.
-            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f), (course.Phrase(7), new(-21, 0, 0), 1.85f),
+            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
+            (course.Phrase(7), new(-21, 0, 0), 1.85f),
         })
         {
             course.Turn(time - 0.4, angles);
@@ -74,7 +75,7 @@ internal sealed class CrystalCourse
         }
 
         // From so high up all of it is far away; the horizon is out of the picture by then.
-        foreach (var (time, near, far) in new[] 
+        foreach (var (time, near, far) in new[]
             { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 130), (course.Phrase(7) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }

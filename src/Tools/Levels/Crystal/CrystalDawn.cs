@@ -10,10 +10,8 @@ internal static class CrystalDawn
     private const float Size = 9;
 
     // From the tip of an ear to the shoulder.
-    private static readonly Vector3[] Half = [new(0, -0.84f, 0), new(0.4f, -0.92f, 0), new(0.86f, -1.74f, 0), new(1.1f, -0.74f, 0), new(1.22f, -0.1f, 0),
-        new(1, 0.46f, 0), new(0.84f, 0.8f, 0), new(1.3f, 1.3f, 0), new(1.6f, 2.4f, 0)];
-
-    private static readonly string Outline = Ink.Shape(Ink.Round([.. Half, .. Half.Reverse().Select(static place => place with { X = -place.X })]));
+    private static readonly string Outline = Ink.Shape(Ink.Mirror(new(0, -0.84f, 0), new(0.4f, -0.92f, 0), new(0.86f, -1.74f, 0), new(1.1f, -0.74f, 0),
+        new(1.22f, -0.1f, 0), new(1, 0.46f, 0), new(0.84f, 0.8f, 0), new(1.3f, 1.3f, 0), new(1.6f, 2.4f, 0)));
 
     public static void Fall(CourseBuilder course, CrystalPaints paints, double from, double to)
     {

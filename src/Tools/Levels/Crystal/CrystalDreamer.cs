@@ -13,11 +13,12 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     // From tail to ears, in halves of its belly.
     private const float Length = 5.9f;
 
-    private static readonly string Belly = Mirrored(new(0, -2.1f, 0), new(0.62f, -2.05f, 0), new(1, -1.5f, 0), new(0.98f, -0.8f, 0), new(0.84f, 0, 0),
-        new(0.8f, 0.7f, 0), new(0.5f, 1.15f, 0), new(0, 1.25f, 0));
+    private static readonly string Belly = Ink.Shape(Ink.Mirror(new(0, -2.1f, 0), new(0.62f, -2.05f, 0), new(1, -1.5f, 0), new(0.98f, -0.8f, 0), new(0.84f, 0, 0),
+        new(0.8f, 0.7f, 0), new(0.5f, 1.15f, 0), new(0, 1.25f, 0)));
 
-    private static readonly string Skull = Mirrored(new(0, -0.62f, 0), new(0.6f, -0.56f, 0), new(1.06f, -0.28f, 0), new(1.12f, 0.14f, 0), new(0.8f, 0.6f, 0),
-        new(0, 0.74f, 0));
+    private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.62f, 0), new(0.6f, -0.56f, 0), new(1.06f, -0.28f, 0),
+        new(1.12f, 0.14f, 0), new(0.8f, 0.6f, 0),
+        new(0, 0.74f, 0)));
 
     private static readonly string Ear = Ink.Shape(Ink.Round(new(-0.32f, -0.2f, 0), new(-0.3f, 0.3f, 0), new(0.02f, 0.9f, 0), new(0.14f, 0.86f, 0),
         new(0.34f, 0.2f, 0), new(0.3f, -0.2f, 0)));
@@ -123,10 +124,4 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
 
     private static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
         part.Solid("Cylinder 24", place + new Vector3(0, height / 2, 0), new(width, height, width), paint);
-
-    private static string Mirrored(params ReadOnlySpan<Vector3> half)
-    {
-        Vector3[] right = [.. half];
-        return Ink.Shape(Ink.Round([.. right, .. right.Reverse().Skip(1).Select(static place => place with { X = -place.X })]));
-    }
 }

@@ -156,7 +156,8 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
-            Moods.Paint(Mitt, Color.Lerp(pale, Color.White, 0.5f)), Moods.Paint(Stripe, Color.Lerp(fur, pale, 0.2f)), Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
+            Moods.Paint(Mitt, Color.Lerp(pale, Color.White, 0.5f)), Moods.Paint(Stripe, Color.Lerp(fur, pale, 0.2f)),
+            Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];

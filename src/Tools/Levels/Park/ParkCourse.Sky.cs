@@ -15,7 +15,8 @@ internal sealed partial class ParkCourse
         // From low down one sees the land reach up to the horizon.
         const float low = 13;
         sky = sky.Part("Low", new(0, low, 0));
-        foreach (var (time, by) in new[] { (course.Phrase(2) - 0.4, -4), (course.Phrase(4), 4), (course.Bar(21), -12), (Night - 0.6, -1), (course.Bar(33) + 0.6, 9) })
+        foreach (var (time, by) in new[]
+            { (course.Phrase(2) - 0.4, -4), (course.Phrase(4), 4), (course.Bar(21), -12), (Night - 0.6, -1), (course.Bar(33) + 0.6, 9) })
             sky = sky.Part("Lift", default).Floats(time, ViewTurn, 1, new(0, by, 0));
         // As round as the horizon, and no part of it too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
@@ -30,7 +31,7 @@ internal sealed partial class ParkCourse
         }
 
         // The greatest of all wheels, on its feet before the hills and before the sun.
-        var (rises, sinks) = (course.Bar(21) - 1, forks[1].End - beat);
+        var (rises, sinks) = (course.Bar(20), forks[1].End - beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
@@ -48,7 +49,7 @@ internal sealed partial class ParkCourse
     private void HangMoon(SceneObject sky)
     {
         const float size = 9;
-        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(Night + 1, new(0, -34, 0), 3.2f, Ease.OutCubic)
+        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
             // At the end he fills the sky.
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(1.7f, 1.7f, 1))
             .Part("Sway", default).Sways(Night, 2 * beat, -1, new(0, 0, 5));

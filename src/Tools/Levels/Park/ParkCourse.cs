@@ -67,7 +67,7 @@ internal sealed partial class ParkCourse
             // Through the mouth, along the coaster, over the roofs; under the chairs, before the sun.
             (course.Song.Taps[0] - 1.1, new(-35, 0, 0), 1.5f), (course.Phrase(2) - 0.4, new(-26, 4, 0), 1.6f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f),
             (course.Phrase(4), new(-35, 0, 0), 1.5f), (course.Bar(21), new(-25, 0, 0), 2.3f),
-            (Night - 0.6, new(-19, 0, 0), 1.9f), (course.Bar(31), new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-32, 0, 0), 1.75f),
+            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-32, 0, 0), 1.75f),
         ];
         foreach (var (time, angles, distance) in views)
         {
@@ -83,7 +83,8 @@ internal sealed partial class ParkCourse
 
         // From high up all of it is far away, but the land has to end in the haze.
         foreach (var (time, near, far) in new[]
-            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105), (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 34, 100) })
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105),
+                (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 34, 100) })
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
     }
 

@@ -13,8 +13,8 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
     private const float Feet = 6;
 
     // Half of it, from the feet up; each goes on as its own mirror.
-    private static readonly Vector3[] Lips = Mirrored(new(-15.5f, Feet, 3), new(-15, 9.6f, 3), new(-12.4f, 14.4f, 3), new(-6.6f, 17.6f, 3), new(0, 18.4f, 3));
-    private static readonly Vector3[] Cheeks = Mirrored(new(-21.8f, Feet, 0), new(-22.4f, 12, 0), new(-20, 24, 0), new(-12.6f, 33, 0), new(0, 36, 0));
+    private static readonly Vector3[] Lips = Ink.Mirror(new(-15.5f, Feet, 3), new(-15, 9.6f, 3), new(-12.4f, 14.4f, 3), new(-6.6f, 17.6f, 3), new(0, 18.4f, 3));
+    private static readonly Vector3[] Cheeks = Ink.Mirror(new(-21.8f, Feet, 0), new(-22.4f, 12, 0), new(-20, 24, 0), new(-12.6f, 33, 0), new(0, 36, 0));
 
     private static readonly string Face = Ink.Shape([.. Cheeks, .. Lips.Reverse().Select(static place => place with { Z = 0 })]);
 
@@ -79,10 +79,4 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
         part.Solid("Cylinder 24", place, new(width, 0.2f, height), paint, new(-90, 0, 0));
 
     private static IEnumerable<PlayedNote> Notes(IEnumerable<double> times) => times.Select(static time => new PlayedNote(time, 60, 1));
-
-    private static Vector3[] Mirrored(params ReadOnlySpan<Vector3> half)
-    {
-        Vector3[] left = [.. half];
-        return Ink.Round([.. left, .. left.Reverse().Skip(1).Select(static place => place with { X = -place.X })]);
-    }
 }
