@@ -102,14 +102,14 @@ internal sealed partial class ChaosCourse
             (course.Phrase(3) - 0.8, new(-27, 0, 0), 2.4f), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
             (turn - 2.3, new(-13, 86, 0), 2.2f), (turn, new(-16, 180, 0), 2.3f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(38) - 0.6, new(8, 150, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
-            (secondTurn, new(-15, 0, 0), 1.4f), (course.Bar(47), new(-19, 5, 0), 3),
-            (course.Bar(49) - 0.6, new(24, 38, 0), 2.4f), (course.Bar(53) - 0.6, new(-18, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
+            (course.Bar(49) - 0.6, new(24, 38, 0), 2.4f), (course.Bar(53) - 0.6, new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // Near where the song is thin, and far off for the burst.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (course.Phrase(3) - 0.8, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(38) - 0.6, 2.2f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(49) - 0.6, 2.2f), (course.Bar(53) - 0.6, 1.6f) }) course.StepBack(time, times);
+            (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(49) - 0.6, 2.2f), (course.Bar(53) - 0.6, 1.6f) }) course.StepBack(time, times);
     }
 }

@@ -18,7 +18,8 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     public void Build()
     {
-        var dial = new SceneObject("Dial");
+        // It goes with its storey: on the way back the line comes by below.
+        var dial = course.PartOfStorey(from).Part("Dial", Middle);
         // Circles on the ground go on where the cubes end.
         foreach (var (i, width) in new[] { 215, 180, 146, 116 }.Index())
             dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
@@ -33,7 +34,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         AddHand(dial, 0.78f, 2.4f, 0.9f, 6, 24);
         AddHand(dial, 0.92f, 0.9f, 1.3f, 360 / Hours, 0, paints.Accent);
         dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
-        course.Put(dial, course.On(from).Straight with { Place = Middle });
+        ChaosFurniture.Move(dial);
         ShadeTheWay();
     }
 
@@ -73,6 +74,6 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
             if (Vector3.Distance(course.Way.At((corners[i - 1] + corners[i]) / 2), Middle with { Y = 0 }) < 0.94f * Radius)
-                PathShadow.Lay(course, i, new(1.4f, 0.06f - course.Depth, -2), paints.Shadow);
+                PathShadow.Lay(course, i, new(1.4f, 0.06f - course.Depth, -2), paints.Shadow).SetParent(course.PartOfStorey(from));
     }
 }

@@ -41,7 +41,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
         // In the end it is as bright as the morning, and strikes; then door and lamp find their feet.
         var (morning, beat) = (course.Phrase(8), course.Beat);
-        var sun = home.Part("Clock", At(0, -14)).Floats(morning - 4 * beat, 8 * beat, 1, new(0, 21, 0), Ease.InOutSine)
+        var sun = home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
+            .Part("Higher", default).Floats(morning - 4 * beat, 8 * beat, 1, new(0, 5, 0), Ease.InOutSine)
             .Part("Whole", default).Swells(morning - 4 * beat, 8 * beat, 1, new(0.66f, 0.66f, 1));
         for (var i = -3; i < 3; i++)
             sun.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);

@@ -8,14 +8,14 @@ internal static class PathShadow
 {
     /// <param name="corner">The number of the corner at which the leg ends.</param>
     /// <param name="shift">From the path to its shadow.</param>
-    public static void Lay(CourseBuilder course, int corner, Vector3 shift, Material shadow)
+    public static SceneObject Lay(CourseBuilder course, int corner, Vector3 shift, Material shadow)
     {
         var corners = course.Way.Corners;
         var (start, end, width) = (course.On(corners[corner - 1]), course.On(corners[corner]), course.FloorAt(corners[corner - 1]).Width);
         var ahead = Vector3.Normalize(end.Place - start.Place);
         // Each begins where the one before it ends, as two of them would be darker.
         var middle = (start.Place + end.Place + ahead * width) / 2;
-        course.Solid("Plane", start with { Place = middle + shift, Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
+        return course.Solid("Plane", start with { Place = middle + shift, Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
             new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), shadow);
     }
 }
