@@ -180,9 +180,10 @@ internal sealed partial class AllAboutUsCourse
             Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Farther off it is larger, and lights up as well.
+        // Farther off it is larger, and lights up as well; behind the tallest valves nobody would see it.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
+            if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
             if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
             else Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);

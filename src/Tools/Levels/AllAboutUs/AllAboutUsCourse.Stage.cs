@@ -17,7 +17,8 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
-        RaiseBars(wall);
+        // They sink when the lights go out.
+        RaiseBars(wall.Part("Bars", default).Leaves(course.Bar(47), new(0, -30, 0), 1.4f));
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
@@ -36,6 +37,7 @@ internal sealed partial class AllAboutUsCourse
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
+        StackSpeakers(desk);
         var needles = new SceneObject[2];
         foreach (var i in new[] { 0, 1 })
         {
@@ -51,6 +53,32 @@ internal sealed partial class AllAboutUsCourse
         Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
         WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
+    }
+
+    // They come up on both sides when it begins to dance, and each pushes with the bass.
+    private void StackSpeakers(SceneObject desk)
+    {
+        const float width = 11, height = 10;
+        PlayedNote[] bass = [.. course.Song.Played("bass").Where(note => note.Time > course.Phrase(4))];
+        foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
+        {
+            var tower = desk.Part("Speakers", new(13.6f * side, 0, 6)).Rises(course.Phrase(4) + i * course.Beat, new(0, -3 * height, 0), 0.8f);
+            var box = tower.Part("Box", new(0, (i / 2 + 0.5f) * height, 0));
+            var body = box.Part("Body", default);
+            body.Add<StaticObjectsContainer>();
+            body.Solid("Cube", default, new(width, height - 0.3f, 5), paints.Parts.Case);
+            Disc(body, -2.6f, 8.8f, paints.Parts.Metal);
+            Disc(body, -2.7f, 8, paints.Parts.Ink);
+            var cone = box.Part("Cone", default).Answers(bass,
+                static cone => (cone.move, cone.stretch, cone.attack, cone.release) = (new(0, 0, -1.4f), new(1.1f, 1.1f, 1), 0.05f, 0.3f));
+            cone.Add<StaticObjectsContainer>();
+            Disc(cone, -2.8f, 6.4f, paints.Parts.Fire);
+            Disc(cone, -2.9f, 5.8f, paints.Can);
+            cone.Solid("Sphere 12", new(0, 0, -2.9f), new(2.8f, 2.8f, 1.6f), paints.Parts.Metal);
+        }
+
+        static void Disc(SceneObject part, float ahead, float broad, Material paint) =>
+            part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
     }
 
     // With the last chorus it grows, leans over the course, strikes the ground and plays on there.

@@ -11,7 +11,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const float radius = 4, room = 2.6f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        foreach (var (i, time) in course.Beats(from + course.Beat, to + 4 * course.Beat, every: 2).Index())
+        foreach (var (i, time) in course.Beats(from + 3 * course.Beat, to - 3 * course.Beat, every: 2).Index())
         {
             var side = i % 2 == 0 ? -1 : 1;
             // The view swings round over the left side then.

@@ -17,7 +17,7 @@ internal sealed partial class AllAboutUsCourse
         // One looks into the corner of the room, which lies too far away.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
         var cassette = wall.Part("Direction", default, new(0, TapeSide + 1, 0)).Part("Place", At(0, -3.6f))
-            .Leaves(to - 0.6, new(0, -44, 0), 1)
+            .Leaves(to - 0.6, new(0, -180, 0), 2)
             .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f));
         var body = cassette.Part("Body", default);
         body.Add<StaticObjectsContainer>();

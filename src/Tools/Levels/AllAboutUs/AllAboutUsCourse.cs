@@ -60,19 +60,10 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        course.View = new(-23, 10, 0);
         // Down among the valves, past the cassette, up to the robot, from above over the record, and back to it.
-        (double Time, Vector3 Angles, float Distance)[] views =
-        [
+        new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
-            (course.Phrase(4), new(-20, -4, 0), 1.55f), (course.Phrase(5), new(20, 0, 0), 2), (course.Phrase(7), new(-25, 0, 0), 1.7f),
-        ];
-        foreach (var (time, angles, distance) in views)
-        {
-            course.Turn(time, angles);
-            course.StepBack(time - 0.4, distance);
-        }
-
+            (course.Phrase(4), new(-20, -4, 0), 1.55f), (course.Phrase(5), new(20, 0, 0), 2), (course.Phrase(7), new(-25, 0, 0), 1.7f)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.85f);
         course.Put(Moods.Fog(course.Phrase(5), 75, 150), course.On(course.Phrase(5)));

@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // It swells over the sea until the sun comes up before it, and has the colour of the sky by then.
-        var moon = Rise("Moon", night - 0.2, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 3);
+        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 3);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.65f, 1.65f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);

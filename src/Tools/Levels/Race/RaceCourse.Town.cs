@@ -18,12 +18,14 @@ internal sealed partial class RaceCourse
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {
+                // Where the moon stands.
+                if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // No houses where the stands are.
-                if (time < 9 || (side > 0 && time > alights && time < course.Phrase(6) + 6) || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
+                if (time < 9 || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, side < 0, paints.Walls, paints.Windows),
                     new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8), isReflected: false);
@@ -34,14 +36,12 @@ internal sealed partial class RaceCourse
         CrossTheBridge();
     }
 
-    // They count the lanes up to the ninth, which is the goal.
+    // In the last chorus they count down to the goal, which lies in the ninth lane.
     private void HangSigns()
     {
-        string[] digits = ["0,0 0,2.7", "-0.7,2.7 0.7,2.7 0.7,1.5 -0.7,1.5 -0.7,0 0.7,0", "-0.7,2.7 0.7,2.7 0,1.6 0.7,1.3 0.7,0 -0.7,0",
-            "0.7,0.9 -0.7,0.9 0.4,2.7 0.4,0", "0.7,2.7 -0.7,2.7 -0.7,1.5 0.7,1.5 0.7,0 -0.7,0", "0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.5 -0.7,1.5",
-            "-0.7,2.7 0.7,2.7 -0.2,0", "-0.7,1.5 -0.7,2.7 0.7,2.7 0.7,1.5 -0.7,1.5 -0.7,0 0.7,0 0.7,1.5", Nine];
-        const float size = 1.9f, height = 3.4f;
-        foreach (var (i, bar) in new[] { 5.5, 8, 10.5, 12.8, 37.5, 39.5, 41.5, 43.5, 46 }.Index())
+        string[] digits = ["-0.7,2.7 0.7,2.7 0,1.6 0.7,1.3 0.7,0 -0.7,0", "-0.7,2.7 0.7,2.7 0.7,1.5 -0.7,1.5 -0.7,0 0.7,0", "-0.5,2.1 0,2.7 0,0", Nine];
+        const float size = 2.2f, height = 3.4f;
+        foreach (var (i, bar) in new[] { 39, 41, 43, 46 }.Index())
         {
             var time = course.Bar(bar);
             var line = course.Way.At(time).X;
@@ -57,7 +57,7 @@ internal sealed partial class RaceCourse
                 var tubes = new SceneObject("Tubes");
                 tubes.Transform.LocalScale = new(size);
                 tubes.Neon(digits[i], new(0, height / size, 0), 0.2f, paints.Tubes[i % paints.Tubes.Length]);
-                if (i % 3 == 1) LightUp(tubes, place, time - 3);
+                if (i == 0) LightUp(tubes, place, time - 3);
                 else Stand(tubes, place);
                 break;
             }
