@@ -143,7 +143,14 @@ internal sealed partial class AutumnCourse
     {
         foreach (var (i, note) in course.Notes("recorder", 5).Index())
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
-        foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
+        foreach (var (i, time) in Each(5, 0.75))
+        {
+            // Old ones stand above the sky, young ones near the path.
+            var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
+            if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
+            else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
+        }
+
         // None is left when the sky has cleared.
         foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
@@ -215,17 +222,21 @@ internal sealed partial class AutumnCourse
     // Flames in two rows, and the sun between them.
     private void Avenue()
     {
-        const float apart = 11.5f;
+        const float apart = 12;
         foreach (var (i, time) in Each(8, 0.7).Append((850, course.PhraseEnd(8))))
             foreach (var side in new[] { -1, 1 })
             {
-                var middle = course.Beats(time - 1.6, time + 1.6, 0.25).Average(near => course.Way.At(near).X);
+                var middle = course.Beats(time - 1.6, Math.Min(time + 4.2, course.Song.End), 0.25).Average(near => course.Way.At(near).X);
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * apart } };
-                if (!course.TryTake(spot.Place, 1.6f, 0)) continue;
+                if (IsBeforeTheEye(spot) || !course.TryTake(spot.Place, 1.6f, 0)) continue;
                 course.Put(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), spot);
             }
     }
+
+    // The camera comes by some seconds behind the line: what is too near to it then would fill the picture.
+    private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
+        MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 
     // With each tap one more balloon glows; behind the finish they all rise.
     private void Home()

@@ -153,6 +153,7 @@ internal sealed partial class AutumnCourse
         sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
             .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
             .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
+        sky.Part("Flock", Daybreak.At(0, -5)).Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
         var whirl = new Whirl(paints, beat);
         sky.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,

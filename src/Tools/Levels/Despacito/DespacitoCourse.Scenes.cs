@@ -209,7 +209,7 @@ internal sealed partial class DespacitoCourse
     private void SayFarewell()
     {
         const int pairs = 5;
-        const float radius = 44, seconds = 6.6f;
+        const float radius = 56, seconds = 6.6f;
         var (end, from) = (course.Song.End, course.Phrase(8));
         var spot = course.On(end).Straight;
         var sea = spot with { Place = spot.Place with { Y = Flood } };
@@ -227,7 +227,7 @@ internal sealed partial class DespacitoCourse
         course.Put(new Whale(paint).Bow(end + 1.3 - seconds / 2, seconds, radius, heard), place);
         foreach (var (side, time) in new[] { (-1, end - 0.2), (1, end + 2.8) })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.78f * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.71f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
@@ -344,14 +344,18 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses drift on the water with light in them. They are there before one comes up.
+    // At dusk small houses drift on the water with light in them. They are there before one comes up. From the middle of the tune
+    // on some take off before the line, each on a beat, and fly over it.
     private void LightLanterns()
     {
         foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.75).Index())
         {
             var size = 1 + 0.5f * Any(i, 55);
             var lantern = new SceneObject("Lantern");
-            var house = lantern.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
+            var rises = Math.Ceiling((time - 4) / beat) * beat;
+            var flight = lantern.Part("Flight", default);
+            if (i % 3 > 0 && rises > course.Bar(20) && time < course.Phrase(7) + 4) flight.Floats(rises, 6, 1, new(0, 20 + 8 * Any(i, 58), 0));
+            var house = flight.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
             house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
             house.Solid("Cube", new(0, 0.62f * size, 0), new Vector3(1.2f, 1, 1) * size, paint.Lamp);
             house.Board("-0.6,0 0.6,0 0,0.6", new(0, 1.12f * size, 0), size, size, size, paint.Lamp);
@@ -359,7 +363,7 @@ internal sealed partial class DespacitoCourse
             foreach (var side in new[] { -1, 1 })
                 house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
                     new(0, 0, side * -45));
-            lantern.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
+            flight.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
             views.PutClear(course, Afloat(lantern), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
         }
     }

@@ -89,8 +89,12 @@ internal sealed class DespacitoPaint
         return new()
         {
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
-            matColors = [.. paints, Moods.Paint(Bottom, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)), Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
-                Moods.Paint(FarWhale, list[0], list[8]), Moods.Paint(FarBelly, list[0], list[7])],
+            matColors =
+            [
+                .. paints, Moods.Paint(Bottom, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)),
+                Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
+                Moods.Paint(FarWhale, list[0], list[8]), Moods.Paint(FarBelly, list[0], list[7]),
+            ],
         };
     }
 }

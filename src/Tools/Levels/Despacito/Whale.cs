@@ -33,9 +33,9 @@ internal sealed class Whale(DespacitoPaint paint)
     /// <summary>Near by it leaps over its place, from left to right, and shows the player its back. It is in the air for half of the time.</summary>
     public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass)
     {
-        const float turn = 206, height = 7.4f;
+        const float turn = 182, height = 7.4f;
         var piece = new SceneObject("Bow");
-        var whale = piece.Part("Arc", new(0, -0.62f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
+        var whale = piece.Part("Arc", new(0, -0.7f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
             .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -28));
         Fill(whale, height, bass);
         whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
