@@ -25,6 +25,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
+        // One looks into the corners, too: they are cut off before they are too far away to be drawn.
+        foreach (var angle in new[] { -45, 45 })
+            hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
         AddRail();
         DrawCurtain(organ);
