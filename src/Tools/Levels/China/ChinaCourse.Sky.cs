@@ -46,7 +46,10 @@ internal sealed partial class ChinaCourse
     {
         const int strips = 18;
         foreach (var (from, to) in new[]
-            { (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Bar(37)), (course.Phrase(8), course.Song.End + 20) })
+            {
+                (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Bar(37)),
+                (course.Phrase(8), course.Song.End + 20),
+            })
         {
             var light = new SceneObject("Moonlight on the water", course.Root);
             light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.42f, 0)));
@@ -61,7 +64,7 @@ internal sealed partial class ChinaCourse
                     var away = 96 * MathF.Pow((i + 0.5f) / strips, 0.6f);
                     var width = 5 + 11 * Any(i, 71) + 0.05f * (112 - away);
                     drift.Solid("Plate -1,0 -0.5,0.5 0.4,0.5 1,0 0.5,-0.5 -0.4,-0.5", new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),
-                        new(width, 0.01f, 0.4f + 0.014f * away), paints.Rise);
+                        new(width, 0.01f, 0.4f + 0.014f * away), paints.Glint);
                 }
             }
         }

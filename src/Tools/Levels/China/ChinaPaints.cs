@@ -30,6 +30,7 @@ internal sealed class ChinaPaints : Paints
         Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
         Pads = Own("Pads", static look => Color.Lerp(look.Ground, new(0.16f, 0.5f, 0.3f), 0.28f));
         Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
+        Glint = Own("Glint", static look => look.Ground * 1.5f);
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Sky = Daybreak.Sky("Sky", 0.16f);
         Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
@@ -46,6 +47,9 @@ internal sealed class ChinaPaints : Paints
 
     /// <summary>Crests on the water.</summary>
     public Material Wave { get; }
+
+    /// <summary>Water on which the moon shines.</summary>
+    public Material Glint { get; }
     public Material Sky { get; }
     public Material[] Hills { get; }
 

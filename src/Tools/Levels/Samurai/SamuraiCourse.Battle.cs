@@ -44,28 +44,4 @@ internal sealed partial class SamuraiCourse
                 .Board(Ink.Stroke(Ink.Round([.. spine.Select(place => place with { Y = place.Y * height })])), default, 1, 1, 0.01f, paints.Sun);
         }
     }
-
-    // The sign for fire, as broad as the picture: a stroke on each beat, before there is any.
-    private void WriteFire(double time, double passed)
-    {
-        const float size = 13;
-        // From where the brush comes down; z is the width.
-        Vector3[][] strokes =
-        [
-            [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],
-            [new(0.8f, 0.6f, 0.1f), new(0.7f, 0.36f, 0.2f), new(0.42f, 0.08f, 0.04f)],
-            [new(0, 1, 0.12f), new(0.02f, 0.7f, 0.23f), new(-0.04f, 0.14f, 0.2f), new(-0.3f, -0.46f, 0.17f), new(-0.92f, -0.98f, 0.03f)],
-            [new(-0.02f, 0.12f, 0.06f), new(0.24f, -0.36f, 0.18f), new(0.6f, -0.78f, 0.3f), new(1.04f, -0.98f, 0.04f)],
-        ];
-        var piece = new SceneObject("Sign for fire");
-        foreach (var (i, stroke) in strokes.Index())
-        {
-            var start = stroke[0] with { Z = 0 };
-            piece.Part("Stroke", new(size * start.X, 0.004f * i, size * start.Y), new(0, 180, 0)).Flows(time + i * beat, 0.3f, ease: Ease.OutCubic)
-                .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, start.Y - place.Y, place.Z) * size)])),
-                    default, new(1, 0.002f, 1), paints.Flat);
-        }
-
-        course.Put(piece, course.OnGround(passed, true, 0) with { Place = new(MiddleAt(passed), 0.03f - Depth, CourseWay.Ahead(passed)), Yaw = 0 });
-    }
 }

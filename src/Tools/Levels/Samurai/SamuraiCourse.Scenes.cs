@@ -75,44 +75,6 @@ internal sealed partial class SamuraiCourse
                     .Board(Swell(row), default, 1, 1, 0.01f, water);
     }
 
-    // Strokes of water that are drawn from the left to the right; the path is a bridge there.
-    private void PaintWater(double from, double to)
-    {
-        const double apart = 0.11;
-        for (var i = 0; from + i * apart < to; i++)
-        {
-            var (time, length, broad) = (from + i * apart, 7 + 9 * Any(i, 21), 0.5f + 0.9f * Any(i, 22));
-            Vector3[] spine = [.. Enumerable.Range(0, 6).Select(n =>
-                new Vector3(0.5f * MathF.Sin(1.7f * n + i), length * n / 5, broad * MathF.Sin(0.3f + n / 2f)))];
-            var piece = new SceneObject("Water");
-            piece.Part("Stroke", new(-length / 2, 0, 0), new(0, 90, 0))
-                .Flows(time - 3.6, 0.9f, ease: Ease.OutSine)
-                .Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.004f, 1), i % 3 == 0 ? paints.Stream : paints.Ripple);
-            var spot = course.OnGround(time, true, 0);
-            course.Put(piece, spot with { Place = spot.Place + new Vector3(56 * Any(i, 23) - 28, 0.01f + 0.004f * (i % 5), 0) });
-        }
-    }
-
-    // Sand that lies in waves, as calm as what comes is not.
-    private void RakeTheSand(double from, double to)
-    {
-        const float half = 56, apart = 1.7f;
-        const int together = 3;
-        Vector3[] spine = [.. Enumerable.Range(0, 75).Select(static i => new Vector3(1.1f * MathF.Sin(0.42f * i), half * i / 37, 0.36f))];
-        var line = "Plate " + Ink.Stroke(spine);
-        var (start, count) = (CourseWay.Ahead(from), (int)(CourseWay.Ahead(to - from) / apart / together));
-        for (var i = 0; i < count; i++)
-        {
-            var place = start + i * together * apart;
-            var time = place / CourseWay.Ahead(1);
-            var (piece, lines) = (new SceneObject("Raked sand"), new SceneObject("Lines"));
-            lines.Add<StaticObjectsContainer>();
-            for (var n = 0; n < together; n++) lines.Solid(line, new(-n * apart, 0, 0), new(1, 0.004f, 1), paints.Mist);
-            piece.Part("Rake", new(-half, 0, 0), new(0, 90, 0)).Flows(time - 3.6, 0.9f, ease: Ease.OutSine).Take(lines);
-            course.Put(piece, course.OnGround(time, true, 0) with { Place = new(course.Way.At(from).X, 0.01f - Depth, place) });
-        }
-    }
-
     private static string Swell(int row)
     {
         const int half = 56;
@@ -209,45 +171,5 @@ internal sealed partial class SamuraiCourse
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
             course.Put(Ink.Blot(i, tap, 1.6f + Any(i, 2), paints.Ink), course.Beyond(tap, 1).Turned(360 * Any(i, 3)).Up(0.03f - Depth));
-    }
-
-    // Carps come from behind, swim under the bridge with the line, and on.
-    private void PaintThePond()
-    {
-        var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
-        var shoal = new SceneObject("Shoal", course.Root);
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 60, 60), new(0, -Depth - 0.44f, 0)));
-        foreach (var (i, (place, size, body, patches)) in new[]
-            { (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page), (new(-6, 0.12f, 25), 0.9f, paints.Page, paints.Dry) }.Index())
-        {
-            var fish = shoal.Part("Fish", place).Leaves(to + 0.2 * i, new(0, 0, 60), 1.4f)
-                .Part("Comes", default).Comes(from + 0.3 * i, new(0, 0, -60), 2.2f, Ease.OutCubic)
-                .Part("Swims", default).Floats(from, (6 + i) * beat, 4, new(i == 2 ? 11 : 0, 0, i == 0 ? 9 : -6))
-                .Part("Size", default, new(0, i == 2 ? 14 : 0, 0));
-            fish.Transform.LocalScale = new(size, 1, size);
-            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints));
-        }
-    }
-
-    // On each bar a brush as broad as a street goes over the paper ahead, once from the left and once from the right.
-    private void SweepThePaper(double from, double to)
-    {
-        const float length = 52;
-        foreach (var (i, time) in course.Beats(from, to, every: 4).Index())
-        {
-            var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Broad stroke"));
-            var stroke = piece.Part("Stroke", new(-side * length / 2, 0, 0), new(0, side * (78 + 14 * Any(i, 41)), 0)).Flows(time, 0.45f, ease: Ease.OutCubic);
-            Vector3[] spine = [new(0, 0, 3), new(1, 0.12f, 6.4f), new(1.6f, 0.4f, 7), new(0.8f, 0.7f, 5.6f), new(0, 0.9f, 3)];
-            Add(0, paints.Mist, spine);
-            // Its hairs part where it leaves.
-            foreach (var hair in new[] { -2.6f, 0.2f, 2.4f }) Add(1, paints.Mist, new(hair, 0.74f, 1.1f), new(hair, 0.9f, 0.8f), new(hair - 0.4f, 1 + 0.04f * hair, 0.1f));
-            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
-
-            void Add(int layer, Material paint, params ReadOnlySpan<Vector3> places)
-            {
-                Vector3[] stretched = [.. places.ToArray().Select(static place => place with { Y = length * place.Y })];
-                stroke.Solid("Plate " + Ink.Stroke(Ink.Round(stretched)), new(0, 0.004f * layer, 0), new(1, 0.002f, 1), paint);
-            }
-        }
     }
 }
