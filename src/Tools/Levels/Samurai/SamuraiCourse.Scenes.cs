@@ -19,7 +19,7 @@ internal sealed partial class SamuraiCourse
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
         // The lower the eye, the higher is the edge of the paper.
         var height = 0f;
-        foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0) })
+        foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
         {
             sky = sky.Part("Height", default).Floats(time, ViewTurn, 1, new(0, next - height, 0));
             height = next;
