@@ -33,16 +33,16 @@ internal sealed partial class AllAboutUsCourse
         // Its print stands upright when the line is there.
         var turns = course.Root.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
         turns.Add<StaticObjectsContainer>();
-        Disc(turns, default, LabelRadius, 0.17f, paints.Cream);
+        Disc(turns, default, LabelRadius, 0.17f, paints.Rose);
         Disc(turns, default, LabelRadius - 1, 0.2f, paints.Wine);
-        Disc(turns, default, 1.4f, 0.24f, paints.Cream);
+        Disc(turns, default, 1.4f, 0.24f, paints.Rose);
         var print = turns.Part("Print", new(0, 0.22f, 0), new(90, 0, 0));
         // Two notes under one beam.
-        print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Cream);
+        print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
         foreach (var (x, y) in new[] { (-4.9f, -8f), (6.1f, -5) })
         {
-            print.Solid("Cube", new(x, y + 6, 0), new(1.1f, 12, 0.001f), paints.Cream);
-            print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Cream, new(90, 0, 0));
+            print.Solid("Cube", new(x, y + 6, 0), new(1.1f, 12, 0.001f), paints.Rose);
+            print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Rose, new(90, 0, 0));
         }
 
         static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>

@@ -39,7 +39,7 @@ internal sealed class AllAboutUsPaints : Paints
         Sheen = Flat("Light on the record", static look => Color.Lerp(look.Ground * 0.55f, look.Air, 0.3f));
         Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
         Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
-        Cream = Flat("Print of the record", static _ => Palette.Read("#E8C8B0"));
+        Rose = Flat("Print of the record", static _ => Palette.Read("#B8507C"));
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
@@ -64,7 +64,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Sheen { get; }
     public Material Groove { get; }
     public Material Wine { get; }
-    public Material Cream { get; }
+    public Material Rose { get; }
     public Material Can { get; }
     /// <summary>How loud each tone is, all over the back wall.</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");

@@ -50,7 +50,6 @@ internal sealed class RacePaints : Paints
             Light("Yellow tubes", static _ => Read("FFC84A"))
         ];
         FarTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, "Far " + tube.Name))];
-        Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
         Racers =
@@ -83,11 +82,13 @@ internal sealed class RacePaints : Paints
 
     /// <summary>Lines on the road under the ride.</summary>
     public Material Grid { get; }
-    /// <summary>Of the bridge.</summary>
+
+    /// <summary>Tarmac, where one looks down on it: of the bridge and of the roads between the houses.</summary>
     public Material Deck { get; }
 
-    /// <summary>As seen from high above.</summary>
+    /// <summary>Lamps along them, as seen from high above.</summary>
     public Material Street { get; }
+
     public Material Steel { get; }
     public Material Walls { get; }
     public Material Tail { get; }
@@ -104,12 +105,9 @@ internal sealed class RacePaints : Paints
     /// <summary>Red until the race begins.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
-    /// <summary>On the starting line, and those who watch it.</summary>
+    /// <summary>On the starting line and on the masts of the bridge, and those who watch the race.</summary>
     public Material Chalk { get; }
     public Material[] Crowd { get; }
-
-    /// <summary>Of the old bridge.</summary>
-    public Material Girder { get; }
 
     /// <summary>Marks that stream by at the end.</summary>
     public Material Speed { get; }
