@@ -76,7 +76,7 @@ internal sealed class CrystalCourse
 
         // From so high up all of it is far away; the horizon is out of the picture by then.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 130), (course.Phrase(7) - 0.6, 30, 92) })
+            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 130), (course.Phrase(7) - 0.5, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -284,7 +284,7 @@ internal sealed class CrystalCourse
     // Light from outside, as one runs towards it.
     private void OpenTheCave()
     {
-        CrystalDawn.Fall(course, paints, course.Bar(30.1), course.Phrase(7));
+        CrystalDawn.Fall(course, paints, course.Bar(30.1), course.Song.End);
         CrystalHall.Build(course, paints).SetParent(course.Root);
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light =>
