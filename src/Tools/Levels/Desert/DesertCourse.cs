@@ -337,8 +337,8 @@ internal sealed partial class DesertCourse
     // Something that was greater still lies around the way, and the sun looks through it.
     private void RunThroughTheRibs()
     {
-        const string rib = "0.5,0 0.52,0.16 0.5,0.3 0.43,0.45 0.31,0.56 0.14,0.62 0.3,0.52 0.4,0.4 0.45,0.28 0.46,0.15 0.43,0";
-        var (from, to) = (course.Bar(10.4), course.Bar(12.8));
+        const string rib = "0.5,0 0.52,0.16 0.5,0.3 0.43,0.45 0.27,0.58 0.39,0.42 0.45,0.28 0.46,0.15 0.43,0";
+        var (from, to) = (course.Bar(9.7), course.Bar(11.8));
         foreach (var (i, time) in course.Beats(from, to, every: 2.8).Index())
         {
             var size = 27 + 9 * MathF.Sin(MathF.PI * (0.25f + 0.6f * (float)((time - from) / (to - from))));

@@ -43,6 +43,7 @@ internal static class DesertSky
             piece.Part("Throne", At(Evening + 14.5f * side, -13.6f) + Before, new(0, 90 + 90 * side, 0))
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
         AddKings(piece, course, paints.Far);
+        AddCranes(piece, course, paints.Far);
 
         // He stands up behind the dunes, and the sun comes to rest on his hands.
         piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
@@ -131,6 +132,21 @@ internal static class DesertSky
             piece.Part("King", At(start, -18.5f) + Before + new Vector3(0, 0, i)).Leaves(until, new(0, -34, 0), 1.2f).Part("Stay", default)
                 .Comes(from, default, 0.01f).Part("Walk", default).Floats(from, (float)(until - from), 1, new(way, 0, 0), Ease.Linear)
                 .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));
+    }
+
+    // They rise from behind the dunes, cross the low sun, and beat their wings with the song.
+    private static void AddCranes(SceneObject piece, CourseBuilder course, Material shadow)
+    {
+        const int half = 4;
+        const float size = 2.6f;
+        var flock = piece.Part("Cranes", At(Evening - 1, -4) + new Vector3(0, 0, 2)).Passes(course.Phrase(3) + 3, new(-7, 5.4f, 0), 6, 7);
+        for (var i = -half; i <= half; i++)
+        {
+            var crane = flock.Part("Crane", new(3 * Math.Abs(i), 1.7f * i, 0));
+            foreach (var side in new[] { -1, 1 })
+                crane.Part("Wing", default).Sways(0.3f * course.Beat * Math.Abs(i), 1.75f * course.Beat, -1, new(0, 0, 24 * side))
+                    .Board("-0.1,-0.13 0.1,-0.1 0.6,0.16 1.1,0.12 0.6,0.34 0.1,0.12", default, side * size, size, 0.05f, shadow);
+        }
     }
 
     // Behind the crests, from one edge of the picture to the other.

@@ -20,7 +20,8 @@ internal sealed partial class MountainsCourse
         var sky = KeepTheHorizon(backdrop);
         foreach (var angle in new[] { -45, 45 })
             foreach (var (i, hills) in paints.Hills.Index())
-                sky.Part("Corner", default, new(0, angle, 0)).Board("-9,-20 9,-20 9,4 -9,4", cut * At(0, -13 - 5 * i) - new Vector3(0, 0, 4 + i), 1, 1, 0.01f, hills);
+                sky.Part("Corner", default, new(0, angle, 0))
+                    .Board("-10,-7 10,-7 10,3 -10,3", new(0, At(0, -13 - 5 * i).Y, 1.34f * Distance - 0.5f * i), 1, 1, 0.01f, hills);
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
@@ -66,12 +67,16 @@ internal sealed partial class MountainsCourse
     // Northern lights above the village, which leap up with its bells, one after another.
     private void LightTheNorth(SceneObject sky)
     {
-        const int count = 20, groups = 4;
+        const int count = 24, groups = 4;
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            var share = 2 * (i + 0.5f) / count - 1;
-            var ray = sky.Part("Ray", At(84 * share, 3 + 5 * MathF.Sin(7 * share + 1)) + new Vector3(0, 0, 5));
+            // From the left edge of the front wall far onto the right one, to where one looks from the village.
+            var angle = -43 + 5 * i;
+            if (Math.Abs(angle - 45) < 4) continue;
+            var wall = angle > 45 ? 90 : 0;
+            var ray = sky.Part("North", default, new(0, wall, 0))
+                .Part("Ray", At(Distance * MathF.Tan((angle - wall) * Maths.Radians), 3 + 5 * MathF.Sin(0.15f * angle + 1)) + new Vector3(0, 0, 5));
             ray.Answers(bells.Where((_, note) => note % groups == i % groups),
                 static ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
             var color = Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46));

@@ -79,13 +79,13 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
             if (time > skates - 4 && time < lands + 3) continue;
-            var wave = new SceneObject("Wave");
-            var fall = course.FloorAt(time - 0.5).Height - course.FloorAt(time + 0.5).Height;
-            wave.Part("Slope", default, new(time > slides && time < stands ? MathF.Atan2(fall, CourseWay.Ahead(1)) * Maths.Degrees : 0, 0, 0))
-                .Take(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee));
             var away = (time > slides - 2 && time < stands + 2 ? 26 : 2) + 14 * Any(i, 7);
-            course.Put(wave, course.OnSlope(course.OnGround(time, i % 2 == 0, away)).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
+            Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
+                course.OnGround(time, i % 2 == 0, away).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
         }
+
+        FollowTheElk(course.Bar(27.6), course.Bar(31.6));
+        FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
         // For good pictures, and broad windows.
         var far = new SceneObject("Far woods", course.Root);
@@ -98,5 +98,37 @@ internal sealed partial class MountainsCourse
             fir.SetParent(far);
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }
+    }
+
+    // Its prints cross the way: who looks from above sees where it has gone.
+    private void FollowTheElk(double from, double to)
+    {
+        const int steps = 26;
+        const float wide = 52, size = 3.2f, room = 5;
+        var middle = Enumerable.Range(0, 20).Average(i => course.On(from + (to - from) * i / 19).Place.X);
+        var yaw = MathF.Atan2(2 * wide, CourseWay.Ahead(to - from)) * Maths.Degrees;
+        for (var i = 0; i < steps; i++)
+        {
+            var share = (float)i / (steps - 1);
+            var time = from + (to - from) * share;
+            var spot = course.On(time).Straight.Up(0.06f - Depth);
+            spot = spot with { Place = spot.Place with { X = middle + wide * (2 * share - 1), Z = CourseWay.Ahead(time) + 2.2f * (i % 2 * 2 - 1) } };
+            if (MathF.Abs(spot.Place.X - course.On(time).Place.X) < room) continue;
+            var print = new SceneObject("Print");
+            foreach (var side in new[] { -1, 1 })
+                print.Solid("Plate 0.07,-0.46 0.34,-0.5 0.46,-0.16 0.36,0.24 0.16,0.6 0.1,0.2", default, new(side * size, 0.01f, size), paints.Deep);
+            Lay(print, spot.Turned(yaw));
+        }
+    }
+
+    // Something flat, as steep as the land there.
+    private void Lay(SceneObject flat, Spot spot)
+    {
+        var fall = course.FloorAt(spot.Time - 0.5).Height - course.FloorAt(spot.Time + 0.5).Height;
+        var isSteep = spot.Time > slides && spot.Time < stands;
+        flat.Transform.LocalEulerAngles = new(0, spot.Yaw, 0);
+        var piece = new SceneObject("On the land");
+        piece.Part("Slope", default, new(isSteep ? MathF.Atan2(fall, CourseWay.Ahead(1)) * Maths.Degrees : 0, 0, 0)).Take(flat);
+        course.Put(piece, course.OnSlope(spot.Straight).Up(isSteep ? spot.Place.Y + Depth - course.On(spot.Time).Place.Y : 0));
     }
 }
