@@ -159,7 +159,7 @@ internal sealed partial class DespacitoCourse
         var whale = new Whale(paint);
         var comes = course.Bar(14);
         var shadow = course.Root.Part("Shadow", course.On(comes).Place with { Y = Flood + 0.42f }, new(0, 8, 0));
-        shadow.Part("Seen", default).Comes(comes - 2, new(0, -3, 0), 1).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
+        shadow.Part("Rises", default).Rises(comes - 2.6, new(0, -8, 0), 1.6f, Ease.OutSine).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
             .Part("Way", default).Passes(comes, new(0, 0, 11), 7, 5).Take(whale.Shadow());
 
         SwimBeside(whale, returns + 2.4, dives - 3.4);
