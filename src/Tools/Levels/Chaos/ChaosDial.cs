@@ -23,8 +23,8 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         // Circles on the ground go on where the cubes end.
         foreach (var (i, width) in new[] { 215, 180, 146, 116 }.Index())
             dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
-        dial.Solid("Cylinder 64", new(0, -0.6f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
-        dial.Solid("Cylinder 64", new(0, -0.1f, 0), new(1.9f * Radius, 0.1f, 1.9f * Radius), paints.Face);
+        dial.Solid("Cylinder 64", new(0, -0.8f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
+        dial.Solid("Cylinder 64", new(0, -0.2f, 0), new(1.9f * Radius, 0.3f, 1.9f * Radius), paints.Face);
         dial.Solid("Ripple 64", new(0, 0, 0), new(1.24f * Radius, 0.1f, 1.24f * Radius), paints.Brass);
         for (var i = 0; i < 60; i++)
             dial.Part("Minute", default, new(0, 6 * i, 0))

@@ -60,7 +60,7 @@ internal static class TableGames
         var die = new SceneObject("Die");
         var roll = die.Part("Roll", default).Comes(time - seconds, new(64, 0, -20), seconds, Ease.OutQuad)
             .Part("Spin", default).Ticks(time - seconds, seconds, 1, new(0, 700, 0), Ease.OutQuad);
-        roll.Solid("Cube", new(0.1f * size, 0, -0.2f * size), new(size, 0.01f, size), shadow);
+        roll.Solid("Cube", new(0.1f * size, 0.09f, -0.2f * size), new(size, 0.01f, size), shadow);
         roll.Solid("Cube", new(0, 0.25f, 0), new(size, 0.3f, size), body);
         Vector2[] places = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
         foreach (var place in number % 2 == 0 ? places[..number] : [.. places[..(number - 1)], Vector2.Zero])

@@ -22,18 +22,27 @@ internal sealed partial class TheWarCourse
 
     private void LayTable()
     {
-        const float near = -70, width = 240;
+        const float near = -70, left = -120, right = 150;
         var table = new SceneObject("Table");
-        table.Solid("Cube", new(0, 0.01f, (near + Front) / 2), new(width, 0.01f, Front - near), paints.Table);
-        table.Solid("Cube", new(30, 0.03f, Front - 0.5f * Rim), new(width, 0.02f, Rim), paints.Wood);
-        foreach (var (front, back, middle, across) in new[] { chess, backgammon, snakes })
+        // Nothing so broad lies on anything else: as flat as it is, either would show through.
+        var done = near;
+        foreach (var board in new[] { chess, backgammon, snakes })
         {
-            var (place, size) = (new Vector3(middle, 0.02f, (front + back) / 2), new Vector3(across, 0.01f, back - front));
-            table.Solid("Cube", place + new Vector3(0.6f, 0, -2), size + new Vector3(2 * Rim, 0, 2 * Rim), paints.Shadow);
-            table.Solid("Cube", place + new Vector3(0, 0.01f, 0), size + new Vector3(2 * Rim, 0, 2 * Rim), paints.Wood);
-            table.Solid("Cube", place + new Vector3(0, 0.02f, 0), size, paints.Ground);
+            var (west, east) = (board.Middle - board.Width / 2, board.Middle + board.Width / 2);
+            Cover(left, right, done, board.Front, paints.Table);
+            Cover(left, west, board.Front, board.Back, paints.Table);
+            Cover(west, east, board.Front, board.Back, paints.Ground);
+            Cover(east, right, board.Front, board.Back, paints.Table);
+            done = board.Back;
+            foreach (var edge in new[] { board.Front - Rim / 2, board.Back + Rim / 2 })
+                table.Solid("Cube", new(board.Middle, 0.1f, edge), new(board.Width + 2 * Rim, 0.2f, Rim), paints.Wood);
+            foreach (var edge in new[] { west - Rim / 2, east + Rim / 2 })
+                table.Solid("Cube", new(edge, 0.1f, (board.Front + board.Back) / 2), new(Rim, 0.2f, board.Back - board.Front), paints.Wood);
+            table.Solid("Cube", new(board.Middle + 0.6f, 0.06f, board.Front - Rim - 1), new(board.Width + 2 * Rim, 0.01f, 2), paints.Shadow);
         }
 
+        Cover(left, right, done, Front, paints.Table);
+        table.Solid("Cube", new((left + right) / 2, 0.1f, Front - Rim / 2), new(right - left, 0.2f, Rim), paints.Wood);
         table.Part("Cup", new(10, 0.08f, -30)).Take(BoardTable.Cup(paints, 8));
         var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
         clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
@@ -46,6 +55,18 @@ internal sealed partial class TheWarCourse
                 .Take(BoardPieces.Foot(Broad, i % 2 == 0 ? paints.Accent : paints.Slate, paints.Ivory))
                 .Take(BoardPieces.Mark(i % 3 == 0 ? "Knight" : "Pawn", Broad, paints.Ivory));
         course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
+
+        void Cover(float west, float east, float front, float back, Material paint) =>
+            table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
+    }
+
+    // Where the board has no edge any more.
+    private void LayLand()
+    {
+        const double behind = 16;
+        var end = CourseWay.Ahead(course.Song.End + behind);
+        course.Ground = paints.Ground;
+        course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
     }
 
     // Dark and light points, and counters that go from one to another with the beats.
@@ -77,7 +98,7 @@ internal sealed partial class TheWarCourse
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
-                    piece.Solid("Cylinder 24", new(0.25f, 0.01f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
+                    piece.Solid("Cylinder 24", new(0.25f, 0.03f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
                 }
             }
 
@@ -96,12 +117,12 @@ internal sealed partial class TheWarCourse
         foreach (var (x, z, yaw) in new[] { (6f, 153f, 62f), (30, 177, 20), (7, 194, -48) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
-            board.Part("Place", new(x, 0.06f, z), new(0, yaw, 0))
+            board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0))
                 .Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
         }
 
         foreach (var (x, z, yaw) in new[] { (29f, 148f, -24f), (-8, 172, 14), (33, 205, 40), (-10, 208, 30) })
-            board.Part("Place", new(x, 0.05f, z), new(0, yaw, 0)).Take(TableGames.Ladder(7, paints.Ivory, paints.Shadow));
+            board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.Ladder(7, paints.Ivory, paints.Shadow));
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
     }
 

@@ -22,7 +22,7 @@ internal sealed partial class TheWarCourse
             for (var z = -1; z <= 1; z++)
                 light.Solid("Plate -0.5,-0.5 0.5,-0.3 0.5,0.7 -0.5,0.5", new(x * (pane + bar) / 2, 0, z * (1.5f * pane + bar) + x * 0.7f),
                     new(pane, 0.01f, 1.5f * pane), paints.Daylight);
-        course.Put(window, course.On(3).Straight.Up(0.052f - course.Depth));
+        course.Put(window, course.On(3).Straight.Up(0.07f - course.Depth));
     }
 
     // From the square that a counter leaves.

@@ -60,7 +60,7 @@ internal sealed partial class TheWarCourse
             (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
             // Round with the cyclone, into its eye.
             (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
-            (storm, new(-21, 5, 0), 2.4f), (course.Bar(23) - 0.3, new(-17, 36, 0), 2.4f), (course.Phrase(5) - 0.6, new(-32, 0, 0), 2),
+            (storm, new(-26, 5, 0), 2.4f), (course.Bar(23) - 0.3, new(-17, 36, 0), 2.4f), (course.Phrase(5) - 0.6, new(-32, 0, 0), 2),
             (course.Phrase(6) - 0.6, new(-3, -34, 0), 2.2f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f), (last, Above, 1.4f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);

@@ -28,7 +28,7 @@ internal sealed partial class TheWarCourse
     {
         LayPath();
         Wear();
-        course.Land(paints.Ground);
+        LayLand();
         LayBoard();
         ShadeTheWay();
         LayTable();

@@ -70,7 +70,7 @@ internal sealed class TheWarSky
     // What the map called a cyclone. It wanders to where one looks next, and has caught some pieces.
     private void Twist(double time)
     {
-        const float height = 34;
+        const float height = 48;
         var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
         var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
             .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height + 8, 0), 1.6f)
