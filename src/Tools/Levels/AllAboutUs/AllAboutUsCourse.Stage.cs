@@ -17,8 +17,10 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
-        // They sink when the lights go out.
-        RaiseBars(wall.Part("Bars", default).Leaves(course.Bar(47), new(0, -30, 0), 1.4f));
+        // They sink below the record, and again when the lights go out.
+        RaiseBars(wall.Part("Bars", default).Leaves(course.Bar(47), new(0, -30, 0), 1.4f)
+            .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
+            .Part("Rise", default).Floats(course.Phrase(6) - 0.9, 1, 1, new(0, 60, 0)));
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
