@@ -114,13 +114,14 @@ internal sealed partial class MountainsCourse
         }
 
         // Others have been here before.
+        const double stretch = 0.45;
         var tracks = new SceneObject("Tracks", course.Root);
         tracks.Add<StaticObjectsContainer>();
         foreach (var (i, aside) in new[] { -13, -6.5f, 7, 12 }.Index())
-            for (var time = slides + 1; time < stands - 1; time += 2 * step)
+            for (var time = slides + 1; time < stands - 1; time += stretch)
             {
                 if (IsLeap(time)) continue;
-                var (from, to) = (TrackAt(time), TrackAt(time + 2 * step));
+                var (from, to) = (TrackAt(time), TrackAt(time + stretch));
                 tracks.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.6f, 0.001f, Vector3.Distance(from, to) + 0.2f), paints.Lee)
                     .Transform.LocalRotation = Maths.LookRotation(to - from);
 
