@@ -1,0 +1,81 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// Water by night: a lake that is there, and an oasis that is not.
+internal sealed partial class DesertCourse
+{
+    // First a pool with two palms, then a whole oasis: both stand where the line would get if it did not jump.
+    private void DreamOfWater()
+    {
+        FillTheLake();
+        course.AddTeleport(shimmer);
+        course.SeenFrom(shimmer - 0.01, () =>
+        {
+            Water(shimmer + 2.4, true, 7, 3);
+            foreach (var (i, time) in new[] { 1.6, 2.2, 3.2 }.Index()) Grow(i, shimmer + time, true, 6);
+        });
+
+        course.AddIllusion(mirage);
+        course.SeenFrom(mirage - 0.01, () =>
+        {
+            foreach (var (i, time) in new[] { 0.6, 2.4, 4.4, 6.4 }.Index()) Water(mirage + time, i % 2 == 0, 11, 3.5f);
+            foreach (var (i, time) in course.Beats(mirage - 2.4, mirage + 9, every: 1.25).Index())
+            {
+                Grow(i, time, i % 2 == 0, 5.5f + 3 * Any(i, 31));
+                if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.4, i % 2 == 1, 2.4f, 4, farthest: 16);
+                course.PutFree(Woods.Grass(i, beat, 1.6f, paints.Leaf), time, i % 2 == 1, 0.8f, 1.4f);
+                course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, i % 2 == 0, 0.6f, 2);
+            }
+        });
+
+        void Grow(int number, double time, bool isLeft, float height) =>
+            course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, isLeft ? 0.4f : 6, 22);
+
+        void Water(double time, bool isLeft, float size, float away)
+        {
+            var pool = new SceneObject("Pool");
+            pool.Solid("Cylinder 20", new(0, 0.08f, 0), new(size * 1.5f, 0.02f, size), paints.Pool);
+            pool.Solid("Cylinder 20", new(0, 0.05f, 0), new(size * 1.5f + 1.2f, 0.02f, size + 1.2f), paints.Leaf);
+            course.Put(pool, course.OnGround(time, isLeft, away + size / 2));
+        }
+    }
+
+    // By night the way follows its shore, and the light of the moon on it answers the thumb piano.
+    private void FillTheLake()
+    {
+        const float shore = 1.6f;
+        var lake = new SceneObject("Lake", course.Root);
+        foreach (var (time, size) in new[] { (40.6, 26f), (43.4, 38), (46.6, 30) })
+        {
+            var place = course.OnGround(time, true, 5 + size / 2).Place;
+            course.TryTake(place, size / 2, 0, time);
+            lake.Solid("Cylinder 40", place + new Vector3(0, 0.05f, 0), new(size + shore, 0.01f, size + shore), paints.Leaf);
+            lake.Solid("Cylinder 40", place + new Vector3(0, 0.1f, 0), new(size, 0.01f, size), paints.Lake);
+        }
+
+        const int lines = 9;
+        PlayedNote[] notes = [.. course.Song.Played("kalimba").Where(note => note.Time > course.Phrase(4) && note.Time < mirage)];
+        var light = lake.Part("Light", course.OnGround(43.4, true, 22).Up(0.16f).Place, new(0, Night, 0));
+        for (var i = 0; i < lines; i++)
+            light.Part("Line", new(1.6f * Any(i, 95), 0, 3.4f * i - 14))
+                .Answers(notes.Where((_, note) => note % 3 == i % 3), static line => (line.stretch, line.attack, line.release) = (new(1.9f, 1, 1), 0.05f, 0.4f))
+                .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
+    }
+
+    // Before midnight the caravan rests, and the nearer the oasis the more there is of it.
+    private void MakeCamp()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
+        {
+            var isLeft = i % 2 == 0;
+            course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, isLeft, 0.6f, 2);
+            if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.3, !isLeft, 2.4f, 4, farthest: 16);
+            else if (course.FindRoom(time + 0.3, true, 3, 7, farthest: 18) is { } shore)
+                course.Put(Woods.Palm(0, beat, 5.5f + 3 * Any(i, 31), paints.Stone, paints.Leaf), shore);
+        }
+    }
+}
