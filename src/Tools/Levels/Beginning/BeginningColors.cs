@@ -43,6 +43,12 @@ internal sealed class BeginningColors
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
+    /// <summary>Both sides of the red sheet that one meets again and again.</summary>
+    public Material Red { get; } = new(Shaders.Diffuse, "Red paper") { Color = Read("#EE4C5E") };
+    public Material DarkRed { get; } = new(Shaders.Diffuse, "Dark red paper") { Color = Read("#B42A50") };
+
+    public PaperThread Thread => new(Red, DarkRed, Accent);
+
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -63,7 +69,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966",
             accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
         Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6",
-            accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
+            accent: "#FFC23F", paper: "#FFF6E6", path: "#7E2C86", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
         Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2",
             accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
@@ -90,8 +96,8 @@ internal sealed class BeginningColors
             matColors =
             [
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
-                Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#772856"), Paint(Ember, "#BC5C3A"),
-                Paint(Ash, "#944238"), Paint(Iris, "#5A3488"), Paint(Night, "#44266C"),
+                Paint(Paper, paper), Paint(Bloom, "#4A2C80"), Paint(Petal, "#3B236C"), Paint(Ember, "#6B3694"),
+                Paint(Ash, "#572C80"), Paint(Iris, "#5A3488"), Paint(Night, "#44266C"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),

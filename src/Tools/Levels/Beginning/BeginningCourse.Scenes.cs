@@ -16,6 +16,11 @@ internal sealed partial class BeginningCourse
     private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
     private readonly Material side = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
+    // Seven rounds, as one cuts it out of paper.
+    private static readonly string Cloud = string.Join(' ', Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
+        .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
+        .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
     // One turn ahead of the line, each corner lights up: go there.
@@ -61,8 +66,8 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
-        // The first light of all, and two more.
-        foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71), new(5, 0, 102) }.Index())
+        // The first light of all, and another one.
+        foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
             course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
@@ -79,7 +84,7 @@ internal sealed partial class BeginningCourse
         course.Put(PaperFolds.Ridge(course.Phrase(3), colors.Ridge), course.On(course.Phrase(3)).Straight);
         AddFlaps(course.Bar(8));
         AddFlaps(course.Bar(12));
-        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, 1.3f, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
+        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, 1.3f, Depth, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
         foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
 
@@ -87,7 +92,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
             // Two stand there at once.
             var opens = i < 2 ? i * beat : (i - 1) * course.Song.BarLength;
@@ -95,14 +100,55 @@ internal sealed partial class BeginningCourse
         }
     }
 
+    // Where the land turned over, a sheet floats below the path, and becomes something else with each bar.
+    private void FoldTheSheet()
+    {
+        var from = course.Phrase(2) - beat;
+        const float seconds = 8.4f, low = -6.2f;
+        var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
+        {
+            // It climbs with its back to the eye.
+            var sheet = flock.Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
+                .Part("Sheet", default);
+            sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
+                .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
+            sheet.Transform.LocalScale = new(1.4f);
+            colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7), beat);
+        });
+        course.Put(flight.Piece, flight.Spot);
+    }
+
+    // A flight that keeps to the path, below its middle or so far on the right of it, and leaves it at the end.
+    private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
+    {
+        const int steps = 9;
+        var start = course.On(from).Straight;
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var middle = Enumerable.Range(-10, 21).Average(step => aside > 0 ? Rim(from + later + 0.08 * step) : At(from + later + 0.12 * step));
+            var away = MathF.Max(3 * i / (float)steps - 2, 0);
+            way[i] = (new Vector3(middle - start.Place.X + aside, 0, CourseWay.Ahead(later) + ahead) + away * away * leaves, new(0, 0, 2.5f));
+        }
+
+        way[0].Place += comes;
+        return (Garden.Flight("Red sheet", shown, seconds, 1, way, fill), start.Up(high));
+
+        float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
+
+        // The outermost corner near that moment.
+        float Rim(double time) => Enumerable.Range(0, 15).Max(step => At(time + 0.1 * step));
+    }
+
     // A fan as large as a house, through which the line runs; then it flies up and away.
     private void SpreadArch(double time, double passed)
     {
-        const float radius = 19, foot = -6;
+        const float radius = 8.6f, foot = 1.2f;
         var middle = (float)Enumerable.Range(-8, 17).Average(i => course.Way.At(passed + 0.1 * i).X);
         var spot = course.On(passed).Straight.Up(foot);
         var arch = new SceneObject("Great arch");
-        arch.Part("Flies", default).Leaves(passed - 0.2, new(0, 2 * radius, 0), 0.7f).Take(PaperFolds.Arch(time, radius, 3, colors.Shade, colors.Flame));
+        arch.Part("Flies", default).Leaves(passed - 0.2, new(0, 44, 0), 0.7f).Take(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame));
         course.Put(arch, spot with { Place = spot.Place with { X = middle } });
     }
 
@@ -119,7 +165,7 @@ internal sealed partial class BeginningCourse
             // Those that one sees from above lean back.
             boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(course.Phrase(8) - 2 * beat, new(0, -5, 0), 2 * beat)
                 .Part("Comes", default).Grows(Math.Max(course.Phrase(6), time - 6), 0.6f)
-                .Take(Paper.Boat(beat, 1.6f + Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak));
+                .Take(Paper.Boat(beat, 1.6f + Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
             course.Put(boat, spot);
         }
 
@@ -131,7 +177,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        course.Put(PaperFolds.Ship(course.Phrase(7) + 3 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+        course.Put(PaperFolds.Ship(course.Phrase(7) + beat / 2, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -147,6 +193,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8), course.Phrase(10)).Index())
         {
+            if (IsPoster(time + Lead)) continue;
             if (i % 3 == 1) AddFan(i, time);
             else if (i % 3 == 2) AddPinwheel(i, time);
             if (i % 4 == 0 && time < course.Phrase(9) - 3)
@@ -163,19 +210,24 @@ internal sealed partial class BeginningCourse
 
         // Out of the paper of the ship.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
-        LeadCranes(course.Phrase(9), 8.5f);
+        SpreadClouds(course.Phrase(9), course.Phrase(10));
+        LeadTheCrane(course.Phrase(9) - 0.6, 9.4f);
     }
 
     // Fans fly open all along the last lane, and paper rains on it.
     private void AddFinale()
     {
-        Sky.Cranes([.. course.Song.Notes("piano", course.Bar(35), course.Song.End + 0.1).Where((_, i) => i % 5 == 0)]).SetParent(course.Root);
+        Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        for (var i = 0; i < 4; i++)
+        // The gate stands in a sun of paper.
+        foreach (var (i, radius) in new[] { 8.4f, 11.2f }.Index())
+            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, 2.6f, Depth, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
+                course.On(end).Moved(0, 8 + i).Straight);
+        for (var i = 0; i < 3; i++)
             foreach (var isLeft in new[] { true, false })
             {
-                var spot = course.On(end).Moved(isLeft ? -10 : 10, 9 + i * 12).Up(-2).Straight;
+                var spot = course.On(end).Moved(isLeft ? -17 : 17, 4 + i * 14).Up(-2).Straight;
                 course.Put(Paper.Fan(end, 5, i % 2 == 0 ? colors.Accent : colors.Path, colors.Paper, foot: 8, seconds: 0.5f + i * 0.4f), spot);
             }
 
@@ -220,30 +272,35 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
     }
 
-    // Below the eye, behind the line, until they turn aside; their shadow runs over the land.
-    private void LeadCranes(double time, float seconds)
+    // One runs above them.
+    private void SpreadClouds(double from, double to)
     {
-        const float high = 4;
-        const int steps = 6;
-        var start = course.On(time).Straight.Up(high);
-        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
-        for (var i = 0; i <= steps; i++)
+        foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
         {
-            var later = seconds * i / steps;
-            var aside = Enumerable.Range(-15, 31).Average(step => course.Way.At(Math.Min(time + later + 0.1 * step, course.Song.End)).X) - start.Place.X;
-            way[i] = (new(aside, 0, CourseWay.Ahead(later) - (i == 0 ? 36 : 14.5f)), new(0, 0, 4));
+            var size = 7 + 4 * Any(i, 70);
+            var cloud = new SceneObject("Cloud");
+            var drifts = cloud.Part("Sinks", default).Leaves(to - 0.6, new(0, -6, 0), 1.2f).Part("Comes", default).Grows(Math.Max(from - 0.3, time - 5), 0.8f, Ease.OutCubic)
+                .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
+            drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
+            drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Paper);
+            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(3 - Depth).Straight);
         }
+    }
 
-        way[^1].Place += new Vector3(44, 8, 0);
-        var flight = Garden.Flight("Cranes", time, seconds, 1, way, flock =>
+    // Higher than the land and beside the path, over which only its shadow runs; at last it turns towards the sun.
+    private void LeadTheCrane(double time, float seconds)
+    {
+        const float high = 2.5f, size = 0.56f;
+        var beats = (int)(seconds / beat) + 1;
+        var flight = Keep(time, time, seconds, 7, 4, high, new(10, 0, -34), new(30, 6, 26), flock =>
         {
-            foreach (var (place, size) in new[] { (new Vector3(0, 0, 0), 4.6f), (new(-9, 0, -2.5f), 2.2f), (new(9, 0, -2.5f), 2.2f) })
-            {
-                flock.Part("Shadow", place + new Vector3(-3, 1.8f - high - Depth, 5)).SpreadCrane(time, seconds, beat, size, colors.Hill, colors.Hill);
-                flock.Part("Crane", place).SpreadCrane(time, seconds, beat, size, colors.Flame, colors.Accent);
-            }
+            var crane = flock.Part("Leans", default, new(0, 0, -16)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
+            var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));
+            foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
+            colors.Thread.Fly(crane, time, beat, beats);
+            new PaperThread(colors.Hill, colors.Hill, colors.Hill).Fly(shadow, time, beat, beats);
         });
-        flight.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
-        course.Put(flight, start);
+        flight.Piece.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
+        course.Put(flight.Piece, flight.Spot);
     }
 }

@@ -15,9 +15,9 @@ internal sealed partial class BeginningCourse
         [
             (1, new(-16, 0, 0), 1.5f, 2),
             // The land blossoms below the eye.
-            (course.Phrase(2) - 0.9, new(19, 9, 0), 1.8f, 2.2f),
+            (course.Phrase(2) - 0.9, new(21, 6, 0), 2.35f, 2.2f),
             // Along the hills, over which the cranes gather.
-            (course.Bar(8) - 0.8, new(-18, -26, 0), 1.75f, 2.6f),
+            (course.Bar(8) - 1.3, new(-18, -26, 0), 1.75f, 2.4f),
             // To the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
             // Low through the fans.
@@ -28,7 +28,7 @@ internal sealed partial class BeginningCourse
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
             // Higher than the birds.
-            (course.Phrase(9) - 0.6, new(27, 0, 0), 1.95f, 2.2f),
+            (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];
         foreach (var (time, angles, distance, seconds) in views)

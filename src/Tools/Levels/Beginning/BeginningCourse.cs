@@ -27,7 +27,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
         // Without colours the far path would be lost in this mist.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
-        course.Put(Moods.Fog(course.Phrase(6), 72, 96), course.On(course.Phrase(6)));
+        course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         TurnTheView();
 
@@ -37,6 +37,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         RaiseTheSun();
         LightTheWay();
         AddNight();
+        FoldTheSheet();
         AddDawn();
         AddSea();
         AddMorning();
@@ -111,7 +112,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            if (IsSea(time) && away < 30) return;
+            if ((IsSea(time) && away < 30) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // None may reach up to where the line runs.
@@ -124,6 +125,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             course.Put(Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4), spot);
         }
     }
+
+    // One looks down on it, and nothing may stand before its picture.
+    private bool IsPoster(double time) =>
+        (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
     private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
 

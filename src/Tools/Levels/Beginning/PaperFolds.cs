@@ -135,12 +135,22 @@ internal static class PaperFolds
 
     /// <summary>A fan over the path that spreads to an arch. It looks along the path.</summary>
     /// <param name="breadth">Of its paper, from the inner rim to the outer one.</param>
-    public static SceneObject Arch(double time, float radius, float breadth, params Material[] papers)
+    /// <param name="foot">From the piece down to the ground, on which it stands.</param>
+    public static SceneObject Arch(double time, float radius, float breadth, float foot, params Material[] papers)
     {
         const int blades = 13;
         const float spread = 166, seconds = 0.9f;
         var piece = new SceneObject("Arch");
-        var fan = piece.Part("Fan", new(0, -0.8f, 0));
+        const float below = 0.8f;
+        // Folded, it waits unseen behind a leg.
+        var fan = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f).Part("Fan", new(0, -below, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var leg = piece.Part("Leg", new(side * radius, -foot, 0)).Flows(time - 0.4, 0.4f, isUpwards: true);
+            leg.Solid("Cube", new(0, (foot - below) / 2, 0), new(0.8f * breadth, foot - below, Thickness), papers[0]);
+            leg.Solid("Star 6", new(0, 0.5f * breadth, 0), new(1.8f * breadth, 1.6f * breadth, 1.8f * breadth), papers[0]);
+        }
+
         var tracks = new (string, string, (float, float)[])[blades];
         var (closed, opened) = (new (string, string, (float, float)[])[blades], new (string, string, (float, float)[])[blades]);
         for (var i = 0; i < blades; i++)
@@ -231,24 +241,6 @@ internal static class PaperFolds
             });
             return string.Join(' ', crests);
         }
-    }
-
-    /// <summary>A crane as one sees it from above. It flies ahead.</summary>
-    public static void SpreadCrane(this SceneObject crane, double time, float seconds, float beat, float size, Material light, Material dark)
-    {
-        Lay(crane, "-0.1,0.3 0.1,0.3 0,1.6", 0, dark);
-        Lay(crane, "-0.07,1.38 0.02,1.62 0.42,1.2", 0.03f, light);
-        Lay(crane, "-0.13,-0.3 0,-1.5 0.13,-0.3", 0, dark);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var wing = crane.Part("Wing", default).Sways(time, beat, (int)(seconds / beat) + 1, new(0, 0, side * 20));
-            var tip = FormattableString.Invariant($"{side * 1.85f},-0.5");
-            Lay(wing, side < 0 ? $"0,0.62 {tip} 0,0.05" : $"0,0.62 0,0.05 {tip}", 0.02f, light);
-            Lay(wing, side < 0 ? $"0,0.05 {tip} 0,-0.5" : $"0,0.05 0,-0.5 {tip}", 0.02f, dark);
-        }
-
-        void Lay(SceneObject part, string outline, float height, Material paper) =>
-            part.Solid("Plate " + outline, new(0, height * size, 0), new(size, Thickness, size), paper);
     }
 
     /// <summary>A strip of sheets that roll over one after the other.</summary>

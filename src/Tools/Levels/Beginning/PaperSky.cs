@@ -12,7 +12,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
     private const int Group = 4;
 
     // Cranes that fly in one.
-    private const int Wedge = 9;
+    private const int Wedge = 7;
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
@@ -26,12 +26,12 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         piece.Add<Backdrop>();
         var sky = piece.Part("West", default).Floats(moves, 3, 1, new(-36, 0, 0));
         // The first view looks to the side.
-        AddMoon(sky.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 3.4, new(6, -34, 0), 4, Ease.InSine)
+        AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
         // With the eye it turns to the sun.
-        var flock = sky.Part("Flock", Daybreak.At(-5, -9) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
-            .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(74, 2, 0))
+        var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
+            .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, 2, 0))
             .Part("Drifts", default).Floats(turns[0], 2 * beat, -1, new(0, 1.2f, 0));
         var cranes = 0;
         foreach (var (i, note) in notes.Index())
@@ -45,31 +45,9 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
                 var aside = (2 * Any(number, 82) - 1) * (j < 3 ? 17 : 70);
                 var place = Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size);
                 var turn = turns[Math.Min(cranes, turns.Count - 1)];
-                AddLantern(flight.Part("Place", place), size, j == 0 ? turn : ends - 6 + 3 * Any(number, 84));
+                AddLantern(flight.Part("Place", place), size, j == 0 ? turn : turns[0] + 1.5 * Any(number, 84));
                 if (j > 0 || cranes >= Wedge) continue;
                 Join(flock, cranes++, place - flock.Parent!.Parent!.Transform.LocalPosition, turn);
-            }
-        }
-
-        return piece;
-    }
-
-    public SceneObject Cranes(IReadOnlyList<double> notes)
-    {
-        var piece = new SceneObject("Morning");
-        piece.Add<Backdrop>();
-        foreach (var (i, note) in notes.Index())
-        {
-            var side = i % 2 == 0 ? 1 : -1;
-            var flock = piece.Part("Cranes", default).Comes(note, new(-22 * side, -16, 0), 5, Ease.OutSine);
-            for (var j = 0; j < Group; j++)
-            {
-                var number = i * Group + j;
-                var size = 2.4f + 1.8f * Any(number, 84) * Any(number, 85);
-                var aside = (2 * Any(number, 86) - 1) * (j < 3 ? 18 : 60);
-                var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
-                if (number % 3 == 0) FoldCrane(crane, size, side, note, 24, colors.Flame, colors.Shade);
-                else FoldCrane(crane, size, side, note, 24, colors.Sail, colors.Hull);
             }
         }
 
@@ -85,18 +63,38 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
             .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
             .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
+        DrawCrane(crane, size, time, (int)(seconds / beat) + 1);
+        return piece;
+    }
+
+    /// <summary>The same one comes back, and others in a wedge behind it.</summary>
+    public SceneObject Return(double time)
+    {
+        const int beats = 40, rows = 3;
+        var piece = new SceneObject("Return");
+        piece.Add<Backdrop>();
+        var flock = piece.Part("Comes", Daybreak.At(9, -7) - new Vector3(0, 0, 8)).Comes(time, new(-62, -14, 0), 4.5f, Ease.OutSine)
+            .Part("Drifts", default).Floats(time, 4 * beat, beats / 4, new(0, 1.6f, 0));
+        DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats);
+        for (var row = 0; row < rows; row++)
+            foreach (var side in new[] { 1, -1 })
+                DrawCrane(flock.Part("Crane", new(-11 - 5.4f * row, side * (3.2f + 2.5f * row), 1 + row), new(0, 0, 6)), 2.3f, time + (row + 1) * beat / 4, beats);
+        return piece;
+    }
+
+    private void DrawCrane(SceneObject crane, float size, double time, int beats)
+    {
         Wing(0.25f, 0, colors.Hull, "-0.3,0 0.42,0 0.5,1.75");
         Sheet("-0.5,0.05 -0.05,0.2 -1.75,0.85", -0.1f, colors.Hull);
         Sheet("0.5,0.05 0.05,0.2 1.12,1.08 1.34,1.01", -0.1f, colors.Hull);
         Sheet("1.12,1.08 1.34,1.01 1.76,0.74 1.18,0.84", -0.2f, colors.Sail);
         Sheet("-0.55,0.1 0,0.22 0.55,0.1 0,-0.48", -0.3f, colors.Sail);
         Wing(-0.1f, -0.4f, colors.Sail, "-0.5,0 0.4,0 -0.62,1.9");
-        return piece;
 
         void Sheet(string outline, float depth, Material paper) => crane.Board(outline, new(0, 0, depth), size, size, 0.05f, paper);
 
         void Wing(float place, float depth, Material paper, string outline) =>
-            crane.Part("Wing", new(place * size, 0.1f * size, depth)).Swells(time, beat, (int)(seconds / beat) + 1, new(1, 0.4f, 1))
+            crane.Part("Wing", new(place * size, 0.1f * size, depth)).Swells(time, beat, beats, new(1, 0.4f, 1))
                 .Board(outline, default, size, size, 0.05f, paper);
     }
 
@@ -116,7 +114,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
     private void Join(SceneObject flock, int number, Vector3 from, double time)
     {
         var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);
-        var place = new Vector3(10 - 4.8f * row, 2.9f * side * row, 0.3f * row);
+        var place = new Vector3(10 - 6.4f * row, 3.4f * side * row, 0.3f * row);
         var crane = flock.Part("Crane", place, new(0, 0, 8)).Comes(time, from - place, 3, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.5f);
         FoldCrane(crane, number == 0 ? 3.2f : 2.3f, 1, time, 40, colors.Flame, colors.Shade);
     }

@@ -22,11 +22,11 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         var middle = course.On(from + 4).Straight;
         double[] notes = [.. course.Song.Notes("piano", from, to)];
         // The water runs over the land.
-        Put(near, 0, -0.1f, 0).Flows(from, 2.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(12 * Radius, 0.05f, far - near), colors.Land);
+        Put(near, 0, -0.1f, 0).Flows(from, 2.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(20 * Radius, 0.05f, far - near), colors.Land);
         for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
-            for (var column = -2; column <= 2; column++)
+            for (var column = -3; column <= 3; column++)
             {
-                var time = notes.Last(note => note <= Math.Max(ahead / CourseWay.Ahead(1) - 6, from));
+                var time = notes.Last(note => note <= Math.Max(ahead / CourseWay.Ahead(1) - 9, from));
                 var scale = Put(ahead, 2 * Radius * column + row % 2 * Radius, 0, 0.01 * row).Part("Spreads", default).Grows(time, 0.8f, Ease.OutCubic);
                 foreach (var band in Bands) scale.Solid("Plate " + band, default, new(Radius, 0.03f, Radius), colors.Hill);
             }

@@ -16,10 +16,15 @@ internal static class Caterpillar
         var piece = new SceneObject("Cocoon");
         var body = piece.Part("Swing", default).Sways(0, beat * 2, -1, new(4, 0, 9));
         body.Solid("Prism 5", new Vector3(0, -0.8f, 0) * size, new Vector3(0.14f, 1.6f, 0.14f) * size, ink);
-        float[] widths = [1.7f, 2.5f, 2.8f, 2.6f, 2, 1.2f];
-        foreach (var (i, width) in widths.Index())
-            body.Solid("Sphere 14", new Vector3(0, -1.9f - 0.95f * i, 0) * size, new Vector3(width, 1.5f, width) * size, i % 2 == 0 ? stripe : skin);
-        var face = body.Part("Face", new Vector3(0, -3.5f, 0) * size, new(20, 0, 0));
+        body.Solid("Sphere 18", new Vector3(0, -4.6f, 0) * size, new Vector3(3.4f, 7.2f, 3.2f) * size, skin);
+        // Wound about it, and narrower towards its ends.
+        foreach (var height in new[] { -2.6f, -1.7f, 1.3f, 2.2f, 2.9f })
+        {
+            var width = 1.05f * MathF.Sqrt(1 - height * height / 13);
+            body.Solid("Cylinder 18", new Vector3(0, height - 4.6f, 0) * size, new Vector3(3.4f * width, 0.42f, 3.2f * width) * size, stripe, new(0, 0, 9));
+        }
+
+        var face = body.Part("Face", new Vector3(0, -4.6f, -0.25f) * size, new(14, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
             face.Board(Lid, new Vector3(side * 0.62f, 0.25f, -1.4f) * size, 0.8f * size, size, 0.1f, ink);

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on. Later a
-/// butterfly sits down on it.</summary>
+/// butterfly dances with it.</summary>
 internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
     private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";
@@ -40,9 +40,9 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         }
 
         head.Part("Smile", new(0, -0.7f, -0.2f)).Beats(wakes, 0.5f, 1, new(0.35f, 0.4f, 1), Ease.OutBack).Board(Smile, default, 1, 1, 0.1f, Ink);
-        var visitor = head.Part("Visitor", new(4.6f, 4.4f, -0.6f)).Comes(visited, new(26, -22, 0), 5 * beat, Ease.OutSine)
-            .Part("Flutters", default).Floats(visited, beat / 2, 10, new(0, 2.4f, 0)).Part("Butterfly", default, new(0, 24, -20));
-        visitor.Transform.LocalScale = new(0.72f);
+        var visitor = head.Part("Visitor", new(12, 1, -3)).Comes(visited, new(26, -22, 0), 5 * beat, Ease.OutSine)
+            .Part("Flutters", default).Floats(visited, beat, beats, new(-2, 2.4f, 0)).Part("Butterfly", default, new(0, 14, -14));
+        visitor.Transform.LocalScale = new(0.64f);
         new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, visited, beat / 4, beats * 4);
         return piece;
     }

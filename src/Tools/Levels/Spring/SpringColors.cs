@@ -24,7 +24,6 @@ internal sealed class SpringColors
 
     /// <summary>On the horizon, out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
-    public Material Sun { get; } = Daybreak.Melting("Sun", -0.24f, -0.04f);
 
     /// <summary>Rows of flowers over the whole land, where there are any.</summary>
     public Material Row { get; } = new(Shaders.Diffuse, "Row");
@@ -122,8 +121,7 @@ internal sealed class SpringColors
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
                 Far(FarWing, "#2E6BE6", 0.92f),
-                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun,
-                    Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
+                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)),
             ],
         };
 

@@ -8,8 +8,6 @@ namespace Segno.Tools;
 // What wakes in each phrase of the song.
 internal sealed partial class SpringCourse
 {
-    private const float ShelterHeight = 9.5f;
-
     // In the dark, one flower for each note.
     private void Dawn()
     {
@@ -55,12 +53,12 @@ internal sealed partial class SpringCourse
         course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
     }
 
-    // With the sun, the cocoon opens. The butterfly keeps beside the line, and later below the eye, until it sets off for the sky.
+    // With the sun, the cocoon opens. The butterfly flies beside the line, through the rainbow, and later below the eye, until it sets off for the sky.
     private void Hatch()
     {
-        const float seconds = 13, size = 1.1f;
-        const int steps = 13;
-        var hatches = course.Phrase(7) + 2 * beat;
+        const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
+        const int steps = 15;
+        var hatches = course.Phrase(7);
         var rises = course.Bar(45) - hatches;
         var start = course.On(hatches).Straight.Up(-course.Depth);
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
@@ -68,23 +66,55 @@ internal sealed partial class SpringCourse
         {
             var later = seconds * i / steps;
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
-            var aside = Enumerable.Range(-12, 25).Average(step => course.Way.At(hatches + later + 0.1 * step).X) - start.Place.X;
-            way[i] = (new(aside + 9.5f - 2.5f * above, 5 + 3 * above, CourseWay.Ahead(later) + 12 - 19 * above), new(0, 0, 2.5f));
+            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(hatches + later + 0.8 + 0.1 * step).X) - start.Place.X;
+            // It makes room for the corner over which it rises.
+            var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.2f * above;
+            way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
         }
 
         way[^1].Place += new Vector3(20, 18, 30);
-        foreach (var (place, _) in way) course.TryTake(start.Place + place with { Y = 0 }, 3, 0);
+        foreach (var (place, _) in way) course.TryTake(start.Place + place with { Y = 0 }, 4, 0);
         var first = way[0].Place;
         for (var i = 0; i <= steps; i++) way[i].Place -= first;
         start = start.Moved(first.X, first.Z);
-        var shelter = start.Moved(4, 6);
-        course.TryTake(shelter.Place, 4, 0);
+        course.Put(Cradle(hatches, 1), start);
+        course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight =>
+        {
+            Shine(flight, hatches);
+            colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade);
+        }), start.Moved(0, -2.5f).Up(first.Y));
+    }
+
+    // Light breaks out and turns for some beats.
+    private void Shine(SceneObject flight, double time)
+    {
+        var light = flight.Part("Light", new(1.5f, 2, 1.5f), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 4 * beat, 0.05f, 0.4f)
+            .Part("Turns", default).Ticks(time, beat, 5, new(0, 0, 15));
+        foreach (var (i, color) in new[] { "#FFD94A", "#FFF3B8", "#FFFFFF" }.Index())
+            light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));
+    }
+
+    // A stem that bows under the cocoon, which hangs above the place of the piece.
+    private SceneObject Cradle(double opens, int side)
+    {
+        const float height = 12.2f, away = 5.2f;
+        var cradle = new SceneObject("Cradle");
         // It ducks, so that one sees the wings.
-        var ducks = new SceneObject("Ducks");
-        ducks.Part("Leaves", default).Leaves(hatches + beat, new(0, -ShelterHeight - 5, 0), 2 * beat, Ease.InBack).Take(Shelter(hatches - 1, true, hatches));
-        course.Put(ducks, shelter);
-        course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight => colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade)),
-            start.Up(first.Y));
+        var stem = cradle.Part("Stem", default).Leaves(opens, new(0, -height - 2, 0), 0.5f);
+        stem.Solid("Prism 6", new(side * away, height / 2 - 1, 0), new(0.7f, height - 2, 0.7f), colors.Leaf);
+        stem.Part("Leaf", new(side * away, 2.4f, 0)).Solid("Leaf", new(side * 1.4f, 0.8f, 0), new(1.6f, 0.3f, 3.4f), colors.Leaf, new(-35, side * 90, 0));
+        const int parts = 7;
+        for (var i = 0; i < parts; i++)
+        {
+            var angle = 180 * (i + 0.5f) / parts;
+            var (up, back) = MathF.SinCos(angle * Maths.Radians);
+            stem.Solid("Prism 6", new(side * away / 2 * (1 + back), height - 2 + away / 2 * up, 0), new(0.6f, away * 0.27f, 0.6f), colors.Leaf,
+                new(0, 0, side * angle));
+        }
+
+        cradle.Part("Cocoon", new(0, height - 1.6f, 0)).Bursts(opens, 1.6f, 0.2f)
+            .Take(Caterpillar.Cocoon(1.25f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink));
+        return cradle;
     }
 
     // A way on the right of the outermost corners, at the pace of the line.
@@ -109,11 +139,10 @@ internal sealed partial class SpringCourse
     // Frogs leap from leaf to leaf to the tune; boats cross the lake, and then its great flowers open.
     private void Water()
     {
+        SwimCarps();
         // The first one lies where the line comes down to the water.
         OpenLotus(course.Phrase(4), 0.5, false);
-        SwimCarps();
-        Sail(course.Bar(26), true);
-        for (var bar = 25; bar < 29; bar++) OpenLotus(course.Bar(bar), 2.2, bar % 2 == 0);
+        foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);
 
         for (var bar = 21; bar < 29; bar += 2)
         {
@@ -145,22 +174,17 @@ internal sealed partial class SpringCourse
         course.PutFree(flower, time + later, isLeft, 4.2f, 1.6f, farthest: 14);
     }
 
-    // They go with the line on both sides of the path.
+    // The greatest one goes with the line through the whole phrase. Where the light comes, it crosses below the path, and has the other side for itself.
     private void SwimCarps()
     {
         var from = course.Phrase(4);
-        (double Late, float Seconds, float Aside, float Across, float Ahead, float Size)[] carps =
-        [
-            (0.1, 8, -9, 0.2f, 3, 2.3f), (0.2, 7, 14, -0.3f, 3, 2), (1.7, 8, -13, 0.3f, 11, 1.4f), (6.4, 7, 11, 0, 4, 2.4f), (7.2, 6.5f, -10, 0, -6, 2.1f),
-        ];
-        foreach (var (late, seconds, aside, across, ahead, size) in carps)
+        foreach (var (late, seconds, aside, ahead, size) in new[] { (0.2, 6f, 14f, 3f, 1.8f), (1.7, 5, -17, 12, 1.3f) })
         {
             var (start, end) = (course.On(from + late), course.On(from + late + seconds));
-            var speed = (end.Place - start.Place) / seconds;
-            var carp = colors.Carp.Build(start.Time, seconds, new(speed.X + across, 0, speed.Z), size, beat);
-            course.Put(carp, start.Straight.Moved(aside, ahead).Up(-course.Depth));
+            course.Put(colors.Carp.Build(start.Time, seconds, ((end.Place - start.Place) / seconds) with { Y = 0 }, size, beat), start.Straight.Moved(aside, ahead).Up(-course.Depth));
         }
 
+        LeadTheCarp(from + 0.1, 13, course.Bar(25) - 2 * beat);
         // Rings run from where the line turns.
         foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
         {
@@ -171,14 +195,24 @@ internal sealed partial class SpringCourse
         }
     }
 
-    private void Sail(double time, bool isLeft)
+    private void LeadTheCarp(double from, float seconds, double crosses)
     {
-        const float way = 5;
-        var piece = new SceneObject("Sailing");
-        piece.Part("Way", new(-way / 2, 0, 0))
-            .Floats(time - 2, 5, 1, new(way, 0, 0), Ease.Linear)
-            .Take(Waters.Boat(beat, 2, colors.Petal, colors.Heart, colors.Pale));
-        course.PutFree(piece, time + 2, isLeft, 5, 5, 1, 18);
+        const float lane = 8, size = 2.5f, ahead = 4, turn = 50, half = 1.1f;
+        const int steps = 26;
+        var start = course.On(from).Straight.Up(-course.Depth);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(Math.Max(from + later + 0.1 * step + 0.4, 0)).X) - start.Place.X;
+            var side = MathF.Sin((float)Math.Clamp((from + later - crosses) / half - 1, -1, 1) * MathF.PI / 2);
+            way[i] = (new(middle + side * lane, 0, CourseWay.Ahead(later) + ahead), new(0, 0, 1));
+            if (side > 0.9f) course.TryTake((start.Place + way[i].Place) with { Y = 0 }, 3.4f, 0);
+        }
+
+        course.Put(Garden.Flight("Great carp", from, seconds, 1, way, flight => flight.Part("Turns", default)
+            .Ticks(crosses, half / 2, 1, new(0, turn, 0), Ease.InOutSine).Part("Returns", default).Ticks(crosses + 1.5 * half, half / 2, 1, new(0, -turn, 0), Ease.InOutSine)
+            .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
     }
 
     private void Rain()
@@ -186,7 +220,15 @@ internal sealed partial class SpringCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
-        foreach (var (i, late) in new[] { 4.2, 9.6 }.Index()) HangCocoon(from + late, i == 0);
+        // The caterpillar sleeps through it.
+        foreach (var (i, late) in new[] { 5, 10.6 }.Index())
+        {
+            if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
+            course.Put(Cradle(course.Song.End, i == 0 ? -1 : 1).Within(from, to + 2), spot);
+            // Nothing stands before it.
+            for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
+        }
+
         // As high as trees for whoever is small; where there is no room for a large one, a smaller one stands.
         for (var i = 0; i < 12; i++)
         {
@@ -202,19 +244,6 @@ internal sealed partial class SpringCourse
                     time + 2, i % 2 == 0, 1.9f, 3, nearest: 1.2f);
             course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
-    }
-
-    // The caterpillar sits out the rain below a mushroom.
-    private void HangCocoon(double time, bool isLeft) =>
-        course.PutFree(Shelter(time, isLeft, course.Song.End), time, isLeft, 3.9f, ShelterHeight + 2, 0.6f, 24);
-
-    private SceneObject Shelter(double time, bool isLeft, double opens)
-    {
-        var shelter = new SceneObject("Shelter");
-        shelter.Take(flora.Mushroom(OnBeat(time - 6), 10, 7, ShelterHeight, colors.Petal, colors.Pale));
-        shelter.Part("Cocoon", new(isLeft ? -3 : 3, ShelterHeight - 0.3f, -1.6f)).Bursts(opens, 1.5f, 0.25f)
-            .Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
-        return shelter;
     }
 
     // The rain takes the trail of the line, which begins anew.
@@ -234,10 +263,10 @@ internal sealed partial class SpringCourse
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // The path runs through it, and so it is no thing beside it.
-        var rainbow = Flora.Rainbow([.. course.Beats(from, to, every: 3)], to - 0.3, 15);
-        rainbow.SetParent(course.Root);
-        rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-course.Depth).Place;
+        // The path runs through it, and so it is no thing beside it. It grows beyond the edges of the sky before the line gets there.
+        var place = new SceneObject("Arch", course.Root);
+        place.Transform.LocalPosition = course.On(to + 4.4).Up(-course.Depth).Place;
+        place.Part("Bursts", default).Bursts(to + 3.4, 3, 0.7f).Take(Flora.Rainbow([.. course.Beats(from, to, every: 3)], course.Song.End, 15));
         // They shoot ahead, above the step and behind it.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
@@ -291,9 +320,18 @@ internal sealed partial class SpringCourse
         var spot = course.On(course.Song.End).Straight.Moved(0, 19).Up(-course.Depth);
         course.TryTake(spot.Place, 21, 0);
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
+        // Behind the gate, petals stand up around it.
+        var flower = new SceneObject("Crown");
+        var crown = flower.Part("Leans", new(0, 0.5f, 0), new(40, 0, 0));
+        foreach (var (ring, (opens, length, petals)) in new[] { (course.Phrase(9), 1.6f, colors.Petal), (course.Bar(58), 1.15f, colors.Pale) }.Index())
+            for (var i = 0; i < 11; i++)
+                crown.Part("Turn", new(0, 0, -0.5f * ring), new(0, 0, 18 * (i - 5) + 9 * ring)).Part("Petal", default)
+                    .Beats(opens + Math.Abs(i - 5) * 0.06, 0.9f, 1, new(0.4f, 0.3f, 1), Ease.OutElastic)
+                    .Board("-0.7,2 -1.5,5 -1.2,7.4 0,8.4 1.2,7.4 1.5,5 0.7,2", default, length, length, 0.1f, petals);
+        course.Put(flower, course.On(course.Song.End).Moved(0, 8.6f).Straight);
     }
 
-    // What one sees when the view is low: hills, and at last the sun, to which the sunflowers turn.
+    // What one sees when the view is low: hills, and the flower that sleeps on them until the sun comes.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -308,9 +346,6 @@ internal sealed partial class SpringCourse
 
         var sleeper = GoesAlong(sky.Part("Sleeper", new(0, -33, 84.5f))).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
         sleeper.Transform.LocalScale = new(1.45f);
-        sky.Part("Sun", new(0, -15, 90))
-            .Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic)
-            .Solid("Cylinder 48", default, new(22, 0.1f, 22), colors.Sun, new(-90, 0, 0));
     }
 
     // Large things stand farther out, as far as a broad screen shows.
@@ -324,8 +359,7 @@ internal sealed partial class SpringCourse
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
-                (5, 1) => Weather.Cloud(wakes, beat, 10, size, colors.Pale),
-                (5, 2) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
+                (5, not 0) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
                 (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),

@@ -14,36 +14,39 @@ internal sealed partial class SpringCourse
     {
         course.MindsView = true;
         course.View = new(-15, 12, 0);
-        (double Time, Vector3 Angles, float Distance)[] views =
+        // One looks down within a beat or two, so that nothing on the horizon is cut for long.
+        const float down = 1.3f, usual = 2, rise = 1.6f;
+        (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
-            (course.Song.Taps[0], new(-19, 0, 0), 1.3f),
+            (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
             // The land opens below the eye, and then lies there in the first sun.
-            (course.Phrase(2) - 0.5, new(22, 0, 0), 1.9f), (course.Bar(9) - 0.8, new(-18, Aside, 0), 1.6f),
-            (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f), (course.Phrase(4) + 0.3, new(30, 0, 0), 1.9f),
+            (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
+            (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             // Below the mushrooms.
-            (course.Phrase(5) - 0.4, new(-23, 0, 0), 1.2f), (course.Phrase(6), new(-17, 0, 0), 1.9f),
+            (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             // The butterfly takes it along.
-            (course.Phrase(7) - 0.5, new(-18, 0, 0), 1.7f), (course.Bar(45), new(22, 0, 0), 2),
-            (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f), (course.Bar(53) - 0.4, new(-17, -Aside, 0), 2), (course.Phrase(9), new(28, 0, 0), 2.35f),
+            (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2, down),
+            (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
+            // Up to the horizon, where all that woke up stands together.
+            (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
-        foreach (var (time, angles, distance) in views)
+        foreach (var (time, angles, distance, seconds) in views)
         {
-            course.Turn(time, angles);
-            course.StepBack(time, distance);
+            course.Turn(time, angles, seconds);
+            course.StepBack(time, distance, seconds);
         }
 
-        // From above, the air is clear.
-        foreach (var (time, from, to) in new[] { (course.Phrase(2), 66, 130), (course.Bar(9), 38, 104), (course.Phrase(4), 66, 130),
-            (course.Phrase(5), 38, 104),
-            (course.Bar(45), 66, 130), (course.Phrase(8) - 0.5, 38, 104), (course.Phrase(9), 90, 170) })
-            course.Put(Moods.Fog(time, from, to), course.On(time));
+        // From above, the air is clear; it closes before the land ends in the picture.
+        foreach (var (time, from, to) in new[] { (course.Phrase(2) - 0.3, 66, 130), (course.Bar(9) - 1.6, 38, 104), (course.Phrase(4), 66, 130),
+            (course.Phrase(5) - 1.3, 38, 104), (course.Bar(45) + 0.4, 66, 130), (course.Phrase(8) - 1.3, 38, 104), (course.Phrase(9) - 0.3, 60, 108) })
+            course.Put(Moods.Fog(time, from, to, 0.8f), course.On(time));
     }
 
     // While nobody sees it, it goes to where one looks next.
     private SceneObject GoesAlong(SceneObject flower)
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Phrase(4) + 2.5, 0),
-            (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) + 2.5, 0)];
+            (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
         // In the night it sleeps as near as a moon.
         const float near = 1.55f;
         var place = new Vector3(9, -12, 0);
@@ -58,6 +61,9 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
+        // It stays away from the rain.
+        foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
+            flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         return flower;
     }
 }

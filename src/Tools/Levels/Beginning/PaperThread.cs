@@ -1,0 +1,99 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The sheet that goes with the line from the night to the end. It lies flat, as one sees it from above, and its flaps turn about the sides
+/// of a square in their middle.</summary>
+internal sealed class PaperThread(Material light, Material dark, Material flame)
+{
+    private const float Thickness = 0.12f;
+    private static readonly Vector2 Tip = new(0, 5), Foot = new(0, -5), Side = new(3.6f, 0);
+
+    /// <summary>About 20 units long: first a lantern, then a boat, and at last a crane. Each begins with its time.</summary>
+    public void Fold(SceneObject sheet, double lantern, double boat, double crane, float beat)
+    {
+        var middle = sheet.Part("Middle", default).Grows(lantern - beat, 0.5f);
+        Lay(middle, 0, flame, [Tip, Side, Foot, -Side]);
+        Pair(lantern, boat, 0.04f, dark, Side, Tip, new(0, 9), new(5, 9), new(7, 3));
+        Pair(lantern + beat, boat, 0.02f, light, Foot, Side, new(7, 3), new(4.4f, -7.6f), new(0, -7.6f));
+        Pair(boat, crane, 0.02f, light, Side, Tip, new(0, 10));
+        Pair(boat + beat, crane, 0.06f, dark, Foot, Side, new(10, 2.8f), new(6, -5));
+        Spread(sheet, crane, beat);
+
+        void Pair(double opens, double closes, float height, Material paper, params Vector2[] corners)
+        {
+            foreach (var side in new[] { 1, -1 })
+            {
+                var flap = Flap(sheet, side, corners, out var turn).Ticks(closes - 0.25, 0.25f, 1, turn, Ease.InQuad);
+                flap.Get<LocalRotAnimator>()!.DisableRendAftAnim = true;
+                Open(flap, opens, turn, height, paper, Local(side, corners));
+            }
+        }
+    }
+
+    /// <summary>The crane alone, which beats its wings.</summary>
+    public void Fly(SceneObject crane, double time, float beat, int beats)
+    {
+        Lay(crane, 0.05f, light, [Tip, Side, Foot, -Side]);
+        foreach (var side in new[] { 1, -1 })
+        {
+            var wing = crane.Part("Wing", default).Sways(time, beat, beats, new(0, 0, side * 15));
+            foreach (var (paper, corners) in Wing)
+                Lay(wing, 0, paper ? light : dark, [.. corners.Select(corner => corner with { X = side * corner.X })]);
+        }
+
+        Lay(crane, 0.02f, dark, Neck);
+        Lay(crane, 0.08f, light, Head);
+        Lay(crane, 0.02f, dark, Tail);
+    }
+
+    private static (bool IsLight, Vector2[] Corners)[] Wing => [(true, [Side, Tip, new(11, -2)]), (false, [Foot, Side, new(11, -2)])];
+    private static Vector2[] Neck => [new(-1.1f, 3.4f), new(1.1f, 3.4f), new(0.35f, 12), new(-0.35f, 12)];
+    private static Vector2[] Head => [new(-0.45f, 11.2f), new(0.1f, 12.6f), new(3.2f, 9.6f)];
+    private static Vector2[] Tail => [new(-1.2f, -3.4f), new(1.2f, -3.4f), new(0, -11)];
+
+    private void Spread(SceneObject sheet, double time, float beat)
+    {
+        foreach (var side in new[] { 1, -1 })
+            foreach (var (isLight, corners) in Wing)
+                Open(Flap(sheet, side, corners, out var turn), time, turn, 0.02f, isLight ? light : dark, Local(side, corners));
+        var ends = sheet.Part("Ends", default).Grows(time + beat / 2, 0.5f);
+        Lay(ends, 0.1f, dark, Neck);
+        Lay(ends, 0.16f, light, Head);
+        Lay(ends, 0.1f, dark, Tail);
+        Lay(sheet.Part("Back", default).Grows(time, 0.4f), 0.14f, light, [Tip, Side, Foot, -Side]);
+    }
+
+    // Its first two corners are the hinge. It opens from below, where nothing stands in its way.
+    private static SceneObject Flap(SceneObject sheet, int side, Vector2[] corners, out Vector3 turn)
+    {
+        var (from, way) = Hinge(side, corners);
+        turn = new(Local(side, corners).Skip(2).Sum(static corner => corner.Y) > 0 ? 90 : -90, 0, 0);
+        return sheet.Part("Hinge", new(from.X, 0, from.Y), new(0, -MathF.Atan2(way.Y, way.X) * Maths.Degrees, 0)).Part("Closes", default);
+    }
+
+    private static void Open(SceneObject flap, double time, Vector3 turn, float height, Material paper, Vector2[] corners)
+    {
+        var opens = flap.Part("Opens", default).Unfolds(time, turn, 0.4f);
+        opens.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
+        Lay(opens, height, paper, corners);
+    }
+
+    private static (Vector2 From, Vector2 Way) Hinge(int side, Vector2[] corners)
+    {
+        var (from, to) = (corners[0] with { X = side * corners[0].X }, corners[1] with { X = side * corners[1].X });
+        return (from, Vector2.Normalize(to - from));
+    }
+
+    private static Vector2[] Local(int side, Vector2[] corners)
+    {
+        var (from, way) = Hinge(side, corners);
+        return [.. corners.Select(corner => corner with { X = side * corner.X } - from).Select(corner => new Vector2(Vector2.Dot(corner, way), way.X * corner.Y - way.Y * corner.X))];
+    }
+
+    private static void Lay(SceneObject part, float height, Material paper, Vector2[] corners) =>
+        part.Solid("Plate " + string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}"))),
+            new(0, height, 0), new(1, Thickness, 1), paper);
+}
