@@ -27,9 +27,6 @@ internal sealed partial class RaceCourse
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
-    // Lanes that belong to who overtakes at that time.
-    private readonly List<(double Time, float X)> rivals = [];
-
     private void TakeTheRide()
     {
         const int cars = 4;
@@ -37,7 +34,8 @@ internal sealed partial class RaceCourse
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
         LeadThrough([boards, .. taps, alights]);
-        SendRivals();
+        PassTheRide();
+        RaceTheRival();
     }
 
     // The ribbon of light goes on as a trace on the road.
@@ -49,27 +47,6 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
             scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
                 paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
-        }
-    }
-
-    // They shoot past as near to the line as there is room for them, and are gone.
-    private void SendRivals()
-    {
-        const float speed = 24;
-        foreach (var (i, bar) in new[] { 21.8, 23.8, 26 }.Index())
-        {
-            var rival = course.Beats(course.Bar(bar), course.Bar(bar + 1.5), every: 0.5)
-                .SelectMany(static time => Enumerable.Range(1, Lanes).Select(lane => (Time: time, X: LaneAt(lane))))
-                .Where(at => IsClear(new(at.X, 0, CourseWay.Ahead(at.Time)), at.Time, speed, new(1.2f, 0, 2.3f)))
-                .OrderBy(at => MathF.Abs(course.Way.At(at.Time).X - at.X))
-                .FirstOrDefault();
-            if (rival == default) continue;
-            rivals.Add(rival);
-            var lane = new SceneObject("Rival", course.Root);
-            lane.Transform.LocalPosition = new(rival.X, -Depth, CourseWay.Ahead(rival.Time));
-            var car = lane.Part("Drives", default).Passes(rival.Time, new(0, 0, speed), 3, 6);
-            AddRacer(car, 1 + i);
-            lane.SwitchesOn(car, rival.Time - 3, rival.Time + 6);
         }
     }
 
@@ -124,7 +101,7 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // On every other beat the car shoots through a gate of light, which flies up behind it: more would hide the turns. Lines of speed come towards the
+    // On every other beat the car shoots through a gate of light, which lies down behind it: more would hide the turns. Lines of speed come towards the
     // line there, and again in the last chorus.
     private void RushBy()
     {
@@ -133,7 +110,8 @@ internal sealed partial class RaceCourse
         {
             var gate = new SceneObject("Gate of light", course.Root);
             gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Flies up", default).Leaves(time + 0.05, new(0, 40, 0), 0.9f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
+            gate.Part("Goes", default).Leaves(time + 0.3, default, 0.01f).Part("Lies down", default).Swells(time + 0.08, 0.2f, 1, new(1, 0.01f, 1), Ease.InQuad)
+                .Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
                 .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
         }
 

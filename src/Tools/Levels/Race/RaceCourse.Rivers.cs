@@ -17,40 +17,41 @@ internal sealed partial class RaceCourse
 
     private void PourTheLights()
     {
-        const float strip = 9.6f, lane = 3.1f;
-        var (from, to) = (CourseWay.Ahead(course.Phrase(3) - 3), CourseWay.Ahead(boards + 1));
+        const float strip = 9.6f, lane = 3.1f, tip = 20;
+        var (from, to) = (CourseWay.Ahead(course.Phrase(3) - 3), CourseWay.Ahead(boards));
         // On the left they come towards the player.
         foreach (var (middle, way) in new[] { (10.7f, -1), (37.6f, 1) })
         {
-            scenery.Solid("Plane", new(middle, 0.013f - Depth, (from + to) / 2), new(strip, 0.001f, to - from), paints.Deck);
+            // It runs out before the ride begins.
+            scenery.Sheet(FormattableString.Invariant($"{-strip / 2},{from} {strip / 2},{from} {strip / 2},{to - tip} 0,{to} {-strip / 2},{to - tip}"),
+                new(middle, 0.013f - Depth, 0), 1, 0.001f, paints.Deck);
             for (var i = -1; i <= 1; i++)
             {
                 var bed = new SceneObject("River", course.Root);
                 bed.Transform.LocalPosition = new(middle + i * lane, 0.05f - Depth, CourseWay.Ahead(course.Phrase(3)));
-                Pour(bed, from - bed.Transform.LocalPosition.Z, to - bed.Transform.LocalPosition.Z, way * (17 + 5 * i), 3 * way + i);
+                Pour(bed, from - bed.Transform.LocalPosition.Z, to - bed.Transform.LocalPosition.Z, way * (15 + 4 * i), 3 * way + i);
             }
         }
 
-        LightTheStreets(from, to);
+        BuildBlocks(from, to);
         foreach (var time in Rings) CloseRing(course.Way.At(time) with { X = 24, Y = -Depth });
     }
 
-    // The town beside the rivers, as one sees it from the air: lamps along its streets, and a lit roof here and there.
-    private void LightTheStreets(float from, float to)
+    // The town beside the rivers, as one sees it from the air: lamps along its streets, and roofs at many heights with light on them.
+    private void BuildBlocks(float from, float to)
     {
         const float block = 13, reach = 78;
         foreach (var side in new[] { -1, 1 })
         {
             var edge = side < 0 ? 2 : 46;
-            for (var (row, z) = (0, from); z < to; (row, z) = (row + 1, z + block))
+            for (var (row, z) = (0, from); z < to - block; (row, z) = (row + 1, z + block))
             {
-                Light(edge + side * reach / 2, z, reach, 0.4f);
+                Light(edge + side * reach / 2, z, reach, 0.5f);
                 for (var column = 0; column < reach / block; column++)
                 {
-                    var x = edge + side * (column + 0.5f) * block;
-                    if (Any(row, column + 47) < 0.7f) Light(x - side * block / 2, z + block / 2, 0.4f, block);
-                    if (Any(row, column + 57) is < 0.3f and var lit)
-                        scenery.Solid("Plane", new(x, 0.006f - Depth, z + block / 2), new(block * (0.35f + lit), 0.001f, block * 0.5f), paints.Deck);
+                    var (x, number) = (edge + side * (column + 0.5f) * block, 2 * row + 61 * column + (side + 1) / 2);
+                    Light(x - side * block / 2, z + block / 2, 0.5f, block);
+                    AddRoof(number, new(x, -Depth, z + block / 2), 9.4f, 3 + 13 * MathF.Pow(Any(number, 47), 2));
                 }
             }
         }
@@ -59,10 +60,40 @@ internal sealed partial class RaceCourse
             scenery.Solid("Plane", new(x, 0.008f - Depth, z), new(width, 0.001f, length), paints.Street);
     }
 
-    // Drawn out like stars on a photograph that took its time. They shoot out from the line, and rush off when the phrase is over.
+    private void AddRoof(int number, Vector3 place, float width, float height)
+    {
+        var top = place + new Vector3(0, height, 0);
+        scenery.Solid("Cube", place + new Vector3(0, height / 2, 0), new(width, height, width), paints.Roof);
+        // Whoever still works there lights a row of windows.
+        for (var floor = 1.4f; floor < height - 1; floor += 2.6f)
+            if (Any(number, 48 + (int)floor) is > 0.4f and var lit)
+                scenery.Solid("Quad", place + new Vector3((lit - 0.7f) * 0.6f * width, floor, -width / 2 - 0.03f), new(lit * 0.62f * width, 0.9f, 1), paints.Windows[number % 2]);
+        switch (number % 5)
+        {
+            case 0:
+                // Where one lands by night.
+                scenery.Part("Pad", top + new Vector3(0, 0.04f, 0), new(90, 0, 0)).Board(Circle(3, 0.4f), default, 1, 1, 0.01f, paints.Windows[0]);
+                foreach (var x in new[] { -0.9f, 0.9f }) scenery.Solid("Plane", top + new Vector3(x, 0.04f, 0), new(0.4f, 0.001f, 2.6f), paints.Windows[0]);
+                scenery.Solid("Plane", top + new Vector3(0, 0.04f, 0), new(1.8f, 0.001f, 0.4f), paints.Windows[0]);
+                break;
+            case 1:
+                scenery.Solid("Plane", top + new Vector3(0.6f, 0.04f, 0.4f), new(5.4f, 0.001f, 3), paints.Windows[1]);
+                goto case 4;
+            case 4:
+                scenery.Solid("Cube", top - new Vector3(0, 0.4f, 0), new(width + 0.5f, 0.3f, width + 0.5f), paints.Windows[number % 3]);
+                break;
+            case 2 or 3:
+                scenery.Solid("Cube", top + new Vector3(number % 3 - 1, 0.8f, 1), new(4, 1.6f, 3.4f), paints.Roof);
+                scenery.Solid("Quad", top + new Vector3(number % 3 - 1, 0.8f, -0.75f), new(3, 0.8f, 1), paints.Windows[2]);
+                break;
+        }
+    }
+
+    // Dense traffic, and behind each car its light is drawn out as on a photograph that took its time. It shoots out from the line, and rushes off
+    // when the phrase is over.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
-        const float apart = 13;
+        const float apart = 12;
         var (begins, seconds) = (course.Phrase(3), (float)(boards - course.Phrase(3)));
         var way = speed * seconds;
         var lights = bed.Part("Rushes off", default).Leaves(boards - 0.6, new(0, 0, 10 * speed), 1.4f)
@@ -71,27 +102,40 @@ internal sealed partial class RaceCourse
         lights.Add<StaticObjectsContainer>();
         var last = Math.Max(to, to - way);
         for (var at = Math.Min(from, from - way) + 5 * Any(number, 45); at < last; at += apart)
-            lights.Solid("Plane", new(0, 0, at + 3 * Any((int)at, 43)), new(0.6f, 0.001f, 5 + 6 * Any((int)at, 41)), speed > 0 ? paints.Tail : paints.Lamp);
+            AddLight(lights, new(0, 0, at + 4 * Any((int)at, 43)), speed > 0 ? 0 : 180, 3 + 3 * Any((int)at, 41), number, paints.Tail);
     }
 
-    // A road that meets itself: lights go round on it, the outer ones the other way.
+    // A car as one sees it from above, and what it leaves on the road.
+    private void AddLight(SceneObject road, Vector3 place, float yaw, float length, int number, Material trail)
+    {
+        var car = road.Part("Car", place, new(0, yaw, 0));
+        car.Solid("Cube", new(0, 0.25f, 0), new(1.9f, 0.5f, 3.8f), paints.Racers[Math.Abs(number) % paints.Racers.Length]);
+        car.Solid("Cube", new(0, 0.52f, -0.3f), new(1.5f, 0.08f, 1.7f), paints.Glass);
+        car.Solid("Plane", new(0, 0.02f, 3.4f), new(1.7f, 0.001f, 2.6f), paints.Street);
+        car.Solid("Plane", new(0, 0.02f, -1.9f - length / 2), new(0.9f, 0.001f, length), trail);
+    }
+
+    // A road that meets itself, above the others: cars go round on it, the outer ones the other way.
     private void CloseRing(Vector3 middle)
     {
-        const float broad = 6;
-        const int lights = 7;
-        Lay(RingRadius, broad, 0.06f, paints.Deck);
-        foreach (var edge in new[] { -broad / 2, broad / 2 }) Lay(RingRadius + edge, 0.35f, 0.075f, paints.Rail);
+        const float broad = 6.4f, height = 0.84f;
+        const int cars = 9;
+        Lay(RingRadius, broad, height, paints.Deck);
+        foreach (var edge in new[] { -broad / 2, broad / 2 }) Lay(RingRadius + edge, 0.4f, height + 0.02f, paints.Rail);
         foreach (var turn in new[] { -1, 1 })
         {
             var ring = new SceneObject("Ring", course.Root);
-            ring.Transform.LocalPosition = middle + new Vector3(0, 0.09f, 0);
+            ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.02f, 0);
             var round = ring.Part("Rushes off", default).Leaves(boards - 0.6, new(0, 0, -200), 1.4f)
                 .Part("Shoots out", default).Grows(course.Phrase(3), 0.9f, Ease.OutCubic)
-                .Part("Turns", default).Ticks(course.Phrase(3), course.Beat, 34, new(0, 26 * turn, 0), Ease.Linear);
+                .Part("Turns", default).Ticks(course.Phrase(3), course.Beat, 34, new(0, 22 * turn, 0), Ease.Linear);
             round.Add<StaticObjectsContainer>();
-            for (var i = 0; i < lights; i++)
-                round.Part("Light", default, new(90, 360f * i / lights, 0))
-                    .Board(Arc(RingRadius + 1.4f * turn, 0.6f, 180 - 10 - 6 * Any(i, 44)), default, 1, 1, 0.01f, turn > 0 ? paints.Tail : paints.Lamp);
+            var radius = RingRadius + 1.5f * turn;
+            for (var i = 0; i < cars; i++)
+            {
+                var angle = 360f * i / cars + 10 * Any(i, 44);
+                AddLight(round, Vector3.Transform(new(0, 0, radius), Maths.FromEuler(new(0, angle, 0))), angle + 90 * turn, 3, turn + 1, paints.Tail);
+            }
         }
 
         void Lay(float radius, float width, float height, Material paint) =>

@@ -13,8 +13,9 @@ internal sealed partial class RaceCourse
     private void AddSky()
     {
         const float foot = -17.5f;
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
+        var backdrop = new SceneObject("Sky", course.Root);
+        backdrop.Add<Backdrop>();
+        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (alights - 1, 8), (course.Phrase(6) - 0.3, 0));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners lie too far away to be drawn.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
@@ -45,11 +46,12 @@ internal sealed partial class RaceCourse
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // It swells over the sea until the sun comes up before it, and has the colour of the sky by then.
-        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 3);
+        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
-        moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.65f, 1.65f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
+        moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
         RaceAroundTheSun(sky, dawn + 2);
+        CountDown(sky);
 
         // It is cut into stripes, the broader the lower, and so is its image in the wet.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0)
@@ -68,6 +70,19 @@ internal sealed partial class RaceCourse
 
             return place;
         }
+    }
+
+    // Who looks from lower down sees the land end higher up.
+    private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
+    {
+        var before = 0f;
+        foreach (var (time, height) in steps)
+        {
+            sky = sky.Part("Horizon", default).Floats(time, 2, 1, new(0, height - before, 0));
+            before = height;
+        }
+
+        return sky;
     }
 
     // The ring that was seen from above stands upright now, with the sun in it.
@@ -91,19 +106,20 @@ internal sealed partial class RaceCourse
     {
         var ends = course.Phrase(2);
         foreach (var (i, x) in new[] { -30, -11, 13, 34 }.Index())
-            sky.Part("Searchlight", At(x, -17) + new Vector3(0, 0, 7)).Leaves(ends - 0.5, new(0, -400, 0))
+            sky.Part("Searchlight", At(x, -17) + new Vector3(0, 0, 7)).Leaves(ends, new(0, -400, 0), 0.1f)
+                .Part("Goes out", default).Swells(ends - 0.6, 0.6f, 1, new(0.01f, 1, 1))
                 .Part("Looks", default, new(0, 0, i % 2 == 0 ? -6 : 6)).Sways(0, 4 * course.Beat, 5, new(0, 0, i % 2 == 0 ? 24 : -24))
                 .Wedge(100, 15, paints.Ray);
     }
 
-    // A sign as broad as the town: it lights up tube by tube, and drives off when the phrase is over.
+    // A sign as broad as the town: it lights up tube by tube, and leaps over the course when the phrase is over.
     private void DriveThroughTheSky(SceneObject sky)
     {
         const float wheel = 2.9f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var car = sky.Part("Neon car", At(10, -9.5f)).Leaves(to - course.Beat, new(130, 0, 0), 1.3f)
+        var car = sky.Part("Neon car", At(10, -13.2f)).Leaves(to - 2 * course.Beat, new(-6, 74, -58), 1.5f, Ease.InQuad)
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
-        car.Transform.LocalScale = new(1.25f);
+        car.Transform.LocalScale = new(1.15f);
         // In the second half it shows off on its rear wheel.
         car = car.Part("Rear axle", new(-9.5f, 0, 0));
         foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })
@@ -113,7 +129,7 @@ internal sealed partial class RaceCourse
         Light(0, 0, "-12.6,0 -15.6,0.4 -16,3.6 -11,4.6 -6,8.4 3,8.4 8.6,4.7 15,3.6 16.6,1.2 16,0 12.6,0");
         Light(2, 1, "-5.2,7.2 -8.6,4.8 6.4,4.8 2.4,7.2 -5.2,7.2");
         Light(2, 1, "-2,7.2 -2,4.8");
-        foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.4f }.Index()) Light(6 + i, 2, FormattableString.Invariant($"{-19 - 2 * i},{y} {-27 - 3 * i},{y}"));
+        foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.4f }.Index()) Light(6 + i, 2, FormattableString.Invariant($"{-18.4f - i},{y} {-23 - i},{y}"));
         foreach (var x in new[] { -9.5f, 9.4f })
         {
             var turning = car.Part("Wheel", new(x, 0, -0.1f)).Grows(from + 4 * course.Beat, 0.2f)

@@ -28,12 +28,26 @@ internal sealed partial class RaceCourse
     {
         const int columns = 8;
         var (end, bar) = (course.On(course.Song.End).Place, course.Bar(45));
-        foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 20, bar, comes: course.Bar(side < 0 ? 47.4 : 47));
+        foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 20, bar, comes: course.Bar(side < 0 ? 47.2 : 46));
         Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
-        Chequer(scenery, end + new Vector3(0, 6.6f, 7.2f), columns, 1.3f, isUpright: true);
+        BuildGoal(end + new Vector3(0, -Depth, 8.4f));
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
+    }
+
+    // A broad gate with the number of the lane on it, which comes on as the line gets there.
+    private void BuildGoal(Vector3 place)
+    {
+        const float width = 17, height = 9.5f, size = 1.4f;
+        foreach (var side in new[] { -1, 1 }) scenery.Solid("Cube", place + new Vector3(side * width / 2, height / 2 + 1, 0), new(0.9f, height + 2, 0.9f), paints.Steel);
+        scenery.Solid("Cube", place + new Vector3(0, height, 0.2f), new(width, 3, 0.3f), paints.Glass);
+        foreach (var row in new[] { -0.65f, 0.65f }) Chequer(scenery, place + new Vector3(0, height + row, 0), 12, 1.3f, isUpright: true);
+        foreach (var row in new[] { -1, 1 }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 3), 20, 1.4f, isUpright: false);
+        var tubes = new SceneObject("Tubes");
+        tubes.Transform.LocalScale = new(size);
+        tubes.Neon(Nine, default, 0.34f, paints.Tubes[1]);
+        LightUp(tubes, place + new Vector3(0, height + 2, 0), course.Bar(46));
     }
 
     // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
@@ -72,21 +86,15 @@ internal sealed partial class RaceCourse
             var place = new SceneObject("On the grid", course.Root);
             place.Transform.LocalPosition = new(LaneAt(1 + i % 4 + i / 4) + (i < 4 ? 0 : 2), -Depth, 2 + 4.5f * (i % 4 / 2) - 9 * (i / 4));
             var car = place.Part("Races", default).Leaves(GreenLight + 0.06 * (i % 3), new(0, 0, 84 + 9 * (i * 5 % 8)), 7.4f, Ease.InQuad);
-            AddRacer(car, i);
+            if (i == 1) AddRival(car);
+            else AddRacer(car, i);
         }
     }
 
     private void AddRacer(SceneObject place, int number)
     {
         place.Take(OnWetRoad(Motorway.Car(4.2f, paints.Racers[number % paints.Racers.Length], paints.Glass, paints.Tail, paints.Head)));
-        place.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(static light =>
-        {
-            light.Lifetime = 0.7f;
-            light.StartWidth = 1.7f;
-            light.EndWidth = 0.3f;
-            light.StartColor = new(1, 0.16f, 0.2f, 0.7f);
-            light.EndColor = new(1, 0.1f, 0.3f, 0);
-        });
+        AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
     // It is there from the beginning, or rises at its time. Row above row of heads, and every other row is in the air on each beat.

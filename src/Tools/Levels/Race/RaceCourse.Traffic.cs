@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         const float speed = 4.6f, seconds = 18;
         // A smooth start and end make up for a faster middle.
         const float way = speed * seconds / 1.5f;
-        foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End + 4, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End - 6, every: 2).Index())
         {
             // Those that the ride meets are deadly, and leave it room.
             var isMet = time > boards - 2 && time < alights + 2;

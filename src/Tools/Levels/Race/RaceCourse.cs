@@ -17,7 +17,7 @@ internal sealed partial class RaceCourse
     private const float Edge = -2.5f;
 
     // The view there: what shakes it comes back to this.
-    private static readonly Vector3 OnBridge = new(-24, 32, 0);
+    private static readonly Vector3 OnBridge = new(-24, 20, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
@@ -74,6 +74,7 @@ internal sealed partial class RaceCourse
 
     private void LookAround()
     {
+        new SceneObject("Lead", course.Root).Add<ViewLead>();
         course.View = new(-17, 12, 0);
         course.Turn(course.Song.Taps[0], new(-17, 4, 0));
         // Near the ground, below the great car in the sky.
@@ -93,6 +94,9 @@ internal sealed partial class RaceCourse
         course.Turn(course.Phrase(6), new(-22, -3, 0));
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
+        // To whoever waits at the goal.
+        course.StepBack(course.Bar(46.5), 1.3f, 2.5f);
+        course.Turn(course.Bar(46.5), new(-29, 0, 0));
     }
 
     // Edges of light; their image in the road would look like another path. Inside a corner they end before it, outside they go around it.

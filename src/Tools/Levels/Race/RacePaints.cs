@@ -6,16 +6,16 @@ namespace Segno.Tools;
 /// <summary>Lights in the dark, and what a wet road makes of them.</summary>
 internal sealed class RacePaints : Paints
 {
-    // Air, path, ground and accent; then the sky, from the glow over the town up.
-    private static readonly (string Look, string Glow, string High)[] Hours =
+    // Air, path, ground and accent; then the sky, from the glow over the town up, and how much higher than else the land ends.
+    private static readonly (string Look, string Glow, string High, float Rise)[] Hours =
     [
-        ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48"),
-        ("20124C CC3C9C 2A1E54 FF5AA8", "C03CB0", "1C1054"),
-        ("3C1458 F07A28 341A58 FFC05A", "FF7A4C", "3A1468"),
-        ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C"),
-        ("0C2A66 20A8DC 0E2454 C8F4FF", "2C6CC0", "08123C"),
-        ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468"),
-        ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88"),
+        ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),
+        ("20124C CC3C9C 2A1E54 FF5AA8", "C03CB0", "1C1054", 0.11f),
+        ("3C1458 F07A28 341A58 FFC05A", "FF7A4C", "3A1468", 0),
+        ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C", 0),
+        ("0C2A66 20A8DC 0E2454 C8F4FF", "2C6CC0", "08123C", 0.08f),
+        ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468", 0),
+        ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0),
     ];
 
     // How much of a light comes back from the road.
@@ -31,6 +31,7 @@ internal sealed class RacePaints : Paints
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Deck = Light("Deck", static look => look.Ground * 0.75f);
         Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
+        Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.5f);
         Steel = Own("Steel", static look => look.Ground * 1.1f);
         Walls = Own("Walls", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
         Tail = Light("Tail lights", static _ => Read("FF2438"));
@@ -59,6 +60,7 @@ internal sealed class RacePaints : Paints
             Own("White racer", static _ => Read("E4E8F4")),
             Own("Blue racer", static _ => Read("1CA4E8"))
         ];
+        Rival = Own("Rival", static _ => Read("A4F42C"));
         Chalk = Light("Chalk", static _ => Read("F0F4FF"));
         Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
         Glass = Own("Glass", static _ => Read("10142C"));
@@ -89,6 +91,9 @@ internal sealed class RacePaints : Paints
     /// <summary>Lamps along them, as seen from high above.</summary>
     public Material Street { get; }
 
+    /// <summary>Of houses, from there.</summary>
+    public Material Roof { get; }
+
     public Material Steel { get; }
     public Material Walls { get; }
     public Material Tail { get; }
@@ -100,6 +105,9 @@ internal sealed class RacePaints : Paints
     /// <summary>Of the cars that take the line along.</summary>
     public Material Taxi { get; }
     public Material[] Racers { get; }
+
+    /// <summary>Of the car to beat.</summary>
+    public Material Rival { get; }
     public Material Glass { get; }
 
     /// <summary>Red until the race begins.</summary>
@@ -117,6 +125,10 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The same, beyond all haze.</summary>
     public Material[] FarTubes { get; }
+
+    /// <summary>Of numbers and the flag before the sun.</summary>
+    public Material FarChalk { get; } = new(Shaders.Far, "Far chalk") { Color = Read("FFF8F0") };
+    public Material FarDark { get; } = new(Shaders.Far, "Far dark") { Color = Read("200C44") };
 
     /// <summary>From the road up to the glow over the town, and from there into the night.</summary>
     public Material Haze { get; }
@@ -136,7 +148,7 @@ internal sealed class RacePaints : Paints
     public Material Halo { get; }
 
     /// <summary>Only once all reflections are known.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hasMoon: i == 4))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, hasMoon: i == 4))];
 
     /// <summary>What the wet road shows of a material.</summary>
     public Material Reflection(Material material)
@@ -152,22 +164,33 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, Color glow, Color high, bool hasMoon)
+    private ColorSet Dress(string look, Color glow, Color high, float rise, bool hasMoon)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
         set.matColors = [.. set.matColors,
-            Moods.Paint(Haze, air, glow),
-            Moods.Paint(Sky, glow, high),
-            Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
+            .. new[]
+            {
+                Moods.Paint(Haze, air, glow),
+                Moods.Paint(Sky, glow, high),
+                Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
+                Moods.Paint(Moon, hasMoon ? Read("9CD0FF") : glow, hasMoon ? Color.White : Color.Lerp(glow, high, 0.8f)),
+                Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air)
+            }.Select(paint => Lift(paint, rise)),
             Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
-            Moods.Paint(Moon, hasMoon ? Read("9CD0FF") : glow, hasMoon ? Color.White : Color.Lerp(glow, high, 0.8f)),
-            Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air),
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),
             .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;
+    }
+
+    private static ColorSet.MatColor Lift(ColorSet.MatColor paint, float rise)
+    {
+        return paint with { materialProperties = [.. paint.materialProperties!, Edge("_Low"), Edge("_High")] };
+
+        ColorSet.MaterialProperty Edge(string name) =>
+            new() { propertyName = name, type = ColorSet.MaterialPropertyType.FLOAT, floatValue = paint.Mat!.GetFloat(name) + rise };
     }
 
     private static Color Read(string color) => Palette.Read("#" + color);

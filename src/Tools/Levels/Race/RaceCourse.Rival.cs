@@ -1,0 +1,113 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// One car of the grid is there in every scene: it is ahead from the green light on, is overtaken on the bridge, fights back in the last chorus and
+// comes second.
+internal sealed partial class RaceCourse
+{
+    private const float RivalLength = 4.3f;
+
+    // Lanes that belong to it at that time.
+    private readonly List<(double Time, float X)> rivals = [];
+
+    // It shoots past the ride as near as there is room for it.
+    private void PassTheRide()
+    {
+        const float speed = 24;
+        foreach (var bar in new[] { 21.8, 23.8, 26 })
+        {
+            var place = course.Beats(course.Bar(bar), course.Bar(bar + 1.5), every: 0.5)
+                .SelectMany(static time => Enumerable.Range(1, Lanes).Select(lane => (Time: time, X: LaneAt(lane))))
+                .Where(at => IsClear(new(at.X, 0, CourseWay.Ahead(at.Time)), at.Time, speed, new(1.2f, 0, 2.3f)))
+                .OrderBy(at => MathF.Abs(course.Way.At(at.Time).X - at.X))
+                .FirstOrDefault();
+            if (place != default) SendRival(place.Time, place.X, speed, 3, 6);
+        }
+    }
+
+    private void RaceTheRival()
+    {
+        // Away into the town, and along the rivers of light.
+        SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 12, 4, 8);
+        SendRival(course.Bar(16), BesideTheWay(course.Bar(15), course.Bar(18), 1), 13, 3, 7);
+        // There the line is faster at last.
+        SendRival(course.Bar(33), BesideTheWay(course.Bar(31), course.Bar(36), -1), 5.4f, 11, 6);
+        Duel(course.Bar(38), course.Bar(46));
+        ComeSecond();
+    }
+
+    // A place for it as near to the way as that leaves room all the time.
+    private float BesideTheWay(double from, double to, int side)
+    {
+        const float room = 4;
+        return side * (course.Beats(from, to, every: 0.5).Max(time => side * course.Way.At(time).X) + room);
+    }
+
+    private void SendRival(double time, float x, float speed, float before, float after)
+    {
+        rivals.Add((time, x));
+        var lane = new SceneObject("Rival", course.Root);
+        lane.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(time));
+        AddRival(Drives(lane, time, speed, before, after));
+    }
+
+    // From behind it comes alongside, tries to get by, and has to let go.
+    private void Duel(double from, double to)
+    {
+        var x = BesideTheWay(from, to, -1);
+        foreach (var time in course.Beats(from, to, every: 8)) rivals.Add((time, x));
+        var (middle, seconds) = ((from + to) / 2, (float)(to - from) / 2);
+        var lane = new SceneObject("Rival", course.Root);
+        lane.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(middle));
+        var car = Drives(lane, middle, CourseWay.Ahead(1), seconds, seconds)
+            .Part("Catches up", default).Rises(from, new(0, 0, -34), 2.6f, Ease.OutCubic)
+            .Part("Attacks", default).Floats(from + 2, 4 * course.Beat, 4, new(0, 0, 9))
+            .Part("Lets go", default).Leaves(to - 2.4, new(0, 0, -40), 2.4f);
+        AddRival(car);
+    }
+
+    // Seen only as long as it is on its way.
+    private static SceneObject Drives(SceneObject lane, double time, float speed, float before, float after)
+    {
+        var car = lane.Part("Drives", default).Passes(time, new(0, 0, speed), before, after);
+        var way = car.Get<LocalPosAnimator>()!;
+        (way.DisableRendB4Anim, way.DisableRendAftAnim) = (true, true);
+        return car;
+    }
+
+    // It brakes at the flag, behind the line, and so does one after the other of those from the grid.
+    private void ComeSecond()
+    {
+        var end = course.On(course.Song.End).Place;
+        foreach (var (i, place) in new[] { new Vector2(5, -1), new(-5, -6), new(8, -9), new(1, -13), new(-8, -15), new(5.5f, -18), new(-3, -22) }.Index())
+        {
+            var lane = new SceneObject("Comes in", course.Root);
+            lane.Transform.LocalPosition = new(end.X + place.X, -Depth, end.Z + place.Y);
+            var car = lane.Part("Brakes", default).Comes(course.Song.End - 0.8 + 0.35 * i, new(0, 0, -46), 2.4f, Ease.OutCubic);
+            if (i == 0) AddRival(car);
+            else AddRacer(car, i);
+        }
+    }
+
+    // In a colour that nobody else has, with a wing.
+    private void AddRival(SceneObject place)
+    {
+        var car = Motorway.Car(RivalLength, paints.Rival, paints.Glass, paints.Tail, paints.Head);
+        car.Solid("Cube", new(0, 1.34f, -0.46f * RivalLength), new(2.5f, 0.12f, 0.7f), paints.Rival);
+        foreach (var x in new[] { -0.8f, 0.8f }) car.Solid("Cube", new(x, 1.1f, -0.44f * RivalLength), new(0.12f, 0.5f, 0.3f), paints.Glass);
+        place.Take(OnWetRoad(car));
+        AddTrail(place, new(0.62f, 1, 0.2f, 0.75f), 2.1f);
+    }
+
+    private static void AddTrail(SceneObject car, Color color, float width) => car.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(light =>
+    {
+        light.Lifetime = 0.7f;
+        light.StartWidth = width;
+        light.EndWidth = 0.3f;
+        light.StartColor = color;
+        light.EndColor = color.WithAlpha(0);
+    });
+}
