@@ -61,8 +61,9 @@ internal sealed partial class ChinaCourse
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
         // Low ones over the water while one looks down, high ones later.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
-        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index())
-            Shoot(i, time, new(time < end - 5 ? 12 + 10 * Any(i, 38) : i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20), isHigh: true);
+        foreach (var (i, time) in course.Beats(climax + 4 * beat, end + 2, every: 4).Index())
+            Shoot(i, time, new(time < end - 5 ? 12 + 10 * Any(i, 38) : i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
+        OpenSkyFlowers(climax + 2 * beat, end + 4);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -88,18 +89,26 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    private void Shoot(int number, double time, Vector3 way, bool isHigh = false)
+    // On each second beat, on both sides of the moon, and once more in the water.
+    private void OpenSkyFlowers(double from, double to)
+    {
+        Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
+        var sky = BesideTheLine();
+        var turned = sky.Part("Turned", default, new(0, FeastView, 0));
+        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
+        {
+            var (isLate, side, size) = (time > course.Phrase(8) - bar, i % 2 == 0 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            var place = new Vector3(side * (11.5f + 2 * Any(i, 33)) + 2, 12 + 4 * Any(i, 38), 38);
+            var flower = (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
+            flower.Part("In the water", new(-0.4f * place.X, 0.1f - place.Y, -30), new(90, 0, 0))
+                .Take(SkyFlower.Build(time, 0.9f * size, lights[i % lights.Length] * 0.5f));
+        }
+    }
+
+    private void Shoot(int number, double time, Vector3 way)
     {
         var spot = course.OnGround(time + 2.6, number % 2 == 0 && way.X < 7, 5 + 3 * Any(number, 32));
-        var rocket = Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window);
-        if (isHigh)
-        {
-            var sparks = rocket.Child("Head")!.Child("Burst")!.Get<ParticleSystem>()!;
-            sparks.SetStart(lifetime: new(1, 1.8f), speed: new(7, 11), size: new(0.25f, 0.6f));
-            rocket.Part("Flower", way).Take(SkyFlower.Build(time, 6.5f + 3 * Any(number, 37), paints.Fires[number % paints.Fires.Length].Color));
-        }
-
-        course.Put(rocket, spot.Straight);
+        course.Put(Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window), spot.Straight);
     }
 
     // Lanterns that fly.

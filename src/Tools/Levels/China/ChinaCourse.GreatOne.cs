@@ -4,80 +4,109 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The mother of the one that leads. One long flight, and for most of it she swims below the water.
+// The mother of the one that leads. She greets whoever sets out, swims along, stands over the path, and in the end lies round the finish.
 internal sealed partial class ChinaCourse
 {
-    // Of the ring that she makes of herself around the finish.
-    private const float RingRadius = 9.8f;
-
-    private static Quaternion FeastTurn => Maths.FromEuler(new(0, FeastView, 0));
-
     private void RaiseTheGreatOne()
     {
-        var rises = course.Bar(22);
-        List<(double Time, Vector3 Place)> flight = [.. Greet(), .. Soar(rises), .. Coil(), .. Dance(rises), .. Ring()];
-        var way = CourseBuilder.Trace(new SceneObject("Way of the great one", course.Root), [.. flight.Select(static point => point.Time)], time =>
+        var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
+        var beside = BesideTheLine();
+
+        // She rises with the first note, looks at the player, and dives over to the other side.
+        var greets = Way(beside, (-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10));
+        greets.places =
+        [
+            new(46, -12, 60), new(30, -9, 50), new(19, -5, 43), new(15, 4, 40), new(12.5f, 11, 38.5f), new(7, 13, 36), new(-1, 12, 34), new(-8, 5, 34),
+            new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
+        ];
+        Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
+        // Her back runs in waves through the river, as far as one sees.
+        var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 5.9, 5.5f), (river + 8, 10));
+        (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
+        swims.places =
+        [
+            new(-90, -14, 62), new(-40, -4, 50), new(-20, -0.5f, 43), new(-6, -0.5f, 40), new(3, 3, 39), new(6.5f, 10, 38.5f), new(13, 11.5f, 38),
+            new(17, 5, 39), new(18, -6, 41), new(19, -20, 44), new(20, -90, 50),
+        ];
+        Plunge(beside, river + 6.9, new(17.5f, 0, 40));
+        // Before the moon, and close over whoever looks.
+        var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12.8, 10));
+        soars.places =
+        [
+            new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
+            new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
+        ];
+        // One arch, and the town's street runs under it.
+        var stands = Way(beside, (town - 0.6, 0), (town + 1.9, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1.7, 6.2f), (feast + 0.5, 11));
+        (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
+        stands.places =
+        [
+            new(-60, -14, 44), new(-26, -10, 38), new(-13, -3, 34), new(-12, 5, 33), new(-8, 12, 32), new(0, 14.8f, 32), new(7.5f, 12.2f, 31.5f), new(13, 8, 31),
+            new(18, 1, 32), new(21, -8, 33), new(23, -24, 35), new(25, -90, 38),
+        ];
+        Plunge(beside, feast - 0.9, new(18.5f, 0, 32));
+        // In great leaps under the fire in the sky.
+        var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
+        (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
+        leaps.places =
+        [
+            new(80, -16, 50), new(38, -4, 42), new(18, -1, 39), new(5, 1, 37), new(-5, 8, 36), new(-12, 8, 36), new(-18, -2, 37), new(-21, -20, 40), new(-24, -50, 44),
+            new(-24, -90, 44),
+        ];
+        GreatDragon.Build([greets, swims, soars, stands, leaps, LieRound(end)], [river + 9.6, course.Bar(37)], paints).SetParent(course.Root);
+    }
+
+    // She comes out of the water as a ring, with her head over the gate.
+    private SerpentWay LieRound(double end)
+    {
+        const float radius = 9.2f;
+        var rises = end - 5;
+        var finish = new SceneObject("Round the finish", course.Root);
+        finish.Transform.LocalPosition = course.On(end).Place + new Vector3(0, 4, 13);
+        var lies = Way(finish.Part("Rises", default).Rises(rises, new(0, -26, 0), 2.4f, Ease.OutCubic), (rises, 8.9f), (rises + 4, 9.2f), (end + 40, 9.25f));
+        lies.places = [new(-50, 30, 70), new(-24, 20, 26), .. Enumerable.Range(0, 10).Select(static i => OnRing(45 * i))];
+        foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.7, new(0.9f * radius * side, -4 - Depth, 0));
+        return lies;
+
+        // From the top on, to the right.
+        static Vector3 OnRing(float angle)
         {
-            var next = Math.Clamp(flight.FindIndex(point => point.Time > time), 1, flight.Count - 1);
-            var (start, end) = (flight[next - 1], flight[next]);
-            return Vector3.Lerp(start.Place, end.Place, (float)((time - start.Time) / (end.Time - start.Time)));
+            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+            return new(radius * sin, radius * cos, 0.6f - angle / 300);
+        }
+    }
+
+    // The water there leaps, and rings run away from it.
+    private void Plunge(SceneObject from, double time, Vector3 place)
+    {
+        var splash = from.Part("Splash", place);
+        var drops = splash.Part("Drops", default, new(-90, 0, 0)).Add<ParticleSystem>(drops =>
+        {
+            drops.SetLook(Mesh.Shape("Crystal 4"), paints.Wave);
+            drops.SetEmitter(EmitterShape.Cone, new(2.4f));
+            (drops.PlaysOnAwake, drops.IsLooping, drops.Duration) = (false, false, 0.6f);
+            drops.SetFlow(rate: 90, max: 60);
+            drops.SetStart(lifetime: new(0.7f, 1.3f), speed: new(7, 16), size: new(0.4f, 1.1f));
+            drops.Gravity = 20;
+            drops.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1.6f, 0)]);
         });
-        GreatDragon.Build(way, rises + 8.9, paints).SetParent(course.Root);
+        splash.CallsOnce(time, drops, nameof(drops.Play));
+        for (var i = 0; i < 3; i++)
+            splash.Part("Sinks", new(0, 0.05f, 0)).Leaves(time + 1.9 + 0.3 * i, new(0, -1, 0), 0.5f)
+                .Part("Ring", default).Grows(time + 0.3 * i, 2.2f, Ease.OutCubic)
+                .Solid("Torus 32", default, new(16 - 4 * i, 0.1f, 16 - 4 * i), paints.Wave);
     }
 
-    // Her back stands out of the water before the moon; with the first bars she leaps over the path, and dives.
-    private static IEnumerable<(double Time, Vector3 Place)> Greet() =>
-    [
-        (-2.6, new(38, -6, 52)), (-2.2, new(33, 4, 51)), (-1.8, new(28, -5, 50)), (-1.3, new(22, 6.5f, 48)), (-0.8, new(16, -3, 46)),
-        (-0.4, new(14, 2, 43)), (0, new(14.5f, 8.5f, 40)), (0.6, new(16, 12, 40)), (1.2, new(13, 11.5f, 43)), (1.8, new(7, 5, 46)), (2.2, new(4, -7, 49)),
-        (3.2, new(9, -7, 74)), (3.9, new(12, 7, 78)), (4.6, new(16, 11, 82)), (5.3, new(21, 6, 85)), (5.9, new(26, -8, 88)), (7, new(34, -20, 96)),
-    ];
-
-    // She leaps over the path, rises before the moon, and comes back close over whoever looks.
-    private IEnumerable<(double Time, Vector3 Place)> Soar(double from) => SeenFromTheLine(from,
-        (-4, new(34, -20, 36)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
-        (4, new(-19, -5, 31)), (5, new(-18, -12, 38)),
-        (5.7, new(-9, -4, 42)), (6.6, new(-1, 9, 43)), (7.5, new(6, 15, 39)), (8.3, new(5, 12.5f, 28)), (9.1, new(1.5f, 14.5f, 9)),
-        (9.7, new(-0.8f, 18.5f, -6)), (10, new(-1, 21.5f, -13.5f)), (10.3, new(-1, 26, -21)),
-        (11.1, new(-2, 29, -46)), (12.1, new(-8, 24, -80)), (13.5, new(-12, -14, -104)));
-
-    // Arch after arch over the path; they stand still while she glides through them, and the line comes after her.
-    private IEnumerable<(double Time, Vector3 Place)> Coil()
+    private SceneObject BesideTheLine()
     {
-        const float broad = 9.6f, top = 11, foot = -5, step = 0.125f;
-        const double ahead = 2.5;
-        var (from, to, arch) = (course.Phrase(6) + 2 * beat, course.Phrase(7) - 2 * beat, 3 * beat);
-        yield return (from - 2, FromTheLine(from - 2, new(-20, -20, 40)));
-        for (var i = 0; from + i * step * arch < to; i++)
-        {
-            var time = from + i * step * arch;
-            var (sin, place) = (MathF.Sin(MathF.PI * (step * i - 0.5f)), time + ahead);
-            yield return (time, new(MiddleAt(place) + broad * sin, float.Lerp(top, foot, sin * sin), CourseWay.Ahead(place)));
-        }
-
-        yield return (to + 1, FromTheLine(to + 1, new(30, -20, 40)));
+        var beside = new SceneObject("Beside the line", course.Root);
+        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
+        return beside;
     }
 
-    // Once more back and forth, at the height of the feast.
-    private IEnumerable<(double Time, Vector3 Place)> Dance(double from) => SeenFromTheLine(from, [.. new (double Time, Vector3 Place)[]
+    private static SerpentWay Way(SceneObject from, params (double Time, float Head)[] marks) => from.Part("Way", default).Add<SerpentWay>(way =>
     {
-        (36.4, new(34, -12, 46)), (37.6, new(20, -2, 46)), (38.8, new(7, 11, 45)), (40, new(-8, 9, 45)), (41.2, new(-20, -8, 46)),
-    }.Select(static point => (point.Time, Vector3.Transform(point.Place, FeastTurn)))]);
-
-    // Then she lies around the finish, and the line runs through her.
-    private IEnumerable<(double Time, Vector3 Place)> Ring()
-    {
-        const float round = 2.9f, step = 0.1f;
-        var (from, middle) = (course.Song.End - 4.4, course.On(course.Song.End).Place + new Vector3(0, 5.6f, 12));
-        for (var i = 0; i * step < 24; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * step / round * MathF.Tau - 2.4f);
-            yield return (from + i * step, middle + new Vector3(RingRadius * sin, RingRadius * cos, 0));
-        }
-    }
-
-    private IEnumerable<(double Time, Vector3 Place)> SeenFromTheLine(double from, params (double Time, Vector3 Place)[] flight) =>
-        flight.Select(point => (from + point.Time, FromTheLine(from + point.Time, point.Place)));
-
-    private Vector3 FromTheLine(double time, Vector3 place) => place + new Vector3(MiddleAt(time), 0, CourseWay.Ahead(time));
+        way.times = [.. marks.Select(static mark => (float)mark.Time)];
+        way.heads = [.. marks.Select(static mark => mark.Head)];
+    });
 }

@@ -25,6 +25,7 @@ internal sealed partial class ChinaCourse
             double[] times = [.. Enumerable.Range(0, 40).Select(i => start + race[0].Time + 0.5 * i)];
             var way = CourseBuilder.Trace(new SceneObject("Way of a boat", course.Root), times, time => PlaceOf(time));
             var boat = DragonBoat.Build(strokes, beat, isLeft ? paints.Red : paints.Leaves, isLeft ? paints.Paper : paints.Red, paints);
+            boat.Transform.LocalScale = new(1.35f);
             boat.Follows(way, sight: 0.4f).SetParent(course.Root);
             course.Root.SwitchesOn(boat, start + race[0].Time, start + race[^1].Time);
 
@@ -32,7 +33,8 @@ internal sealed partial class ChinaCourse
             {
                 var ahead = Along(race, time - start);
                 var there = time + ahead / CourseWay.Ahead(1);
-                return new(BesideAll(there, isLeft), 0.05f - Depth, CourseWay.Ahead(there));
+                // Whoever falls back keeps away from the line.
+                return new(BesideAll(there, isLeft, 6.6f + 0.8f * Math.Max(-ahead, 0)), 0.05f - Depth, CourseWay.Ahead(there));
             }
         }
     }
@@ -42,7 +44,7 @@ internal sealed partial class ChinaCourse
     {
         for (var time = course.Phrase(3) - 5; time < course.Phrase(4) + 2; time += 0.35)
             foreach (var isLeft in new[] { true, false })
-                course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 3, 0);
+                course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
     }
 
     // A large one and two small ones rise out of the river beside the village, and swim over its hills.
@@ -69,7 +71,7 @@ internal sealed partial class ChinaCourse
     private float MiddleAt(double time) => Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X);
 
     // Beyond all corners that are near, and a little farther.
-    private float BesideAll(double time, bool isLeft, float room = 5.4f)
+    private float BesideAll(double time, bool isLeft, float room = 7.2f)
     {
         return Enumerable.Range(-6, 13).Average(i => Edge(time + 0.2 * i));
 

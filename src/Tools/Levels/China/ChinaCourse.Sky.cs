@@ -26,9 +26,12 @@ internal sealed partial class ChinaCourse
                 for (var i = 0; i < 6; i++)
                 {
                     var number = angle + 40 * row + i;
-                    // Low before the moon.
-                    var tall = (15 - 4 * row) * (angle == 0 && i is 3 ? 0.3f : 0.4f + 0.8f * Any(number, 41));
-                    side.Board(Karst, At(wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f), -18) - new Vector3(0, 0, 0.5f * row),
+                    var place = wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f);
+                    // Low before the moon, wherever that goes.
+                    var way = angle + MathF.Atan2(place, Distance) / Maths.Radians;
+                    var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Angles.Y) - way) < 12);
+                    var tall = (15 - 4 * row) * (isBefore ? 0.25f : 0.4f + 0.8f * Any(number, 41));
+                    side.Board(Karst, At(place, -18) - new Vector3(0, 0, 0.5f * row),
                         tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
                 }
         }
@@ -36,10 +39,12 @@ internal sealed partial class ChinaCourse
 
     private void HangTheMoon(SceneObject sky)
     {
-        const float far = 20, share = 0.85f;
-        sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? share * view.Angles.Y : 0)), ViewTurn)
+        sky.ComesAlong(Views.Select(static view => (view.Time, MoonAngle(view.Angles.Y) - MoonAngle(0))), ViewTurn)
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
+
+    // It comes along when one looks far aside.
+    private static float MoonAngle(float view) => 5 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
 
     // Where one looks towards the moon, its light lies on the water as far as the horizon.
     private void LayMoonlight()
@@ -47,7 +52,7 @@ internal sealed partial class ChinaCourse
         const int strips = 18;
         foreach (var (from, to) in new[]
             {
-                (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Bar(37)),
+                (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
                 (course.Phrase(8), course.Song.End + 20),
             })
         {

@@ -69,14 +69,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    private void BuildMarket()
-    {
-        var (from, to) = (course.Phrase(6) - 1, course.Phrase(7));
-        double[] taps = [.. course.Song.Taps.Where(tap => tap > course.Phrase(6) && tap < course.Bar(37))];
-        course.PutFree(Festival.Wheel(taps, 1.35f, paints.Wood, paints.Gold, paints.Red, paints.Window), course.Bar(36.5), false, 2.4f, 10, 3, 20);
-        AddHouses(from, to, every: 2.25, floors: 3);
-        AddFestoons(from, to);
-    }
+    private void BuildMarket() => AddHouses(course.Phrase(6) - 1, course.Phrase(7), every: 2.25, floors: 3);
 
     private void AddHouses(double from, double to, double every, int floors)
     {

@@ -14,7 +14,7 @@ internal sealed partial class ChinaCourse
     private const float GateHeight = 7.4f;
 
     // Degrees by which the view is turned aside, to the left while the carps fly and to the right while the town feasts.
-    private const float FishView = 29, FeastView = 26;
+    private const float FishView = 29, FeastView = 16;
 
     // Seconds of each turn.
     private const float ViewTurn = 2.5f;
@@ -83,7 +83,7 @@ internal sealed partial class ChinaCourse
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
         (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(17), new(-20, -24, 0), 1.45f), (course.Phrase(4), new(-19, -4, 0), 1.5f),
         (course.Bar(25.5), new(-27, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f), (course.Phrase(6), new(-24, 0, 0), 1.3f),
-        (course.Bar(37), new(-18, -26, 0), 1.65f), (course.Phrase(7), new(-17, FeastView, 0), 2.1f), (course.Phrase(8) - bar, new(-23, 3, 0), 1.7f),
+        (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-23, 3, 0), 1.7f),
     ];
 
     private void LookAround()

@@ -42,7 +42,7 @@ internal static class DragonBoat
         boat.Solid("Cylinder 12", new(0, 1.4f, Half - 1.7f), new(1.1f, 0.9f, 1.1f), paints.Mane);
         boat.Solid("Cylinder 12", new(0, 1.88f, Half - 1.7f), new(1, 0.06f, 1), paints.Belly);
         foreach (var wake in new[] { "0,0 1.2,-1 1.6,-1", "0,0 -1.6,-1 -1.2,-1" })
-            boat.Solid("Plate " + wake, new(0, 0.06f, Half - 1), new(3, 0.02f, 18), paints.Wave);
+            boat.Solid("Plate " + wake, new(0, 0.06f, Half - 1), new(2.4f, 0.02f, 11), paints.Glint);
         return boat;
     }
 }

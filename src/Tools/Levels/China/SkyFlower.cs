@@ -15,7 +15,7 @@ internal static class SkyFlower
         const float opens = 0.7f, fades = 1.5f;
         var piece = new SceneObject("Sky flower");
         var flower = piece.Part("Sinks", default).Leaves(time + opens, new(0, -2.5f, 0), fades);
-        foreach (var (i, (shape, share, shade)) in new[] { (Outer, 1f, light), (Inner, 0.56f, Color.Lerp(light, Color.White, 0.5f)) }.Index())
+        foreach (var (i, (shape, share, shade)) in new[] { (Outer, 1f, light), (Inner, 0.56f, Color.Lerp(light, Color.White, 0.3f)) }.Index())
         {
             var rays = flower.Board(shape, new(0, 0, -0.1f * i), share * size, share * size, 0.01f, new(Shaders.ParticleAdditive, "Light in the sky") { Color = shade });
             rays.Grows(time, opens, Ease.OutCubic).Lights(time + opens / 2, default, fades);

@@ -1,0 +1,90 @@
+namespace Segno.Game;
+
+/// <summary>One appearance of a <see cref="Serpent"/>: a smooth way, seen from its own object, and where on it the head is by now.</summary>
+[ForLevels]
+public sealed class SerpentWay : Component
+{
+    private const int Parts = 24;
+
+    // From its head back to where the swell has its full height.
+    private const float Neck = 14;
+
+    // At equal distances, each with the direction of the back there.
+    private readonly List<(Vector3 Place, Vector3 Back)> line = [];
+    private readonly List<float> reached = [];
+
+    [Authored] public Vector3[] places = [];
+
+    /// <summary>Level times, and the number of the place where the head is then; 1.5 is halfway between two. It slows down at each.</summary>
+    [Authored] public float[] times = [];
+    [Authored] public float[] heads = [];
+
+    /// <summary>Height of the waves that run through the body, their length, and the seconds that each takes.</summary>
+    [Authored] public float swell;
+    [Authored] public float swellLength = 16;
+    [Authored] public float swellTime = 1;
+
+    public bool Covers(float time) => time >= times[0] && time < times[^1];
+
+    /// <summary>So far behind the head.</summary>
+    public (Vector3 Place, Quaternion Rotation) At(float time, float behind)
+    {
+        if (line.Count == 0) Measure();
+        var head = HeadAt(time);
+        var (place, back) = Find(head - behind);
+        var way = Find(head - behind + 1).Place - Find(head - behind - 1).Place;
+        if (swell == 0) return (place, Maths.LookRotation(way, back));
+        way.Y += Rise(behind - 1) - Rise(behind + 1);
+        place.Y += Rise(behind);
+        return (place, Maths.LookRotation(way, back));
+
+        float Rise(float behind) =>
+            swell * Math.Clamp(behind / Neck, 0, 1) * MathF.Sin(MathF.Tau * (behind / swellLength - (time - times[0]) / swellTime));
+    }
+
+    private float HeadAt(float time)
+    {
+        var next = Math.Clamp(Array.FindIndex(times, mark => mark > time), 1, times.Length - 1);
+        var share = Math.Clamp((time - times[next - 1]) / (times[next] - times[next - 1]), 0, 1);
+        return float.Lerp(Distance(heads[next - 1]), Distance(heads[next]), share * share * (3 - 2 * share));
+    }
+
+    private float Distance(float place)
+    {
+        var step = Math.Clamp(place * Parts, 0, reached.Count - 1.001f);
+        return float.Lerp(reached[(int)step], reached[(int)step + 1], step % 1);
+    }
+
+    // It goes straight on at both ends.
+    private (Vector3 Place, Vector3 Back) Find(float distance)
+    {
+        var inside = Math.Clamp(distance, 0, line.Count - 1.001f);
+        var (from, to) = (line[(int)inside], line[(int)inside + 1]);
+        return (Vector3.Lerp(from.Place, to.Place, distance - (int)inside), Vector3.Lerp(from.Back, to.Back, inside % 1));
+    }
+
+    // The back is up where the way begins, and turns with it.
+    private void Measure()
+    {
+        var (before, length, back) = (places[0], 0f, Vector3.UnitY);
+        reached.Add(0);
+        for (var step = 1; step <= (places.Length - 1) * Parts; step++)
+        {
+            var place = PlaceAt((float)step / Parts);
+            var (way, part) = (Vector3.Normalize(place - before), Vector3.Distance(before, place));
+            back = Vector3.Normalize(back - way * Vector3.Dot(back, way));
+            while (line.Count <= length + part) line.Add((Vector3.Lerp(before, place, (line.Count - length) / part), back));
+            (before, length) = (place, length + part);
+            reached.Add(length);
+        }
+    }
+
+    private Vector3 PlaceAt(float number)
+    {
+        var i = Math.Min((int)number, places.Length - 2);
+        var (share, from, to) = (number - i, places[i], places[i + 1]);
+        var (before, behind) = (places[Math.Max(i - 1, 0)], places[Math.Min(i + 2, places.Length - 1)]);
+        return (2 * from + share * (to - before) + share * share * (2 * before - 5 * from + 4 * to - behind)
+            + share * share * share * (3 * from - before - 3 * to + behind)) / 2;
+    }
+}
