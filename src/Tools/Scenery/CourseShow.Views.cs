@@ -49,6 +49,11 @@ public sealed partial class CourseShow
         });
         Cue(time + 1.8, () => blender.BlendTo(usual, 0.6f));
         Cue(time + 2.6, static () => Camera.Main!.ResetProjection());
+
+        time = Leg(nameof(CameraProjectionChange));
+        var flat = course.Put(new SceneObject("Flat"), course.On(time));
+        var change = flat.Add<CameraProjectionChange>();
+        foreach (var after in new[] { 0.4, 1.8 }) flat.CallsOnce(time + after, change, nameof(change.Change));
     }
 
     // Pictures of two more cameras, until the next leg.

@@ -18,8 +18,6 @@ internal static class BoardPieces
     private const string KnightOutline = "-0.5,0 0.5,0 0.5,0.3 0.36,0.45 0.2,1.2 0.35,1.65 0.85,1.4 1,1.7 0.6,2.35 "
         + "0.3,2.65 0.25,3.05 0,2.7 -0.35,2.4 -0.5,1.6 -0.4,0.45 -0.5,0.3";
 
-    private const string Bolt = "0.1,0.46 -0.26,-0.08 -0.04,-0.06 -0.14,-0.46 0.26,0.1 0.02,0.08";
-
     /// <summary>The foot of a piece, so broad: with its mark, all that one sees as long as the board is a map.</summary>
     public static SceneObject Foot(float size, Material army, Material rim)
     {
@@ -29,10 +27,10 @@ internal static class BoardPieces
         return foot;
     }
 
-    /// <summary>What lies on it, such as "Rook" or "Bolt".</summary>
+    /// <summary>What lies on it, such as "Rook".</summary>
     public static SceneObject Mark(string piece, float size, Material ink)
     {
-        var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, "Bolt" => Bolt, _ => PawnMark };
+        var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, _ => PawnMark };
         var mark = new SceneObject("Mark");
         mark.Solid("Plate " + outline, new(0, 0.12f, 0), new(0.74f * size, 0.02f, 0.74f * size), ink);
         return mark;

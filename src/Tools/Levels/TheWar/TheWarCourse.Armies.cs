@@ -30,23 +30,30 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // Seen from higher up there is more of the land, and few stand there.
-            var isFar = time > course.Phrase(3) && time < course.Bar(15);
-            var (middle, half) = ((int)MathF.Round(way / Square), isFar ? 8 : 4);
+            // Whoever was there has been driven away.
+            if (time > course.Phrase(3) && time < storm - 3) continue;
+            const int half = 4;
+            var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
+            var (west, east) = (rank.Part("West", default), rank.Part("East", default));
             for (var column = middle - half; column <= middle + half; column++)
             {
-                var number = row * NextRank + column;
-                if (IsEmpty(number) || isFar && Any(number, 6) < 0.5f || row * Square < chess.Back && (column < -3 || column > 4)) continue;
-                Stand(rank, number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
+                var (number, isLeft) = (row * NextRank + column, column * Square < way);
+                // In the battle both sides stand close.
+                if (isBattle ? MathF.Abs(column * Square - way) > 3.3f * Square : IsEmpty(number)) continue;
+                if (row * Square < chess.Back && (column < -3 || column > 4)) continue;
+                Stand(isLeft ? west : east, number, time, new(column * Square, -course.Depth, row * Square), isLeft);
             }
 
-            March(rank, row, time);
+            March(west, row, time, 1);
+            March(east, row, time, -1);
             course.Put(rank, course.On(Math.Clamp(time, 0, course.Song.End)).Straight with { Place = default });
         }
     }
 
-    // In the battle the ranks stamp in turn, each with every other beat of the drums.
-    private void March(SceneObject rank, int row, double time)
+    private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
+
+    // In the battle both sides leap at each other, each rank with every other beat of the drums.
+    private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
         rank.Answers(
@@ -54,7 +61,7 @@ internal sealed partial class TheWarCourse
                 .Where(step => (step + row) % 2 == 0)
                 .Select(step => new PlayedNote(course.Phrase(6) + step * pace, 60, 1))
                 .Where(step => step.Time > time - Sight && step.Time < time + 2),
-            static step => (step.move, step.attack, step.release) = (new(0, 1.3f, 0), 0.16f, 0.34f));
+            step => (step.move, step.attack, step.release) = (new(IsBattle(time) ? 1.8f * side : 0, 1.3f, 0), 0.16f, 0.34f));
     }
 
     // When what is passed at that time stands up.
@@ -66,22 +73,24 @@ internal sealed partial class TheWarCourse
     {
         var isStanding = time > storm - 3 && time < last + Sight;
         var size = 2.3f + 0.5f * Any(number, 2);
-        var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
+        var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
+        // None hides the moon in the silence, nor the last picture.
+        if (time > last || time > course.Phrase(5) - 2 && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
 
         // The third army comes with the storm.
-        var isRed = Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
+        var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
         if (time < storm) foot.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
         if (!isStanding)
         {
-            // Whoever has room makes a move as the line comes, and the nearer the storm, the more bolts are among them.
+            // Whoever has room makes a move as the line comes.
             var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {
@@ -93,7 +102,6 @@ internal sealed partial class TheWarCourse
                     .Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
             }
 
-            if (time > course.Bar(15) && Any(number, 5) < 0.3f) kind = "Bolt";
             foot.Take(BoardPieces.Mark(kind, Broad, mark));
         }
         else
@@ -103,13 +111,10 @@ internal sealed partial class TheWarCourse
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
-            }
-
-            if (time > last - 3)
-            {
-                figure = figure.Part("Shrink", default).Swells(last, 1.2f, 1, new(1, 0.01f, 1)).Part("Gone", default).Leaves(last + 1.1, default, 0.01f);
-                piece.Part("Sign", default).Comes(last + 1, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
+                // Nobody stands in the cyclone.
+                if (((place - Eye) with { Y = 0 }).Length() < Whirl + Square) foot.Grows(grows);
+                else
+                    piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }
 
             figure.Take(kind switch

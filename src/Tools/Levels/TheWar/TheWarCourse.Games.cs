@@ -11,7 +11,7 @@ internal sealed partial class TheWarCourse
     private const float Rim = 1.4f;
 
     private static readonly Board chess = new(-10.5f, 45.5f, 3.5f, 56);
-    private static readonly Board backgammon = new(54.5f, 125.5f, 6, 78);
+    private static readonly Board backgammon = new(54.5f, 125.5f, 7, 51);
     private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
     // From here on there is no edge any more.
@@ -50,6 +50,8 @@ internal sealed partial class TheWarCourse
         // In wide windows there is more of it.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
+        table.Part("Second cup", new(-36, 0.08f, 84), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
+        table.Part("Second record", new(54, 0.08f, 98), new(0, 24, 0)).Take(BoardTable.Record(paints));
         for (var i = 0; i < 6; i++)
             table.Part("Taken", new(40 + 6 * (i % 3), 0.08f, -1.5f - 6.4f * (i / 3)), new(0, 20 * i, 0))
                 .Take(BoardPieces.Foot(Broad, i % 2 == 0 ? paints.Accent : paints.Slate, paints.Ivory))
@@ -73,11 +75,11 @@ internal sealed partial class TheWarCourse
     private void PlayBackgammon()
     {
         const int points = 12;
-        const float width = 6, bar = 6, length = 32, counter = 5.2f;
+        const float width = 4, bar = 3, length = 30, counter = 3.9f;
         var board = new SceneObject("Points");
         var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
         board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2),
-            new(bar - 1, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
+            new(bar - 0.6f, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
         foreach (var (i, time) in new[] { 8.2, 12.6 }.Index())
             course.PutFree(TableGames.Die(OnPulse(time - 1), 5 - i, 6, paints.Slate, paints.Ivory, paints.Shadow), time, i == 0, 4.4f, 0, 1.2f, 14);
         for (var i = 0; i < points; i++)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -49,34 +50,76 @@ internal sealed partial class TheWarCourse
         course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(6.2f, 0));
     }
 
-    // The storm is announced: fronts lie across the way, and behind the last one there are bolts.
-    private void PrintTheForecast()
+    // A front comes over the board and drives an army before it, square by square, until the cyclone takes them all.
+    private void DriveThemBack()
     {
-        foreach (var (i, bar) in new[] { 11.8, 13.6, 15.2, 16.4, 17.6 }.Index())
+        const int hops = 18, half = 8, firstRow = 52, column = 5;
+        var (pulse, seized, eye) = (1.5f * course.Beat, course.Bar(17), Eye);
+        var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
+        var front = new SceneObject("Front");
+        var army = front.Part("Army", default);
+        // Three steps in a bar, and a rest.
+        for (var i = 0; i < hops; i++)
         {
-            var spot = course.On(course.Bar(bar)).Straight.Up(0.05f - course.Depth);
-            var front = new SceneObject("Front");
-            front.Part("Line", default, new(0, i % 2 == 0 ? 24 : -20, 0))
-                .Solid("Plate " + FrontLine(i), default, new(1, 0.02f, 1), i % 2 == 0 ? paints.Slate : paints.Accent);
-            course.Put(front, spot);
+            army = army.Part("Step", default).Rises(StepAt(i), new(0, 0, -Square), 0.3f);
+            LeaveBehind(i);
         }
 
-        static string FrontLine(int number)
+        army.Part("Line", first + new Vector3(0, 0, 0.5f * Square)).Leaves(seized + 0.6, default, 0.01f)
+            .Part("Ends", default).Swells(seized, 0.6f, 1, new(1, 1, 0.02f)).Solid("Plate " + FrontLine(), default, new(1, 0.02f, 1), paints.Ivory);
+        for (var i = -half; i <= half; i++)
         {
-            const int half = 60;
-            var corners = new List<string>();
-            for (var x = -half; x <= half; x += 2) corners.Add(Corner(x, 0));
-            for (var x = half; x >= -half; x -= 2) corners.Add(Corner(x, x % 8 == 0 ? 4.4f : 0.9f));
-            return string.Join(' ', corners);
+            Add(i, 0, paints.Ivory, paints.Slate);
+            Add(i, 2, paints.Slate, paints.Ivory);
+            if (i % 2 == 0) Add(i, 3, paints.Slate, paints.Ivory);
+        }
 
-            string Corner(float x, float y) => FormattableString.Invariant($"{x},{y + 4 * MathF.Sin(x * 0.09f + number):0.##}");
+        course.Put(front, course.On(storm).Straight with { Place = eye with { Y = 0.055f - course.Depth } });
+
+        double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
+
+        // The nearer to the eye, the sooner and the faster it goes round.
+        void Add(int right, int ahead, Material side, Material mark)
+        {
+            var place = first + new Vector3(right * Square, 0, ahead * Square);
+            var away = place.Length() / (half * Square);
+            var (time, seconds) = (seized + 1.6 * away, (float)(storm - seized) - 1.7f * away);
+            var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
+                .Part("Round", default).Ticks(time, seconds, 1, new(0, -560 + 260 * away, 0), Ease.InQuad)
+                .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine).Part("Counter", place);
+            AddCounter(piece, side, mark, ahead == 2 || right % 2 != 0 ? "Pawn" : "Knight");
+        }
+
+        // Where one of them stood when the others went on.
+        void LeaveBehind(int step)
+        {
+            var place = new Vector3((column + (int)(11 * Any(step, 61)) - 5) * Square, 0, (firstRow + 2 - hops + step) * Square);
+            if (!course.TryTake(place, Broad / 2, 0.2f)) return;
+            var fallen = front.Part("Left behind", (place - eye) with { Y = 0 }, new(0, 70 + 50 * Any(step, 62), 0)).Comes(StepAt(step), default, 0.01f);
+            AddCounter(fallen, paints.Slate, paints.Plan, "Pawn");
+        }
+
+        void AddCounter(SceneObject piece, Material side, Material mark, string kind)
+        {
+            piece.Solid("Cylinder 24", new(0.25f, 0.01f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
+            piece.Take(BoardPieces.Foot(Broad, side, mark)).Take(BoardPieces.Mark(kind, Broad, mark));
+        }
+
+        static string FrontLine()
+        {
+            const float half = 63, tooth = 7;
+            var corners = new List<string> { Corner(-half, -0.8f), Corner(half, -0.8f) };
+            for (var x = half; x > -half; x -= 2 * tooth) corners.AddRange([Corner(x, 0.8f), Corner(x - tooth / 2, 4.6f), Corner(x - tooth, 0.8f)]);
+            return string.Join(' ', corners.Append(Corner(-half, 0.8f)));
+
+            static string Corner(float x, float y) => FormattableString.Invariant($"{x},{y}");
         }
     }
 
     // First it is fine, then less so.
     private void PrintTheWeather()
     {
-        foreach (var (i, bar) in new[] { 11.9, 12.9, 14.2, 15.6, 16.5 }.Index())
+        foreach (var (i, bar) in new[] { 12.6, 15.6, 16.3 }.Index())
         {
             var time = course.Bar(bar);
             var sign = new SceneObject("Weather");
@@ -84,7 +127,7 @@ internal sealed partial class TheWarCourse
             var large = sign.Part("Large", default);
             large.Transform.LocalScale = new(1.7f, 1, 1.7f);
             var drifts = large.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
-            if (i < 2) PrintSun(drifts, time - 4);
+            if (i == 0) PrintSun(drifts, time - 4);
             else PrintCloud(drifts, i);
             course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(i % 2 == 0 ? -17 : 17, 3));
         }
@@ -106,9 +149,14 @@ internal sealed partial class TheWarCourse
             sign.Solid("Cylinder 32", new(x, 0, y), new(size, 0.02f, size), paints.Plan);
         sign.Solid("Cube", new(-0.3f, 0, -1.1f), new(7, 0.02f, 2.4f), paints.Plan);
         for (var i = 0; i < 3; i++)
-            sign.Solid(number > 2 && i == 1 ? "Plate 0.5,1.6 -0.9,-0.4 -0.1,-0.3 -0.7,-2.6 1,0.2 0.2,0.2" : "Plate 0.35,1 -0.05,1 -0.4,-0.6 0,-0.6",
+            sign.Solid(number > 1 && i == 1 ? "Plate 0.5,1.6 -0.9,-0.4 -0.1,-0.3 -0.7,-2.6 1,0.2 0.2,0.2" : "Plate 0.35,1 -0.05,1 -0.4,-0.6 0,-0.6",
                 new(2.6f * (i - 1) - 0.4f, 0, -4.4f), new(1.2f, 0.02f, 1.2f), i == 1 ? paints.Accent : paints.Plan);
     }
+
+    private const float Whirl = 18;
+
+    // Of the cyclone, about which the line turns to and fro at last.
+    private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
 
     // The way leads into the eye of it, and there the thunder waits.
     private void TurnTheCyclone()
@@ -118,8 +166,8 @@ internal sealed partial class TheWarCourse
         var wheel = cyclone.Part("Ends", default).Swells(storm, 0.4f, 1, new(0.01f, 1, 0.01f))
             .Part("Turns", default).Ticks(course.Bar(16), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear);
         for (var i = 0; i < arms; i++)
-            wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Cyclone);
-        course.Put(cyclone, course.On(storm + 0.3).Straight.Up(0.045f - course.Depth));
+            wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Plan);
+        course.Put(cyclone, course.On(storm).Straight with { Place = Eye with { Y = 0.045f - course.Depth } });
 
         static string Arm()
         {
@@ -128,8 +176,8 @@ internal sealed partial class TheWarCourse
             for (var i = 0; i <= pieces; i++)
             {
                 var share = (float)i / pieces;
-                var (around, away) = (share * 4.4f, 3.5f + 23 * share * share);
-                var width = 5.2f * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
+                var (around, away) = (share * 4.4f, 3.5f + Whirl * share * share);
+                var width = 6 * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
                 var way = new Vector2(MathF.Cos(around), MathF.Sin(around));
                 outer.Add(way * (away + width / 2 + 0.05f));
                 inner.Add(way * (away - width / 2));

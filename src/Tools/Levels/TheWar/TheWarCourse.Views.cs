@@ -7,13 +7,17 @@ namespace Segno.Tools;
 // From where one looks: another place for each phrase.
 internal sealed partial class TheWarCourse
 {
-    private const float FlatSize = 21;
+    private const float FlatSize = 33;
     private const float FieldOfView = 60;
 
     // From the usual view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
-    // Flat at every start, then aslant; with depth from the storm on, and aslant again for the last position.
+    // Kings and moon come along when one looks aside.
+    private const float Swing = 2.2f;
+    private readonly (double Time, float Angle)[] aside;
+
+    // Flat at every start, then aslant; with depth from the storm on.
     private void LookAtIt()
     {
         course.View = Above;
@@ -36,8 +40,8 @@ internal sealed partial class TheWarCourse
         // The whole table at first, and the whole land once the storm is in sight.
         (double Time, float Seconds, float Size)[] sizes =
         [
-            (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, FlatSize),
-            (course.Bar(17), 5, 18), (course.Phrase(6), 1, 30),
+            (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, 30),
+            (course.Bar(16.5), 2.4f, 38),
         ];
         view.Add<FlatViewSize>(change =>
         {
@@ -46,13 +50,6 @@ internal sealed partial class TheWarCourse
             change.seconds = [.. sizes.Select(static size => size.Seconds)];
             change.sizes = [.. sizes.Select(static size => size.Size)];
         });
-        var lies = view.Add<CameraProjectionChange>(static change => change.ProjectionChangeTime = 1.2f);
-        new SceneObject("Last", view).Add<TimeAnimator>(moment =>
-        {
-            moment.TriggerTime = (float)last;
-            moment.RetriggerOnCheckpoints = false;
-            moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.Change));
-        });
 
         (double Time, Vector3 View, float Seconds)[] views =
         [
@@ -60,11 +57,14 @@ internal sealed partial class TheWarCourse
             (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
             // Round with the cyclone, into its eye.
             (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
-            (storm, new(-26, 5, 0), 2.4f), (course.Bar(23) - 0.3, new(-17, 36, 0), 2.4f), (course.Phrase(5) - 0.6, new(-32, 0, 0), 2),
-            (course.Phrase(6) - 0.6, new(-3, -34, 0), 2.2f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f), (last, Above, 1.4f),
+            (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-17, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
+            // Along the longest leg of all.
+            (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
+            (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-        foreach (var (time, times) in new[] { (course.Phrase(5) - 0.6, 1.1f), (course.Phrase(6) - 0.6, 1.9f), (course.Bar(31) - 1, 1.5f) })
+        foreach (var (time, times) in new[] { (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
+            (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
             course.StepBack(time, times);
     }
 }

@@ -20,6 +20,7 @@ internal sealed partial class TheWarCourse
     {
         this.course = course;
         (storm, last) = (course.Phrase(4), course.Bar(35));
+        aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(31) - 1, 0)];
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -36,7 +37,6 @@ internal sealed partial class TheWarCourse
         PlaySnakesAndLadders();
         LetTheSunIn();
         LookAtIt();
-        GuardTheWay();
         LeapOver();
         ThrowPawns();
         BreakTheKing();
@@ -44,7 +44,7 @@ internal sealed partial class TheWarCourse
         PlacePieces();
         ReachOver();
         PrintTheWeather();
-        PrintTheForecast();
+        DriveThemBack();
         TurnTheCyclone();
         Thunder();
         RollOutTheCarpet();
@@ -57,7 +57,7 @@ internal sealed partial class TheWarCourse
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Phrase(3)),
             (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
-            (paints.Battle, course.Phrase(6)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
+            (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(29)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
 
@@ -118,7 +118,7 @@ internal sealed partial class TheWarCourse
         }
 
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
-        TheWarSky.Build(course, paints).SetParent(course.Root);
+        TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
     }
 
     // Where the line turns, those who stand in its way fly aside.
@@ -156,23 +156,6 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // Two kings stand on either side, as tall as the sky for whoever comes between the ranks.
-    private void GuardTheWay()
-    {
-        const float size = 4.4f;
-        var spot = course.On(course.Bar(28.5)).Straight.Up(-course.Depth);
-        foreach (var (side, paint, crown) in new[] { (-1, paints.Ivory, paints.Slate), (1, paints.Accent, paints.Ivory) })
-        {
-            var place = spot.Moved(16 * side, 4);
-            if (!course.TryTake(place.Place, 0.8f * size, 0)) continue;
-            // They do not stay for the battle.
-            var king = new SceneObject("Guard");
-            king.Part("Sinks", default).Leaves(course.Phrase(6) - 0.6, new(0, -6 * size, 0), 0.9f, Ease.InOutSine)
-                .Take(BoardPieces.King(size, paint, crown));
-            course.Put(king, place);
-        }
-    }
-
     // The cavalry does not wait for the line to pass.
     private void LeapOver()
     {
@@ -204,7 +187,8 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        course.PutFree(king, time + 6.5, true, 3.5f, 18, 3, 14);
+        // Not before the moon.
+        course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
     }
 
     // It rises and turns as the battle begins.

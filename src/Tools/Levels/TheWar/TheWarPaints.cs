@@ -12,7 +12,6 @@ internal sealed class TheWarPaints : Paints
         Slate = Own("Slate", static look => Color.Lerp(look.Ground, Color.Black, 0.45f));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, Color.White, 0.6f));
         Move = Own("Move", "2C6FC4");
-        Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Palette.Read("#1E6478"), 0.75f));
         Snake = Own("Snake", "2E9E8C");
         Spots = Own("Spots", "F8DC6C");
         Skin = Own("Skin", "F2C6A4");
@@ -22,6 +21,7 @@ internal sealed class TheWarPaints : Paints
         Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
         Funnel = Own("Funnel", static look => Color.Lerp(look.Air, Color.White, 0.42f), Shaders.Far);
         Dust = Own("Dust", static look => Color.Lerp(look.Air, Color.White, 0.24f), Shaders.Far);
+        Ray = Own("Ray", static look => Color.Lerp(look.Air, Color.White, 0.3f), Shaders.Far);
         Cloud = Daybreak.Melting("Cloud", -0.2f, 0.1f);
         Sky = Daybreak.Sky("Sky", 0.02f);
         Giant = Daybreak.Melting("Giant", -0.29f, -0.14f);
@@ -33,10 +33,9 @@ internal sealed class TheWarPaints : Paints
     public Material Ivory { get; }
     public Material Slate { get; }
 
-    /// <summary>What is printed on the map: the weather, the moves, and the storm.</summary>
+    /// <summary>What is printed on the map: weather and moves.</summary>
     public Material Plan { get; }
     public Material Move { get; }
-    public Material Cyclone { get; }
 
     /// <summary>Of another game, and who plays it.</summary>
     public Material Snake { get; }
@@ -56,6 +55,7 @@ internal sealed class TheWarPaints : Paints
 
     /// <summary>In the sky, where no haze reaches.</summary>
     public Material Moon { get; }
+    public Material Ray { get; }
     public Material Funnel { get; }
     public Material Dust { get; }
     public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
@@ -76,8 +76,9 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Gale => Dress("3A6470 FF7058 3A6E7C FF5A44", "0E242C", (Rise, "20404A"), (Ivory, "E8F0E8"), (Slate, "14262C"));
     public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"), (Moon, "F4F0DC"));
     public ColorSet Battle => Dress("8C3C5C FF7A54 6C3E7C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"), (Moon, "FFC49A"));
+    public ColorSet Clash => Dress("6C6890 FF7A54 2E5A80 FF5040", "1C2440", (Rise, "1C3A58"), (Ivory, "F4ECE0"), (Slate, "101C2E"), (Moon, "FFC49A"));
     public ColorSet Mate => Dress("E87848 FF7A3C 943048 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"), (Moon, "FFD27A"));
-    public ColorSet Peace => Dress("FFE2C4 A82430 FFE9C8 C03030", "8CA0B0", (Rise, "E8B48C"), (Ivory, "FFFBF0"), (Slate, "4A3A48"));
+    public ColorSet Peace => Dress("FFC46C F04C2C 5C4C84 FF5A40", "C8506C", (Rise, "3A2E5C"), (Ivory, "FFF0DC"), (Slate, "241A3C"), (Moon, "FFF4CC"));
 
     private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
 

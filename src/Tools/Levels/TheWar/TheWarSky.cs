@@ -11,6 +11,7 @@ internal sealed class TheWarSky
 {
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
+    private const float KingSize = 1.2f * Size;
 
     // Where the red king stands.
     private const float Foe = 10;
@@ -30,9 +31,17 @@ internal sealed class TheWarSky
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
 
-    private TheWarSky(CourseBuilder course, TheWarPaints paints) => (this.course, this.paints) = (course, paints);
+    // Moon and kings, which stay in the picture when one looks aside.
+    private readonly SceneObject court;
 
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints) => new TheWarSky(course, paints).SetUp();
+    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    {
+        (this.course, this.paints) = (course, paints);
+        court = sky.ComesAlong(turns, seconds);
+    }
+
+    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
+        new TheWarSky(course, paints, turns, seconds).SetUp();
 
     private SceneObject SetUp()
     {
@@ -57,12 +66,12 @@ internal sealed class TheWarSky
 
         // Both kings are there from the storm on, and grow like all. In the end a finger is enough.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
-        Stand(-12, paints.Giant).Flows(storm + 2, 2, isUpwards: true, Ease.OutBack);
-        Stand(Foe, paints.Foe, falls).Flows(storm + 3, 2, isUpwards: true, Ease.OutBack);
+        Win(falls + 1.1);
+        Lose(falls);
         Play(Knight, -16.5f, battle);
         Play(Rook, 15, battle + 2 * bar);
         Play(Queen, -1, battle + 4 * bar);
-        Play(null, Foe - 0.6f * Size, falls - bar);
+        Play(null, Foe + 0.7f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
     }
@@ -106,8 +115,12 @@ internal sealed class TheWarSky
     {
         const float size = 34;
         var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
-        sky.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic)
-            .Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
+        var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
+        // In the end it is the sun.
+        const int rays = 14;
+        for (var i = 0; i < rays; i++)
+            moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f).Wedge(90, 17, paints.Ray);
+        moon.Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
@@ -134,22 +147,30 @@ internal sealed class TheWarSky
             .Board(Bolt, default, size, size, 0.05f, paints.Flash);
     }
 
-    private SceneObject Stand(float place, Material paint, double? falls = null)
+    // Where the other one has stood there is room to grow.
+    private void Win(double time)
     {
-        const float size = 1.2f * Size;
-        var spot = sky.Part("King", At(place, Foot));
-        if (falls is { } time)
-            spot = spot.Part("Fall", new(0.7f * size, 0, 0)).Ticks(time, 1.1f, 1, new(0, 0, -84), Ease.InQuad).Part("Back", new(-0.7f * size, 0, 0));
-        var figure = spot.Part("Figure", default);
-        figure.Board(King, default, size, size, 0.05f, paint);
-        return figure;
+        var bar = (float)course.Song.BarLength;
+        Stand(court.Part("King", At(-12, Foot)).Floats(time, 0.5f * bar, 1, new(11, 0, 0)).Part("Grows", default)
+            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
     }
+
+    // He comes to lie on the edge of the board, in front of all.
+    private void Lose(double time)
+    {
+        const float waist = 3 * KingSize;
+        Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, 0, 0), Ease.InQuad)
+            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 84), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
+    }
+
+    private static void Stand(SceneObject spot, double time, Material paint) =>
+        spot.Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(King, default, KingSize, KingSize, 0.05f, paint);
 
     // A bar to bring it, and it stands on the beat.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;
-        var move = sky.Part("Move", At(place, Foot)).Comes(time, new(0, 44, 0), bar, Ease.InOutQuad);
+        var move = court.Part("Move", At(place, Foot) - new Vector3(0, 0, piece is null ? 1.5f : 0)).Comes(time, new(0, 44, 0), bar, Ease.InOutQuad);
         if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
         move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f)
             .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
