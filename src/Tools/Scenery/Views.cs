@@ -32,14 +32,14 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     /// <summary>A part of a backdrop for what stands at the end of the land.</summary>
     public SceneObject Horizon(SceneObject backdrop)
     {
-        var first = LandEnd(all[0]);
+        var first = LandEnd(all[0].Angles, all[0].Distance);
         var horizon = backdrop.Part("Horizon", new(0, first, 0));
-        foreach (var view in all.Skip(1)) horizon.Floats(view.Time, seconds, 1, new(0, LandEnd(view) - first, 0));
+        foreach (var view in all.Skip(1)) horizon.Floats(view.Time, seconds, 1, new(0, LandEnd(view.Angles, view.Distance) - first, 0));
         return horizon;
-
-        static float LandEnd((double Time, Vector3 Angles, float Distance) view) =>
-            EyeHeight - EyeDistance * view.Distance * MathF.Sin((EyeAngle + view.Angles.X) * Maths.Radians);
     }
+
+    /// <summary>By how much the end of the land stands higher than where backdrops are made for it.</summary>
+    public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
     /// <summary>A part for what lies all around, and turns with the view: its corners are too far away to be drawn.</summary>
     public SceneObject Ring(SceneObject horizon)

@@ -40,21 +40,29 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // In the last light kings come up out of the sand, and their shadows go round over it like the hands of clocks.
+    // In the last light kings come up out of the sand, and their shadows go round over the way like the hands of clocks. With the night they are gone.
     private void CastLongShadows()
     {
-        var from = shimmer + 0.6;
-        // Near the way, and farther out for broad windows.
-        foreach (var (i, time) in course.Beats(from + 0.4, course.Phrase(4) - 2, every: 3).Index())
+        const float size = 10, length = 23;
+        var from = shimmer + 0.1;
+        foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
         {
-            const float size = 10;
-            if (course.FindRoom(time, i % 2 == 0, 3.4f, size, 1.5f + 17 * (i / 2 % 3), 60) is not { } spot) continue;
-            var king = new SceneObject("King with a shadow");
-            var comes = from + beat * i;
-            king.Part("Rise", default).Comes(comes, new(0, -size, 0), 0.8f).Take(DesertGiants.King(size, paints.Giant, paints.Accent));
-            king.Part("Hand", new(0, 0.06f + 0.01f * (i % 4), 0), new(0, 212, 0)).Ticks(from + 5 * beat, 3.5f * beat, 8, new(0, -9, 0))
-                .Part("Shadow", default).Flows(comes, 2.4f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(25, paints.Deep));
-            course.Put(king, spot);
+            var middle = Enumerable.Range(-6, 13).Average(near => course.On(time + 0.1 * near).Place.X);
+            // The second one for broad windows.
+            foreach (var aside in new[] { 10.5f, -18 })
+            {
+                var spot = course.On(time).Straight.Up(-course.Depth);
+                spot = spot with { Place = spot.Place with { X = middle + aside } };
+                course.TryTake(spot.Place, 2, size, time);
+                var king = new SceneObject("King with a shadow");
+                var comes = from + 2 * beat * i;
+                king.Part("Sink", default).Leaves(Nightfall, new(0, -size, 0)).Part("Rise", default).Comes(comes, new(0, -size, 0), 0.8f).Take(DesertGiants.King(size, paints.Giant, paints.Accent))
+                    // One knows him from above.
+                    .Solid("Star 5", new(0, 1.07f * size, 0), new(2.8f, 0.3f, 2.8f), paints.Accent);
+                king.Part("Hand", new(0, 0.07f, 0), new(0, 286, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -8, 0))
+                    .Part("Fade", default).Swells(Nightfall, 1, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(length, paints.Dusk));
+                course.Put(king, spot);
+            }
         }
     }
 

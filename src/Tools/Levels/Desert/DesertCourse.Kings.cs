@@ -12,7 +12,7 @@ internal sealed partial class DesertCourse
     private void SetUpTheKings()
     {
         BestrideTheWay(course.Bar(36.5));
-        foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(10.5), false, 5.5f), (course.Bar(15), true, 6.5f) })
+        foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
         // One that has slept all day wakes up as the line comes by.
         var night = course.Bar(25);
@@ -32,7 +32,7 @@ internal sealed partial class DesertCourse
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
-        course.Put(DesertGiants.Colossus(time - 3, paints.Giant, paints.Accent, paints.Dark), spot);
+        course.Put(DesertGiants.Colossus(time - 3, paints.Basalt, paints.Accent, paints.Dark), spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 
@@ -42,7 +42,10 @@ internal sealed partial class DesertCourse
         var place = new SceneObject("Sunken head");
         place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
             .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
-        course.PutFree(place, time, isLeft, 0.7f * size, 1.9f * size, 5, 26);
+        // Its shadow goes with it.
+        place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
+        var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, 5, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, 5, 26);
+        if (spot is { } free) course.Put(place, free);
     }
 
     // It passes close by, each with another step, while one looks across the way.

@@ -23,35 +23,41 @@ internal sealed partial class DesertCourse
 
     private bool IsGorge(double time) => time > course.Bar(45.2) && time < course.Bar(49);
 
-    private void TurnTheView()
-    {
-        (course.Zoom, course.View) = (2.1f, Above);
-        // Whoever goes on from the crown sees the night at once.
-        var nightfall = course.Phrase(4) - 2.1;
-        (double Time, Vector3 Angles, float Times, float Seconds)[] views =
+    private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
+
+    // Whoever goes on from the crown sees the night at once.
+    private double Nightfall => course.Phrase(4) - 2.1;
+
+    private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>
         [
             // Down from the clock, and there they sit.
             (course.Bar(2.6), new(-17, Thrones, 0), 1.75f, 3.4f),
             (course.Phrase(2) - 0.6, new(-21, Across, 0), 1.55f, 3),
-            (course.Bar(9) - 0.6, new(-27, Thrones, 0), 1.5f, 3),
-            (course.Phrase(3) - 0.4, new(-20, Thrones, 0), 1.85f, 3),
-            (shimmer + 0.2, Above, 2.15f, 2),
-            (nightfall, new(-18, Night, 0), 1.6f, 2),
-            (mirage - 0.8, new(-17, 0, 0), 1.8f, 1.6f),
-            (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.85f, 2.4f),
+            // Down the nave of the ribs.
+            (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
+            // Not before the last of them is behind the eye.
+            (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
+            (shimmer + 0.7, Above, 2.15f, 2),
+            (Nightfall, new(-18, Night, 0), 1.6f, 2),
+            (mirage - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
+            (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.7f, 2.4f),
             (course.Bar(38), new(-19, -24, 0), 1.5f, 2.6f),
             (course.Phrase(7) - 2.6, new(-27, -6, 0), 1.95f, 3),
             (course.Bar(45) - 0.6, new(-29, -5, 0), 1.7f, 3),
-            (course.Phrase(8), new(-25, 0, 0), 1.6f, 3),
+            (course.Phrase(8), new(-29, 0, 0), 1.7f, 3),
         ];
-        foreach (var (time, angles, times, seconds) in views)
+
+    private void TurnTheView()
+    {
+        (course.Zoom, course.View) = (2.1f, Above);
+        foreach (var (time, angles, times, seconds) in Views)
         {
             course.Turn(time, angles, seconds);
             course.StepBack(time, times, seconds);
         }
 
         // From above the air is clear.
-        foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100), (shimmer + 0.2, 60, 120), (nightfall, 34, 100) })
+        foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100), (shimmer + 0.7, 60, 120), (Nightfall, 34, 100) })
             course.Put(Moods.Fog(time, from, to, 2.4f), course.On(time));
     }
 }

@@ -15,12 +15,16 @@ internal sealed partial class DesertCourse
     // The moments at which what one has seen is gone.
     private readonly double shimmer, mirage;
 
+    // Between which one runs through something that was greater.
+    private readonly (double From, double To) ribs;
+
     private DesertCourse(CourseBuilder course)
     {
         this.course = course;
         beat = course.Beat;
         shimmer = course.Bar(16) + 4 * course.Beat;
         mirage = course.Phrase(5);
+        ribs = (course.Bar(8.9), course.Bar(11.6));
     }
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).Cross();
@@ -66,13 +70,13 @@ internal sealed partial class DesertCourse
         course.Floor(0, width: 3.2f, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 3.05f);
         course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
     // It goes when the sand comes, and is there again behind it.
     private void RaiseTheSky()
     {
-        DesertSky.Build(course, paints).SetParent(course.Root);
+        DesertSky.Build(course, paints, Views).SetParent(course.Root);
         var sand = new SceneObject("Sand", course.Root);
         sand.Add<TimeAnimator>(end => end.TriggerTime = (float)course.Song.End + 30);
         sand.Add<DustFollowEffect>(dust =>
@@ -112,14 +116,16 @@ internal sealed partial class DesertCourse
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        course.Put(Moods.Fog(to, 34, 100, 2.5f), course.On(to));
+        // Clear air for the one who waits behind it.
+        course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
+        course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
         var storm = new SceneObject("Storm", course.Root);
         storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
-        for (var i = 0; i < 70; i++)
+        for (var i = 0; i < 40; i++)
         {
             var place = new Vector3(-30, 9 * Any(i, 61), 44 * Any(i, 62) - 12);
             var seconds = 0.8f + 0.6f * Any(i, 63);
-            storm.Solid("Cube", place, new(2 + 5 * Any(i, 64), 0.05f, 0.05f), paints.Pale, new(0, 8, 3))
+            storm.Solid("Cube", place, new(4 + 9 * Any(i, 64), 0.1f, 0.1f), paints.Pale, new(0, 8, 3))
                 .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
         }
     }
@@ -157,7 +163,7 @@ internal sealed partial class DesertCourse
         foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
             new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(rolls, nameof(rolls.Animate));
 
-        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Phrase(8) - 1, every: 7).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
         {
             var rock = new SceneObject("Rising");
             rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise =>
@@ -201,101 +207,19 @@ internal sealed partial class DesertCourse
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
     }
 
-    // For three bars the line stands on a board, which turns with it, and leaves no tail.
-    private void Surf()
-    {
-        const float thickness = 0.14f;
-        var (from, to) = (course.Bar(37) - beat, course.Bar(40) - 1.5 * beat);
-        var board = course.Root.Part("Board", default, new(0, 215, 0));
-        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
-            default, new(5, thickness, 4.4f), paints.Pale);
-        board.Solid("Cube", default, new(0.2f, thickness + 0.02f, 3.6f), paints.Pool);
-        board.Add<Desk>(desk =>
-        {
-            desk.beginingPosition = Mark(from);
-            desk.endingPosition = Mark(to);
-            desk.rot1 = 225;
-            desk.rot2 = 135;
-            desk.rotationSpeed = 700;
-            desk.PlayerHeight = course.On(from).Place.Y + thickness + 0.5f;
-            desk.offset = new(0, -0.5f - thickness / 2, 0);
-        });
-        course.Fence(from + 0.1, to + 0.1, LevelBorder.SoundOnKill.NONE);
-
-        Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
-    }
-
-    // Behind the finish waits a sledge under sail, and takes the line along.
-    private void SailHome()
-    {
-        var sledge = new SceneObject("Sledge");
-        var run = sledge.Part("Run", default);
-        run.Solid("Cube", new(0, 0.08f, 0.4f), new(2.6f, 0.16f, 5), paints.Stone);
-        foreach (var side in new[] { -1, 1 }) run.Solid("Cube", new(1.3f * side, 0.1f, 0.4f), new(0.2f, 0.4f, 5.8f), paints.Dark);
-        run.Solid("Cylinder 8", new(0, 2.6f, 1.8f), new(0.2f, 5.2f, 0.2f), paints.Dark);
-        run.Board("-0.5,0 0.5,0 0.42,0.5 0.3,1 -0.3,1 -0.42,0.5", new(0, 1.4f, 1.7f), 4.6f, 3.6f, 0.1f, paints.Pool);
-        var sail = run.Add<LocalPosAnimator>(static sail =>
-        {
-            sail.duration = 5;
-            sail.ease = Ease.InQuad;
-            sail.End = new(0, 0, 80);
-        });
-        var crew = sledge.Add<FinalBoatAnim>(crew => crew.boat = run);
-        sledge.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0), size: new(6, 2, 0.5f)));
-        var deck = sledge.Add<Trigger>();
-        deck.Event.Wire(crew, nameof(crew.StopHero));
-        deck.Event.Wire(sail, nameof(sail.StartAnimation));
-        course.Put(sledge, course.On(course.Song.End).Straight.Moved(0, 12));
-    }
-
     // What somebody has left here, or the wind.
     private void Settle()
     {
-        foreach (var (i, time) in new[] { course.Bar(9), course.Bar(18), course.Bar(36), course.Bar(45) }.Index())
+        foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())
             course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
         foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
         {
-            if (IsBare(time) || (time > mirage - 3 && time < course.Phrase(6))) continue;
+            if (IsBare(time) || IsInRibs(time) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
             else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
 
         course.PutFree(Bones(), course.Bar(43), false, 5.5f, 4, 1, 22);
-    }
-
-    // Something that was greater still lies around the way, and the sun looks through it.
-    private void RunThroughTheRibs()
-    {
-        const string rib = "0.5,0 0.52,0.16 0.5,0.3 0.43,0.45 0.27,0.58 0.39,0.42 0.45,0.28 0.46,0.15 0.43,0";
-        var (from, to) = (course.Bar(9.7), course.Bar(11.8));
-        foreach (var (i, time) in course.Beats(from, to, every: 2.8).Index())
-        {
-            var size = 27 + 9 * MathF.Sin(MathF.PI * (0.25f + 0.6f * (float)((time - from) / (to - from))));
-            var spot = course.On(time).Straight.Up(-course.Depth);
-            float[] way = [.. Enumerable.Range(-9, 19).Select(near => course.On(time + 0.1 * near).Place.X)];
-            spot = spot with { Place = spot.Place with { X = (way.Min() + way.Max()) / 2 } };
-            var bones = new SceneObject("Ribs");
-            foreach (var side in new[] { -1, 1 })
-            {
-                course.TryTake(spot.Place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
-                bones.Part("Rib", default, new(0, side * 6, 0)).Board(rib, default, side * size, size, 1.7f, paints.Pale);
-            }
-
-            course.Put(bones, spot);
-        }
-    }
-
-    // Ribs of something that was very large.
-    private SceneObject Bones()
-    {
-        var piece = new SceneObject("Bones");
-        for (var i = 0; i < 6; i++)
-        {
-            var size = 7.4f * MathF.Sin((i + 1.6f) * 0.42f);
-            piece.Solid("Torus 24", new(0.4f * i - 1, 0, 2.1f * i - 5), new(size, 0.8f, size), paints.Pale, new(84, 0, 0));
-        }
-
-        return piece;
     }
 
     // Far out on both sides, for whoever sees as much. What stands near a jump aside stands there before it and behind it.

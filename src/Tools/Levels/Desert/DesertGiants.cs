@@ -8,12 +8,8 @@ namespace Segno.Tools;
 /// <summary>Kings of stone: what the sand has left of them by day, whole ones that walk in the storm, and one who lifts the sun.</summary>
 internal static class DesertGiants
 {
-    // One unit high, arms apart.
-    private const string Robe = "-0.13,0 0.13,0 0.14,0.42 0.21,0.74 0.12,0.79 -0.12,0.79 -0.21,0.74 -0.14,0.42";
-    private const string Mask = "-0.07,0.8 0.07,0.8 0.085,0.9 0.07,0.93 0.095,1 0.03,0.97 0,1.02 -0.03,0.97 -0.095,1 -0.07,0.93 -0.085,0.9";
-
     /// <summary>From the middle to each foot of the colossus.</summary>
-    public const float Stride = 10.5f;
+    public const float Stride = 8.6f;
 
     /// <summary>The shadow of one that lies on the ground and points away from its place, so long.</summary>
     public static SceneObject Shadow(float length, Material shadow)
@@ -27,13 +23,15 @@ internal static class DesertGiants
     /// <summary>One so tall that a way leads through between his feet. He opens his eyes at that time.</summary>
     public static SceneObject Colossus(double wakes, Material stone, Material crown, Material dark)
     {
-        const float hips = 18;
-        var piece = new SceneObject("Colossus");
+        const float hips = 18, foot = 10.5f;
+        var whole = new SceneObject("Colossus");
+        var piece = whole.Part("Size", default);
+        piece.Transform.LocalScale = new(Stride / foot);
         foreach (var side in new[] { -1, 1 })
         {
-            piece.Solid("Cube", new(side * Stride, 1, -1), new(5.4f, 2, 8), stone);
-            piece.Solid("Prism 6", new(side * (Stride - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
-            piece.Solid("Prism 6", new(side * (Stride - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
+            piece.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
+            piece.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
+            piece.Solid("Prism 6", new(side * (foot - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
             // Both hands rest on staffs.
             piece.Solid("Cube", new(side * 9.6f, 25.4f, 0), new(2.2f, 7.6f, 3), stone, new(0, 0, side * 26));
             piece.Solid("Cube", new(side * 11.8f, 21.6f, -2), new(2.2f, 2.2f, 5), stone);
@@ -52,7 +50,7 @@ internal static class DesertGiants
             piece.Part("Eye", new(1.5f * side, 32.8f, -2.6f)).Pops(wakes, 0.4f).Solid("Cube", default, new(1.7f, 1, 0.3f), crown, new(0, 0, 6 * side));
         }
 
-        return piece;
+        return whole;
     }
 
     /// <summary>A head that is sunk up to its chin, so broad, and looks up to the player.</summary>
@@ -148,20 +146,37 @@ internal static class DesertGiants
         void Cut(SceneObject part, string outline) => part.Board(outline, default, size, size, 0.05f, shadow);
     }
 
-    /// <summary>A shadow on the horizon, so high, who lifts both arms at that time.</summary>
-    public static SceneObject Bearer(float size, double time, float seconds, Material shadow)
+    /// <summary>A king on the horizon, so high, who lifts both arms at that time. The light comes from what he lifts.</summary>
+    public static SceneObject Bearer(float size, double time, float seconds, Material stone, Material lit, Material shade)
     {
         var piece = new SceneObject("Bearer");
-        piece.Board(Robe, default, size, size, 0.05f, shadow);
-        piece.Board(Mask, default, size, size, 0.05f, shadow);
         foreach (var side in new[] { -1, 1 })
         {
-            var arm = piece.Part("Arm", new Vector3(0.18f * side, 0.74f, 0) * size, new(0, 0, -22 * side)).Unfolds(time, new(0, 0, -128 * side), seconds);
-            arm.Board("-0.035,-0.02 0.035,-0.02 0.028,0.39 -0.028,0.39", default, size, size, 0.05f, shadow);
-            arm.Part("Hand", new Vector3(0, 0.37f, 0) * size, new(0, 0, 14 * side))
-                .Board("-0.03,0 0.03,0 0.045,0.12 -0.02,0.13", default, size, size, 0.05f, shadow);
+            var arm = piece.Part("Arm", new Vector3(0.165f * side, 0.66f, 0.002f) * size).Unfolds(time, new(0, 0, -142 * side), seconds);
+            Cut(arm, "-0.06,-0.03 0.03,-0.06 0.1,0.05 0.125,0.18 0.11,0.29 0.085,0.37 0.03,0.36 0.05,0.28 0.055,0.19 0.02,0.11 -0.04,0.06", 0, stone, side);
+            Cut(arm, "-0.04,0.06 0.02,0.11 0.055,0.19 0.05,0.28 0.03,0.36 0.05,0.365 0.075,0.28 0.078,0.18 0.04,0.08 -0.03,0.02", 1, lit, side);
+            Cut(arm, "0.03,0.34 0.088,0.35 0.09,0.375 0.03,0.365", 2, lit, side);
+            // Fingers under what he bears.
+            Cut(arm, "0.025,0.355 0.09,0.365 0.11,0.41 0.1,0.475 0.08,0.47 0.078,0.43 0.068,0.49 0.046,0.485 0.048,0.43 0.034,0.48 0.012,0.47 0.02,0.42 "
+                + "-0.03,0.445 -0.04,0.425 0,0.39", 1, stone, side);
         }
 
+        const string half = "0,0 0.24,0 0.16,0.2 0.105,0.4 0.135,0.52 0.2,0.62 0.195,0.67 0.16,0.7 0.06,0.725 0,0.725";
+        Cut(piece, half, 2, shade);
+        Cut(piece, half, 2, stone, -1);
+        // Collar, belt and what hangs from it.
+        Cut(piece, "-0.195,0.655 -0.16,0.702 -0.06,0.727 0.06,0.727 0.16,0.702 0.195,0.655 0.1,0.6 0,0.575 -0.1,0.6", 3, lit);
+        Cut(piece, "-0.108,0.385 0.108,0.385 0.106,0.425 -0.106,0.425", 3, lit);
+        Cut(piece, "-0.035,0.39 0.035,0.39 0.06,0.04 -0.06,0.04", 3, lit);
+        // The cloth on his head, his face, and the crown.
+        Cut(piece, "-0.1,0.66 0.1,0.66 0.115,0.76 0.09,0.88 -0.09,0.88 -0.115,0.76", 4, shade);
+        Cut(piece, "-0.035,0.7 0.035,0.7 0.066,0.76 0.068,0.86 -0.068,0.86 -0.066,0.76", 5, stone);
+        Cut(piece, "-0.018,0.64 0.018,0.64 0.026,0.715 -0.026,0.715", 6, lit);
+        Cut(piece, "-0.095,0.855 0.095,0.855 0.12,0.97 0.055,0.915 0,0.99 -0.055,0.915 -0.12,0.97", 6, lit);
+        foreach (var side in new[] { -1, 1 }) Cut(piece, "0.012,0.795 0.05,0.805 0.05,0.818 0.012,0.812", 6, shade, side);
         return piece;
+
+        void Cut(SceneObject part, string outline, int layer, Material paint, int side = 1) =>
+            part.Board(outline, new(0, 0, -0.06f * layer), side * size, size, 0.05f, paint);
     }
 }

@@ -31,9 +31,14 @@ internal sealed class DesertPaints : Paints
         Layers = Own("Layers", static look => Color.Lerp(look.Ground, look.Path, 0.42f));
         Lee = Own("Lee", static look => look.Ground * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
+        Basalt = Own("Basalt", static look => look.Ground * 0.7f);
+        Dusk = Own("Dusk", static look => look.Ground * 0.58f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
         Far = Daybreak.Melting("Far dunes", -0.34f, -0.16f);
+        FarLit = Daybreak.Melting("Lit far away", -0.34f, -0.16f);
+        FarShade = Daybreak.Melting("Shaded far away", -0.34f, -0.16f);
+        Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
     /// <summary>What is green, where something grows.</summary>
@@ -52,6 +57,12 @@ internal sealed class DesertPaints : Paints
     /// <summary>What kings are made of.</summary>
     public Material Giant { get; }
 
+    /// <summary>Of the one who stands before the moon.</summary>
+    public Material Basalt { get; }
+
+    /// <summary>Long shadows of the evening.</summary>
+    public Material Dusk { get; }
+
     public Material Sky { get; }
     public Material Sun { get; }
     public Material Halo { get; }
@@ -60,6 +71,13 @@ internal sealed class DesertPaints : Paints
 
     /// <summary>Dunes on the horizon and whoever walks over them.</summary>
     public Material Far { get; }
+
+    /// <summary>Their sides in the light, and in the shade.</summary>
+    public Material FarLit { get; }
+    public Material FarShade { get; }
+
+    /// <summary>A storm that comes over the horizon, the farther layer first.</summary>
+    public Material[] Dust { get; }
 
     /// <summary>Before the sun is there its light is.</summary>
     public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
@@ -74,6 +92,9 @@ internal sealed class DesertPaints : Paints
             .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
             Moods.Paint(Halo, air, Color.Lerp(air, Read(sun), 0.35f)),
             Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
+            Moods.Paint(FarLit, air, Color.Lerp(Read(far), Read(sun), 0.42f)), Moods.Paint(FarShade, air, Read(far) * 0.8f),
+            .. Dust.Select((dust, i) => Moods.Paint(dust, Color.Lerp(air, Read(far), 0.2f * i), Color.Lerp(Read(top), Read(far), 0.2f + 0.3f * i))),
+
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
         ];
         return set;

@@ -24,17 +24,26 @@ internal static class DesertSky
     // Far below the dunes.
     private const float Under = -44;
 
-    public static SceneObject Build(CourseBuilder course, DesertPaints paints)
+    public static SceneObject Build(CourseBuilder course, DesertPaints paints, (double Time, Vector3 Angles, float Times, float Seconds)[] views)
     {
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
         // The lower the eye, the higher the horizon.
-        var piece = Travels(sky, (course.Bar(9) - 0.6, 3, new(0, 8, 0)), (course.Phrase(3) - 0.4, 3, new(0, -8, 0)),
-            (course.Phrase(6) - 0.6, 2.4f, new(0, 7, 0)), (course.Bar(38), 2.6f, new(0, -7, 0)));
-        AddSun(piece, course, paints);
+        var (piece, height) = (sky, 0f);
+        foreach (var (time, angles, times, seconds) in views.Where(static view => view.Angles.X < 0))
+        {
+            var end = Views.LandEnd(angles, times);
+            piece = Travels(piece, (time, seconds, new(0, end - height, 0)));
+            height = end;
+        }
+
+        // At last one looks straight ahead, over the clock to him.
+        var dawn = piece.ComesAlong([(course.Phrase(8), MathF.Atan2(-Dawn, Distance) * Maths.Degrees)], 3);
+        AddSun(dawn, course, paints);
         AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
-        AddDunes(piece, paints.Far);
+        AddDunes(piece.ComesAlong(views.Select(static view => (view.Time, view.Angles.Y)), 2.6f), paints.Far);
+        AddStorm(piece, course, paints.Dust);
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
@@ -46,9 +55,9 @@ internal static class DesertSky
         AddCranes(piece, course, paints.Far);
 
         // He stands up behind the dunes, and the sun comes to rest on his hands.
-        piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
+        dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
-            .Take(DesertGiants.Bearer(20, course.Phrase(7) - course.Beat, 1.6f, paints.Far));
+            .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
         return sky;
     }
 
@@ -58,21 +67,27 @@ internal static class DesertSky
         var (evening, night, storm, morning) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7));
         var sun = Travels(piece.Part("Sun", At(Evening, -5) + Behind), (0, (float)evening, new(0, -2, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
-            (morning - course.Beat, 1.8f, new(0, 7 - Under, 0)));
+            (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
         var face = sun.Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
             .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
+        // It strikes twelve as the line comes home.
+        for (var hour = 1; hour <= 12; hour++)
+            face.Part("Hour", new(0, 0, 0.5f), new(0, 0, -30 * hour)).Part("Ray", new(0, 8.8f, 0))
+                .Grows(course.Song.End - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
     }
 
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
         var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 6, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 8, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
-        face.Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
+        // Behind the head of the colossus it is huge.
+        face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
+            .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
 
     // One way after the other, each by so much.
@@ -123,12 +138,35 @@ internal static class DesertSky
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
     }
 
+    // A wall of sand rolls in from one side, the farther and higher part of it first.
+    private static void AddStorm(SceneObject piece, CourseBuilder course, Material[] dust)
+    {
+        const int half = 90;
+        var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
+        foreach (var (i, paint) in dust.Index())
+        {
+            var (height, way) = (17f - 6 * i, 22 * (1 - 2 * i));
+            var corners = new List<string> { $"{-half},-12" };
+            for (var x = -half; x <= half; x += 2)
+            {
+                var crest = 0.5f + 0.3f * MathF.Abs(MathF.Sin(x * 0.16f + 2 * i)) + 0.2f * MathF.Abs(MathF.Sin(x * 0.071f + i));
+                corners.Add(FormattableString.Invariant($"{x},{height * crest:0.##}"));
+            }
+
+            corners.Add($"{half},-12");
+            piece.Part("Storm", At(-way / 2, -13.4f) + new Vector3(0, 0, 3 - 1.5f * i)).Leaves(until, new(0, -34, 0), 1.2f)
+                .Part("Comes", default).Comes(from + 0.2 + 0.5 * i, new(-2 * half, 0, 0), 2.6f, Ease.OutCubic)
+                .Part("Rolls", default).Floats(from, (float)(until - from), 1, new(way, 0, 0), Ease.Linear)
+                .Board(string.Join(' ', corners), default, 1, 1, 0.05f, paint);
+        }
+    }
+
     // In the storm the old kings walk, two steps a bar, and sink into the sand with it.
     private static void AddKings(SceneObject piece, CourseBuilder course, Material shadow)
     {
         var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
         var step = 3.5f * course.Beat;
-        foreach (var (i, (start, way, size)) in new[] { (-16f, 26f, 26f), (10, 20, 21), (-60, 24, 23) }.Index())
+        foreach (var (i, (start, way, size)) in new[] { (-17f, 24f, 31f), (9, 20, 22), (-62, 24, 27) }.Index())
             piece.Part("King", At(start, -18.5f) + Before + new Vector3(0, 0, i)).Leaves(until, new(0, -34, 0), 1.2f).Part("Stay", default)
                 .Comes(from, default, 0.01f).Part("Walk", default).Floats(from, (float)(until - from), 1, new(way, 0, 0), Ease.Linear)
                 .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What bears the line: a board over the sand, and a sledge under sail.
+internal sealed partial class DesertCourse
+{
+    // For three bars the line stands on a board, which turns with it, and leaves no tail.
+    private void Surf()
+    {
+        const float thickness = 0.14f;
+        var (from, to) = (course.Bar(37) - beat, course.Bar(40) - 1.5 * beat);
+        var board = course.Root.Part("Board", default, new(0, 215, 0));
+        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
+            default, new(5, thickness, 4.4f), paints.Pale);
+        board.Solid("Cube", default, new(0.2f, thickness + 0.02f, 3.6f), paints.Pool);
+        board.Add<Desk>(desk =>
+        {
+            desk.beginingPosition = Mark(from);
+            desk.endingPosition = Mark(to);
+            desk.rot1 = 225;
+            desk.rot2 = 135;
+            desk.rotationSpeed = 700;
+            desk.PlayerHeight = course.On(from).Place.Y + thickness + 0.5f;
+            desk.offset = new(0, -0.5f - thickness / 2, 0);
+        });
+        LeaveAWake(from, to);
+        course.Fence(from + 0.1, to + 0.1, LevelBorder.SoundOnKill.NONE);
+
+        Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
+    }
+
+    // Where the board has been the sand is smooth, from one corner to the next.
+    private void LeaveAWake(double from, double to)
+    {
+        const float width = 0.9f;
+        double[] corners = [from, .. course.Song.Taps.Where(tap => tap > from && tap < to), to];
+        foreach (var (start, end) in corners.Zip(corners.Skip(1)))
+        {
+            var (spot, length) = (course.On(start + 0.001).Up(0.03f), Vector3.Distance(course.On(start).Place, course.On(end).Place));
+            course.Root.Part("Wake", spot.Place, new(0, spot.Yaw, 0)).Flows(start, (float)(end - start))
+                .Solid("Plane", new(0, 0, length / 2), new(width, 0.001f, length + width), paints.Pale);
+        }
+    }
+
+    // Behind the finish waits a sledge under sail, and takes the line along.
+    private void SailHome()
+    {
+        var sledge = new SceneObject("Sledge");
+        var run = sledge.Part("Run", default);
+        run.Solid("Cube", new(0, 0.08f, 0.4f), new(2.6f, 0.16f, 5), paints.Stone);
+        foreach (var side in new[] { -1, 1 }) run.Solid("Cube", new(1.3f * side, 0.1f, 0.4f), new(0.2f, 0.4f, 5.8f), paints.Dark);
+        run.Solid("Cylinder 8", new(0, 2.6f, 1.8f), new(0.2f, 5.2f, 0.2f), paints.Dark);
+        run.Board("-0.5,0 0.5,0 0.42,0.5 0.3,1 -0.3,1 -0.42,0.5", new(0, 1.4f, 1.7f), 4.6f, 3.6f, 0.1f, paints.Pool);
+        var sail = run.Add<LocalPosAnimator>(static sail =>
+        {
+            sail.duration = 5;
+            sail.ease = Ease.InQuad;
+            sail.End = new(0, 0, 80);
+        });
+        var crew = sledge.Add<FinalBoatAnim>(crew => crew.boat = run);
+        sledge.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0), size: new(6, 2, 0.5f)));
+        var deck = sledge.Add<Trigger>();
+        deck.Event.Wire(crew, nameof(crew.StopHero));
+        deck.Event.Wire(sail, nameof(sail.StartAnimation));
+        course.Put(sledge, course.On(course.Song.End).Straight.Moved(0, 12));
+    }
+}
