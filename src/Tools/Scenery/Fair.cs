@@ -217,6 +217,18 @@ public static class Fair
     /// <summary>Small folk in rows so broad who hop on the given notes, every third on the same ones.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)
     {
+        Material[] worn = [.. clothes];
+        return Crowd(notes, count, width, (hop, place, i) =>
+        {
+            hop.Solid("Cone 6", place + new Vector3(0, 0.5f, 0), new(0.8f, 1.2f, 0.7f), worn[i % worn.Length]);
+            hop.Solid("Crystal 6", place + new Vector3(0, 1.17f, 0), new(0.52f), heads);
+        });
+    }
+
+    /// <summary>The same with folk of one's own.</summary>
+    /// <param name="add">Puts the one with that number onto its place.</param>
+    public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Action<SceneObject, Vector3, int> add)
+    {
         const int groups = 3;
         var piece = new SceneObject("Crowd");
         for (var group = 0; group < groups; group++)
@@ -229,11 +241,7 @@ public static class Fair
                     hop.release = 0.3f;
                 });
             for (var i = group; i < count; i += groups)
-            {
-                var place = new Vector3(width * (Any(i, 1) - 0.5f), 0, i * 1.7f / MathF.Max(width, 1) + 0.5f * Any(i, 2));
-                hop.Solid("Cone 6", place + new Vector3(0, 0.5f, 0), new(0.8f, 1.2f, 0.7f), clothes[i % clothes.Length]);
-                hop.Solid("Crystal 6", place + new Vector3(0, 1.17f, 0), new(0.52f), heads);
-            }
+                add(hop, new(width * (Any(i, 1) - 0.5f), 0, i * 1.7f / MathF.Max(width, 1) + 0.5f * Any(i, 2)), i);
         }
 
         return piece;

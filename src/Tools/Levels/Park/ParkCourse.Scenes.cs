@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -28,32 +29,36 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Chairs fly over the path and over whoever looks up there.
-    private void AddSwings()
+    // From above, tents are sweets on coloured sugar.
+    private void SetSweets(double from, double to, double every)
     {
-        foreach (var (i, time) in new[] { course.Bar(18), course.Bar(20) }.Index())
+        SpreadSugar(from, to);
+        foreach (var (i, time) in course.Beats(from, to, every).Index())
         {
-            var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * 15, 0);
-            course.TryTake(spot.Place, 4, 0);
-            course.Put(ParkRides.ChairSwing(beat, 31, paints.Rim, paints.Lamp, paints.Rim, Folk).Within(time - 9, time + 4), spot);
+            var width = 5 + 6 * Any(i, 33);
+            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), time, i % 2 == 0, 0.52f * width, 0.8f * width,
+                0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70);
         }
     }
 
-    // From above, tents are sweets on coloured sugar.
-    private void SetSweets(double from, double to, double every)
+    // Before the second fork, where one looks from the side.
+    private void FillCorner()
+    {
+        foreach (var i in Enumerable.Range(0, 12))
+        {
+            var width = 5 + 4 * Any(i, 61);
+            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), forks[1].Leave - 2.4 + 0.2 * i, isLeft: true,
+                0.52f * width, 0.8f * width, 3 + 24 * Any(i, 62), 44);
+        }
+    }
+
+    private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
             var width = 20 + 10 * Any(i, 32);
             course.Solid("Cylinder 40", course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)).Up(0.03f + 0.004f * i), new(width, 0.004f, width),
                 paints.Icing[i % paints.Icing.Length]);
-        }
-
-        foreach (var (i, time) in course.Beats(from, to, every).Index())
-        {
-            var width = 5 + 6 * Any(i, 33);
-            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), time, i % 2 == 0, 0.52f * width, 0.8f * width,
-                0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70);
         }
     }
 
@@ -84,7 +89,7 @@ internal sealed partial class ParkCourse
             Stand(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Wood, paints.Choice, paints.Brass),
                 time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
             Stand(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Wood, paints.Cherry,
-                paints.Brass, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
+                paints.Brass, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Canvas, Folk)),
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
@@ -92,24 +97,52 @@ internal sealed partial class ParkCourse
         SetTables(course.Bar(21), to);
     }
 
+    // On each beat of the dusk somebody lets go of a balloon, which flies up past the eye.
+    private void LetGo()
+    {
+        const float height = 44, seconds = 4.6f;
+        foreach (var (i, time) in course.Beats(course.Phrase(5), Night - 1).Index())
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            var drift = new Vector3(7 * side, height, -4);
+            var balloon = new SceneObject("Balloon");
+            var flight = balloon.Part("Flight", drift).Rains(time, seconds, 1, -drift);
+            flight.Solid("Sphere 14", new(0, 3, 0), new(2.7f, 3.1f, 2.7f), paints.Roads[i % paints.Roads.Length]);
+            flight.Solid("Cube", default, new(0.08f, 3, 0.08f), paints.Canvas);
+            course.Put(balloon, course.OnGround(time + 1.6 + 0.8 * Any(i, 41), i % 2 == 0, 9 + 6 * Any(i, 42)));
+        }
+    }
+
     private void Feast()
     {
         // The first lights of the night, where the view opens.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
+        // Where the path comes in from the side, the square before it.
+        Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
+        foreach (var i in Enumerable.Range(0, 9))
+        {
+            var width = 3.4f + 2 * Any(i, 51);
+            Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), Night + 1 + 0.4 * i, isLeft: false, 0.52f * width,
+                0.8f * width, 5 + 14 * Any(i, 52), 26);
+        }
+
         LineStreet(forks[1].End + beat, course.Song.End);
         Salute();
     }
 
-    // The lane leads between two wheels, and each road sends up a rocket.
+    // Lamps line the lane into the mouth of the moon, and each road sends up a rocket.
     private void End()
     {
         foreach (var side in new[] { -1, 1 })
         {
-            var spot = course.On(course.Song.End).Straight.Moved(side * 15, 24).Up(-course.Depth);
+            var spot = course.On(course.Song.End).Straight.Moved(side * 34, 22).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
             course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Rim, paints.Roads), spot);
+            for (var ahead = 9; ahead < 64; ahead += 5)
+                course.Solid("Crystal 6", course.On(course.Song.End).Straight.Moved(side * 4.4f, ahead).Up(-0.1f), new(1.1f), paints.Lamp);
         }
 
+        AddGoal();
         foreach (var (i, fire) in paints.Fires.Index())
         {
             var aside = i - 3;
@@ -118,10 +151,20 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // As large as the gate at which all began.
+    private void AddGoal()
+    {
+        var goal = new SceneObject("Goal");
+        var arch = Ink.Mirror(new(-6.6f, 0, 1.3f), new(-6.9f, 4.4f, 1.3f), new(-4.6f, 8.6f, 1.3f), new(0, 10, 1.3f));
+        goal.Board(Ink.Stroke(arch), default, 1, 1, 1, paints.Cherry);
+        foreach (var place in arch.Where(static (_, i) => i % 2 == 1)) goal.Solid("Crystal 6", place with { Z = -0.7f }, new(0.9f), paints.Lamp);
+        course.Put(goal, course.On(course.Song.End).Straight.Moved(0, 8).Up(-course.Depth));
+    }
+
     // Large things stand farther out, as far as a broad screen shows.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 1.8).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 2.3).Index())
         {
             var size = 5 + 4 * Any(i, 11);
             var thing = (i % 5) switch
@@ -148,7 +191,7 @@ internal sealed partial class ParkCourse
     }
 
     private void AddStall(double time, bool isLeft, Material cloth) =>
-        Stand(Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), time), time, isLeft, 1.9f, 2.9f, farthest: 6);
+        Stand(Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), time), time, isLeft, 1.9f, 3.8f, farthest: 6);
 
     private void SetTables(double from, double to)
     {
@@ -161,7 +204,7 @@ internal sealed partial class ParkCourse
     }
 
     private void StandAbout(double time, bool isLeft) =>
-        Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
+        Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
     // Turned as the path runs there, with its front to the player.
     private SceneObject Street(SceneObject stall, double time)

@@ -7,17 +7,15 @@ namespace Segno.Tools;
 // What hangs above the fair, and its lights.
 internal sealed partial class ParkCourse
 {
+    // Wide open, from the ground up.
+    private static readonly string Gape = Ink.Shape(Ink.Mirror(new(-0.6f, 0, 0), new(-0.62f, 0.2f, 0), new(-0.46f, 0.56f, 0), new(0, 0.74f, 0)));
+
     // The great wheel is seen from everywhere, and turns as long as the song lasts.
-    private void AddHorizon()
+    private void AddHorizon(Views views)
     {
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
-        // From low down one sees the land reach up to the horizon.
-        const float low = 13;
-        sky = sky.Part("Low", new(0, low, 0));
-        foreach (var (time, by) in new[]
-            { (course.Phrase(2) - 0.4, -4), (course.Phrase(4), 4), (course.Bar(21), -12), (Night - 0.6, -1), (course.Bar(33) + 0.6, 9) })
-            sky = sky.Part("Lift", default).Floats(time, ViewTurn, 1, new(0, by, 0));
+        var backdrop = new SceneObject("Sky", course.Root);
+        backdrop.Add<Backdrop>();
+        var sky = views.Horizon(backdrop);
         // As round as the horizon, and no part of it too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
@@ -31,43 +29,65 @@ internal sealed partial class ParkCourse
         }
 
         // The greatest of all wheels, on its feet before the hills and before the sun.
-        var (rises, sinks) = (course.Bar(20), forks[1].End - beat);
+        var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
             .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic)
             .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
+        // Before it, chairs fly there.
+        var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.6);
+        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, -44, 0), 1.8f).Part("Rise", default)
+            .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
+            .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        sky = sky.Part("Day", default).Leaves(Night - 1, new(0, 40, 0), 3);
+        // From high up one does not see them.
+        const float over = 6;
+        sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
             sky.Part("Side", default, new(0, angle, 0))
                 .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The clown of the gate again: he comes up with the first lamps, and sings with the clarinet.
+    // The clown of the gate again: he comes up with the first lamps, sings with the clarinet and winks. At last he comes down to the fair and opens his
+    // mouth, and there the way ends.
     private void HangMoon(SceneObject sky)
     {
-        const float size = 9;
+        const float size = 9, grown = 1.45f, last = 1.35f;
+        var lands = course.Phrase(7) - 0.6;
         var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-            // At the end he fills the sky.
-            .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(1.7f, 1.7f, 1))
-            .Part("Sway", default).Sways(Night, 2 * beat, -1, new(0, 0, 5));
-        AddDisc(default, 2, 2, paints.Moon);
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(0, 1.6f, -5))
+            // The eye rises behind the finish.
+            .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
+            .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
+            .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1))
+            .Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
+        AddDisc(moon, default, 2, 2, paints.Moon);
         foreach (var side in new[] { -1, 1 })
         {
-            AddDisc(new(0.38f * side, 0.24f, -0.02f), 0.3f, 0.42f, paints.Dusk);
-            AddDisc(new(0.42f * side, 0.33f, -0.04f), 0.1f, 0.13f, paints.Moon);
-            AddDisc(new(0.64f * side, -0.14f, -0.02f), 0.34f, 0.28f, paints.Silk);
+            var eye = moon.Part("Eye", new Vector3(0.38f * side, 0.3f, -0.02f) * size);
+            if (side > 0)
+                eye.Answers(new[] { 33.5, 34.5 }.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
+                    static wink => (wink.stretch, wink.release) = (new(1.2f, 0.1f, 1), 0.9f));
+            AddDisc(eye, default, 0.3f, 0.42f, paints.Dusk);
+            AddDisc(eye, new(0.04f * side, 0.09f, -0.02f), 0.1f, 0.13f, paints.Moon);
+            AddDisc(moon, new(0.68f * side, -0.1f, -0.02f), 0.34f, 0.28f, paints.Silk);
         }
 
-        AddDisc(new(0, 0, -0.06f), 0.36f, 0.34f, paints.Silk);
-        moon.Part("Mouth", new Vector3(0, -0.3f, -0.03f) * size).Answers(course.Song.Played("clarinet").Where(note => note.Time > Night),
-            static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
+        AddDisc(moon, new(0, 0.06f, -0.08f), 0.36f, 0.34f, paints.Silk);
+        moon.Part("Smile", default).Leaves(lands + 0.6, default, 0.05f).Part("Mouth", new Vector3(0, -0.3f, -0.03f) * size)
+            .Answers(course.Song.Played("clarinet").Where(note => note.Time > Night && note.Time < lands),
+                static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
             .Board("-0.5,0.06 -0.3,-0.04 0,-0.08 0.3,-0.04 0.5,0.06 0.34,-0.2 0,-0.32 -0.34,-0.2", default, size, size, 0.05f, paints.Dusk);
+        var gate = moon.Part("Gate", new Vector3(0, -0.94f, -0.04f) * size).Flows(lands + 0.5, 0.7f, isUpwards: true, Ease.OutBack);
+        gate.Board(Gape, default, 1.16f * size, 1.14f * size, 0.05f, paints.Silk);
+        gate.Board(Gape, new(0, 0, -0.1f), size, size, 0.05f, paints.Dusk);
+        foreach (var i in new[] { -2, -1, 0, 1, 2 })
+            gate.Solid("Cube", new Vector3(0.14f * i, 0.66f - 0.022f * i * i, -0.03f) * size, new Vector3(0.125f, 0.14f, 0.004f) * size, paints.Stripe);
 
-        void AddDisc(Vector3 place, float width, float height, Material paint) =>
-            moon.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
+        static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
+            part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
     }
 
     // Lamps along both edges of the path, all through the night.

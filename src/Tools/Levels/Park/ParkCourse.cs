@@ -36,56 +36,56 @@ internal sealed partial class ParkCourse
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
-        LookAround();
+        var views = LookAround();
         course.Land(paints.Ground, paints.Deep);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();
-        AddHorizon();
+        AddHorizon(views);
         LightPath();
         AddGates();
         HangLamps();
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
-        AddSwings();
+        new ParkGuest(course, paints).Travel();
         SetSweets(course.Bar(9.3), forks[0].Leave - 2 * beat, every: 0.45);
         SetSweets(forks[1].End + 2 * beat, Night, every: 1.2);
+        SetSweets(course.Bar(24), forks[1].Leave - beat, every: 0.9);
+        FillCorner();
+        SpreadSugar(forks[0].End + 4 * beat, course.Bar(21));
+        SpreadSugar(Night + 1.5, course.Song.End);
         AddRides();
         Open();
         Theme();
         Ride();
+        LetGo();
         Feast();
         End();
         Surround();
     }
 
     // One idea a phrase, and two in long ones.
-    private void LookAround()
+    private Views LookAround()
     {
-        (course.Zoom, course.View, course.MindsView) = (1.15f, new(-37, 21, 0), true);
-        (double Time, Vector3 Angles, float Distance)[] views =
+        var views = new Views(ViewTurn,
         [
-            // Through the mouth, along the coaster, over the roofs; under the chairs, before the sun.
-            (course.Song.Taps[0] - 1.1, new(-35, 0, 0), 1.5f), (course.Phrase(2) - 0.4, new(-26, 4, 0), 1.6f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f),
-            (course.Phrase(4), new(-35, 0, 0), 1.5f), (course.Bar(21), new(-25, 0, 0), 2.3f),
-            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-32, 0, 0), 1.75f),
-        ];
-        foreach (var (time, angles, distance) in views)
-        {
-            course.Turn(time, angles);
-            course.StepBack(time, distance);
-        }
-
-        foreach (var fork in forks)
-        {
-            course.Turn(fork.Leave - 5 * beat, new(10, AlongRails(fork), 0), ViewTurn);
-            course.StepBack(fork.Leave - 5 * beat, 2.4f);
-        }
+            // The whole clown until the line is in his mouth; then the eye dives after it. Along the coaster, over the roofs.
+            (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
+            (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
+            // Towards the chairs, and before the sun.
+            (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f), Before(forks[1]),
+            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+        ]);
+        course.MindsView = true;
+        views.Set(course);
 
         // From high up all of it is far away, but the land has to end in the haze.
         foreach (var (time, near, far) in new[]
             { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105),
-                (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 34, 100) })
+                (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 42, 96) })
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
+        return views;
+
+        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(10, AlongRails(fork), 0), 2.4f);
     }
 
     // A view in which all rungs are seen.

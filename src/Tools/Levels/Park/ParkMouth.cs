@@ -23,7 +23,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
     {
         var spot = course.On(time).Straight.Up(-course.Depth);
         // In the middle between the line and the eye, which comes later.
-        const double later = 4.2;
+        const double later = 3.7;
         spot = spot with { Place = spot.Place with { X = (course.Way.At(time).X + course.Way.At(time + later).X) / 2 } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(18 * side * Size, 0).Place, 4, 0);
         var piece = new SceneObject("Mouth");
@@ -46,7 +46,8 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
             piece.Solid("Crystal 6", place with { Z = -2 }, new(1.2f), paints.Lamp);
 
         double[] beats = [.. course.Beats(0, time + 4)];
-        var teeth = piece.Part("Teeth", new(0, 16.8f, -0.3f)).Answers(Notes(beats.Where(static (_, i) => i % 2 == 0)),
+        // Out of the way of the eye.
+        var teeth = piece.Part("Lip", default).Leaves(time + 0.8, new(0, 6, 1.2f), 0.7f).Part("Teeth", new(0, 16.8f, -0.3f)).Answers(Notes(beats.Where(static (_, i) => i % 2 == 0)),
             static bite => (bite.move, bite.release) = (new(0, -0.9f, 0), 0.5f));
         for (var i = -3; i <= 3; i++)
             teeth.Solid("Cube", new(2.8f * i, -0.16f * i * i, 0), new(2.6f, 3, 0.8f), paints.Lamp);

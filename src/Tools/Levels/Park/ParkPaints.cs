@@ -13,8 +13,8 @@ internal sealed class ParkPaints : Paints
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
         ("FFF0D8 4A1440 FBE6BE D8324A", "8CD0E8", "C8DCC8", "FFFFFF", "FFF2D6"),
         ("FFC496 4E2276 E8B083 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
-        ("E4B4C4 2C1254 D3A0B8 D8324A", "9468B8", "C08CB4", "FFF2DA", "FFF2D6"),
-        ("7A3A9C F2506A 1D1450 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
+        ("F498A4 2C1254 C868A8 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
+        ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
     ];
 
@@ -30,7 +30,7 @@ internal sealed class ParkPaints : Paints
         Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
         Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
         Night = Own("Night", static _ => Palette.Read("#2A1030"));
-        Icing = [.. new[] { "#FFB8C4", "#A8E4D4", "#FFF4DC", "#C8B8F0" }.Select((color, i) => Own($"Icing {i + 1}", look => Cloth(color, look)))];
+        Icing = [.. new[] { "#FFB8C4", "#A8E4D4", "#FFF4DC", "#C8B8F0" }.Select((color, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read(color), 0.2f) : Cloth(color, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
