@@ -11,7 +11,8 @@ internal sealed partial class AutumnCourse
     // Sparse, until the first gust.
     private void Edge()
     {
-        foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2), 0.75).Index())
+        // None where the view is about to turn: it would stand before the path then.
+        foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2) - 3, 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
                 time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
         course.PutFree(Farm.Fence(course.Bar(2), 9, paints.Stone), 2.2, true, 2.6f, 1.2f);
@@ -89,8 +90,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, late) in new[] { 1.6, 5.2, 8.8 }.Index())
         {
             var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
-            SweepShadow(mill);
-            course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 5, 34);
+            if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 10, 34)) SweepShadow(mill);
         }
 
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
@@ -103,7 +103,7 @@ internal sealed partial class AutumnCourse
     {
         const float length = 21, width = 14, reach = 62;
         var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
-        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, null];
+        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn];
         for (var row = -40; row < 40; row++)
             for (var column = -40; column < 40; column++)
             {
@@ -126,16 +126,17 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Its sails, much larger, on the ground.
+    // Its sails on the fields, as long as there is room beside the path.
     private void SweepShadow(SceneObject mill)
     {
-        var wheel = mill.Part("Shadow", new(-3, 0.09f, 5)).Ticks(0, 2 * beat, -1, new(0, 90, 0), Ease.Linear);
+        var hub = new Vector3(-2, 0.09f, 4);
+        var place = mill.Transform.LocalPosition + hub;
+        var room = course.Beats(course.Phrase(3), course.Song.End, 0.25).Min(time => Vector2.Distance(new(place.X, place.Z), new(course.Way.At(time).X, course.Way.At(time).Z)));
+        var length = Math.Min(room - 3, 16);
+        var wheel = mill.Part("Shadow", hub).Ticks(0, 2 * beat, -1, new(0, 90, 0), Ease.Linear);
         for (var i = 0; i < 4; i++)
-        {
-            var sail = wheel.Part("Sail", default, new(0, 90 * i, 0));
-            sail.Solid("Plane", new(0, 0, 14), new(0.8f, 0.001f, 28), paints.Deep);
-            sail.Solid("Plane", new(2.4f, 0, 17), new(4, 0.001f, 21), paints.Deep);
-        }
+            wheel.Part("Sail", default, new(0, 90 * i, 0))
+                .Solid("Plate -0.03,0.03 0.03,0.03 0.03,0.24 0.17,0.24 0.17,1 -0.03,1", default, new(length, 0.001f, length), paints.Shadow);
     }
 
     // Bare trees, and pools for the rain that is coming. Somebody has carved the pumpkins, and each note lights one.
@@ -176,15 +177,41 @@ internal sealed partial class AutumnCourse
     // Each maple stands on what it has let go.
     private void Hill()
     {
-        foreach (var (i, time) in Each(6, 0.75))
+        // None that would stand before the eye when the view turns to the whirl.
+        foreach (var (i, time) in Each(6, 0.75).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
             var (maple, size) = (Maple(i, 8 + 3 * Any(i, 1)), 9 + 4 * Any(i, 2));
             maple.Solid("Cylinder 14", new(0, 0.04f, 0), new(size, 0.01f, size), paints.Corn);
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
         }
 
-        Sweep(6, 50);
         AddAspen(6, true);
+    }
+
+    // After the rain it winds below the path, from one side to the other.
+    private void RunRiver()
+    {
+        const float width = 9, reach = 17, apart = 4;
+        var (start, end) = (course.On(course.Phrase(6) - 3).Place with { X = 0 }, course.On(course.Phrase(7) + 1).Place);
+        var steps = (int)((end.Z - start.Z) / apart);
+        var middle = Enumerable.Range(0, steps + 1).Select(i => Bend(start.Z + i * apart)).ToArray();
+        foreach (var place in middle) course.TryTake(start + place, width / 2 + 0.5f, 0, course.Phrase(6));
+        var river = new SceneObject("River");
+        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.015f, 0), new(1, 0.001f, 1), paints.Corn);
+        river.Solid("Plate " + Outline(width / 2), new(0, 0.035f, 0), new(1, 0.001f, 1), paints.Pool);
+        course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
+
+        // From where it begins.
+        Vector3 Bend(float ahead)
+        {
+            var time = ahead / CourseWay.Ahead(1);
+            var path = course.Beats(time - 3, time + 3, 0.25).Average(near => course.Way.At(near).X);
+            return new(path + reach * MathF.Sin((ahead - start.Z) * 0.085f), 0, ahead - start.Z);
+        }
+
+        string Outline(float half) => string.Join(' ', middle.Select(place => Corner(place, half)).Concat(middle.Reverse().Select(place => Corner(place, -half))));
+
+        static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
     }
 
     // Long strips on the ground, of mist or of leaves, across the view.
@@ -201,7 +228,7 @@ internal sealed partial class AutumnCourse
     // Nobody has taken in the washing, nor the cows.
     private void Village()
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
             var time = course.Phrase(7) + 1 + i * 2;
             AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9);
@@ -230,7 +257,11 @@ internal sealed partial class AutumnCourse
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * apart } };
                 if (IsBeforeTheEye(spot) || !course.TryTake(spot.Place, 1.6f, 0)) continue;
-                course.Put(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), spot);
+                // Gone before the camera comes by, or it would fill the edge of a broad picture.
+                var tree = new SceneObject("Flame");
+                tree.Part("Sink", default).Leaves(time + 1.2, new(0, -17, 0), 1.5f)
+                    .Take(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold));
+                course.Put(tree, spot);
             }
     }
 
@@ -238,18 +269,30 @@ internal sealed partial class AutumnCourse
     private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
         MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 
-    // With each tap one more balloon glows; behind the finish they all rise.
+    // Somebody has lit the way home, and there the kite is again. With each tap one more balloon glows and rises into an arc.
     private void Home()
     {
-        AddCottage(9, false, 1.4);
+        const float width = 7;
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
+        var house = Farm.Cottage(end - 4, width, 8, paints.Pale, paints.Rust, paints.Window, paints.Dark);
+        house.Glow(new(0, 2.6f, -width), 15, paints.Glow, AutumnPaints.Flame.WithAlpha(0.4f));
+        house.Glow(new(-1, 0.2f, -width), 18, paints.Glow, AutumnPaints.Flame.WithAlpha(0.6f), tilt: 90);
+        var spot = course.On(end).Straight.Moved(9.5f, 14).Up(-course.Depth);
+        course.TryTake(spot.Place, 6, 0);
+        course.Put(house, spot);
+        course.Put(kite.Landing(end + 0.2), spot.Moved(-1.4f, -width / 2 - 0.6f).Up(7));
+
+        foreach (var (i, tap) in taps.Index())
+            course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
+
         // None before another one.
-        (float Aside, float Ahead)[] places = [(-11, -2), (15, 9), (-9, 19), (9, 22), (-24, 12), (28, 16), (-40, 8), (44, 12)];
+        (float Aside, float Ahead)[] places = [(-14, 8), (17, 22), (-10, 30), (8, 36), (-28, 16), (33, 20), (-44, 12), (48, 16)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
-            var (size, spot) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
-            if (course.TryTake(spot.Place, 0.8f * size, Balloons.Height * size))
-                course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size), spot);
+            var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
+            var height = 6 * MathF.Cos(aside / 60 * MathF.PI / 2);
+            if (course.TryTake(place.Place, 0.8f * size, Balloons.Height * size))
+                course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size, height), place);
         }
     }
 
@@ -299,8 +342,8 @@ internal sealed partial class AutumnCourse
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 18 : 5, 50, 54), Ease.InQuad)
-            .Part("Spin", default).Ticks(taken, 0.65f, 7, new(16, 80, isLeft ? 30 : -30), Ease.Linear)
+        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 15, 44), Ease.InQuad).Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f))
+            .Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
             .Take(thing);
         course.PutFree(loose, passed, isLeft, radius, height, 0.8f, 16);
     }

@@ -10,44 +10,11 @@ internal sealed partial class AutumnCourse
 {
     private void Fly()
     {
-        FlyKite();
+        course.Put(kite.Flying((course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6), course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
         Rain();
         Swarm();
         AddHorizon();
         RaiseDust();
-    }
-
-    // It follows softly, and so swings out behind each turn.
-    private void FlyKite()
-    {
-        var time = course.Phrase(6);
-        var piece = new SceneObject("Kite");
-        piece.Add<fallowObj_New>(kite =>
-        {
-            kite.offset = new(3.5f, 10, 16);
-            kite.SmoothSpeed = 1.6f;
-            kite.SmoothX = true;
-        });
-        // Until the whirl takes it.
-        var aside = piece.Part("Aside", default).Floats(course.Phrase(7) - 1, 2.4f, 1, new(-90, 30, 50), Ease.InQuad);
-        var kite = aside.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
-        foreach (var side in new[] { -1, 1 })
-        {
-            kite.Board(side < 0 ? "0,1 0,-1.3 -0.8,0.25" : "0,1 0.8,0.25 0,-1.3", default, 2, 2, 0.05f, side < 0 ? paints.Kite : paints.Rust);
-            kite.Solid("Cube", new(0, -0.2f, -0.06f), new(0.08f, 4.5f, 0.08f), paints.Pale);
-        }
-
-        kite.Solid("Cube", new(0, 0.5f, -0.06f), new(3.2f, 0.08f, 0.08f), paints.Pale);
-        kite.Part("Tail", new(0, -2.6f, 0)).Add<TrailRenderer>(tail =>
-        {
-            tail.Lifetime = 1.1f;
-            tail.StartWidth = 0.5f;
-            tail.EndWidth = 0.1f;
-            tail.StartColor = paints.Kite.Color;
-            tail.EndColor = paints.Kite.Color.WithAlpha(0);
-        });
-        piece.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.DisableRendB4Anim) = ((float)time, true));
-        course.Put(piece, course.On(time).Straight.Up(8));
     }
 
     // The front arrives in the middle of the lull and goes before the crown.
@@ -140,9 +107,11 @@ internal sealed partial class AutumnCourse
         // It begins at daybreak, before a moon as large as a hill that sets behind a mill.
         sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
             .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
-        sky.Part("Mill", new(8, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(4) + 3, new(0, -60, 0))
-            .Part("Far", default).Swells(course.Phrase(2), 9, 1, new(0.4f, 0.4f, 1))
-            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(4)));
+        ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
+            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
+        // When the moon has gone, somebody else looks over the hills.
+        ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
+            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Phrase(3) - 1.8, 0.87f, (float)course.Song.BarLength));
         sky.Part("Flock", Daybreak.At(-16, 1)).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
@@ -153,13 +122,14 @@ internal sealed partial class AutumnCourse
         sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
             .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
             .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
-        sky.Part("Flock", Daybreak.At(0, -5)).Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
-        var whirl = new Whirl(paints, beat);
-        sky.Part("Storm", new(0, 7, Daybreak.Distance + 2))
+        sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
+            .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
+        var whirl = new Whirl(paints, beat, kite);
+        ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
         // Nobody is out of its reach: it goes along with the line.
         course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
-            .Take(whirl.Funnel(course.Phrase(7) - 2.4, course.Bar(47), course.Phrase(8) - 1.2, course.Depth));
+            .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
     }
 }

@@ -11,6 +11,7 @@ internal sealed partial class AutumnCourse
     private readonly AutumnPaints paints = new();
     private readonly float beat;
     private readonly Balloons balloons;
+    private readonly Kite kite;
 
     // Low before the moon, from the side, wide, from above, near in the dark, from the other side, below the whirl, and low again before the sun.
     private readonly Views views;
@@ -18,6 +19,7 @@ internal sealed partial class AutumnCourse
     private AutumnCourse(CourseBuilder course)
     {
         (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
+        kite = new(paints, beat);
         views = new(2.6f,
             (0, new(-26, 14, 0), 1.5f),
             (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
@@ -46,6 +48,7 @@ internal sealed partial class AutumnCourse
         Edge();
         Birches();
         Fields();
+        RunRiver();
         Wheat();
         SewFields();
         Lull();
@@ -71,8 +74,10 @@ internal sealed partial class AutumnCourse
         // From above, and below the whirl, all is near enough to have its colours.
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
-        course.Put(Moods.Fog(course.Phrase(7) - 0.4, 56, 100), course.On(course.Phrase(7)));
+        course.Put(Moods.Fog(course.Phrase(7) - 2.4, 62, 100, 1.4f), course.On(course.Phrase(7)));
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
+        // Home is seen from afar.
+        course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));
     }
 
     private void Plant(SceneObject tree, double time, bool isLeft, float radius, float height, float nearest, float farthest) =>

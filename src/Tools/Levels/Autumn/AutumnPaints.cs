@@ -32,6 +32,9 @@ internal sealed class AutumnPaints : Paints
     /// <summary>What the rain has left: the sky lies in it.</summary>
     public Material Pool { get; }
 
+    /// <summary>On the fields, which one sees through it.</summary>
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
+
     /// <summary>Streaks of air.</summary>
     public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
 
@@ -47,6 +50,7 @@ internal sealed class AutumnPaints : Paints
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Diffuse, "Pumpkin") { Color = Palette.Read("#F07A22") };
     public Material Muzzle { get; } = new(Shaders.Diffuse, "Muzzle") { Color = Palette.Read("#F2A08C") };
+    public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
     public static Color Flame => Palette.Read("#FF9A2E");
     public static Color Ember => Palette.Read("#F2542A");

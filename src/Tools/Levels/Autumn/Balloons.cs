@@ -41,12 +41,12 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Fills itself in the dark until somebody fires it up, and sets off into the night.</summary>
-    public SceneObject Glowing(int number, double fills, double lights, double goes, float size)
+    /// <summary>Fills itself in the dark until somebody fires it up, rises so high, and at last sets off into the night.</summary>
+    public SceneObject Glowing(int number, double fills, double lights, double goes, float size, float height)
     {
         var piece = new SceneObject("Glowing balloon");
-        var balloon = piece.Part("Goes", default).Floats(goes + 0.1 * number, 5, 1, new(2 * (number % 3 - 1), 16 + 5 * (number % 3), 8), Ease.InOutSine)
-            .Part("Fill", default).Grows(fills, 1.2f)
+        var balloon = piece.Part("Goes", default).Floats(goes + 0.1 * number, 5, 1, new(2 * (number % 3 - 1), 5 + 2 * (number % 3), 8), Ease.InOutSine)
+            .Part("Rise", default).Floats(lights, 2.6f, 1, new(0, height, 0), Ease.OutSine).Part("Fill", default).Grows(fills, 1.2f)
             .Take(Build(size, 0.15f * size, paints.NightSilk, paints.NightStripe, paints.Dark).Within(lights, goes + 9));
         foreach (var part in balloon.FindAll<MeshRenderer>(includeInactive: true).ToArray())
             if (part.SharedMaterial == paints.NightSilk) part.SceneObject.Lights(lights, number % 2 == 0 ? AutumnPaints.Flame : AutumnPaints.Ember, 0.25f);

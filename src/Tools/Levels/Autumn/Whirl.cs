@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>What the wind makes of the horizon: a storm that comes up behind the fields, and a whirl that takes what is loose.</summary>
-internal sealed class Whirl(AutumnPaints paints, float beat)
+internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
 
@@ -33,26 +33,25 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>A funnel that goes along with the line. It comes over the land, stands beside the path from the one moment to the other, with all that it
-    /// has taken circling above the player, and leaves.</summary>
+    /// <summary>A funnel that goes along with the line. It grows out of the ground, is near from the one moment to the other, with all that it has taken
+    /// circling above the player, and shrinks back into it.</summary>
     /// <param name="depth">From the path down to the ground.</param>
     public SceneObject Funnel(double comes, double near, double goes, float depth)
     {
         const int bands = 13;
-        const float height = 19, headHeight = 0.5f, arrival = 3;
+        const float height = 19, headHeight = 0.5f, growth = 0.09f;
         var beats = (int)((goes - comes) / beat) + 4;
         var piece = new SceneObject("Whirl");
         piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
-        var all = piece.Part("Goes", default).Leaves(goes, new(70, 0, 26), 1.8f, Ease.InCubic)
-            .Part("Comes", new(-9, 0, 44)).Comes(comes, new(-80, 0, 0), arrival, Ease.OutCubic)
-            .Part("Near", default).Floats(comes + arrival, (float)(near - comes - arrival), 1, new(9, 0, -18))
-            .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(8, 0, -13))
-            .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(7, 0, 0));
+        var all = piece.Part("Near", new(-2, 0, 23)).Bursts(goes, 0.03f, 1.4f)
+            .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
+            .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(2, 0, -4))
+            .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
         for (var i = 0; i < bands; i++)
         {
             var width = Width((i + 0.5f) / bands);
             all.Part("Band", new(0, height * (i + 0.5f) / bands, 0)).Floats(comes + 0.12 * i, beat, beats, new(1.4f * MathF.Sin(3f * i / bands) + 0.3f, 0, 0))
-                .Part("Spin", default).Ticks(comes, beat / 2, 2 * beats, new(0, 90, 0), Ease.Linear)
+                .Part("Growth", default).Grows(comes + growth * i, 0.4f).Part("Spin", default).Ticks(comes, beat / 2, 2 * beats, new(0, 90, 0), Ease.Linear)
                 .Solid("Facets 14", default, new(width, 2.6f * height / bands, width), i % 2 == 0 ? paints.Gale : paints.Gust, new(8, 0, 0));
         }
 
@@ -60,18 +59,19 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
         {
             var (around, cloud) = (i * 2.4f, 13 + 5 * Any(i, 71));
             var (aside, ahead) = (MathF.Cos(around), MathF.Sin(around));
-            all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
+            all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes - 0.5 + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
                 .Solid("Facets 8", default, new(2.2f + 1.6f * Any(i, 70)), i % 2 == 0 ? paints.Gust : paints.Gale);
-            all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead)).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
+            all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead)).Grows(comes + growth * (bands - 1 + i), 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
                 .Solid("Facets 12", default, new(cloud, 5.4f, cloud), i % 2 == 0 ? paints.Gale : paints.Gust);
         }
 
         for (var i = 0; i < 6; i++)
         {
             var (reach, level) = (11 + 1.6f * (i % 3), 9.5f + 1.3f * (i * 2 % 5));
-            var thing = all.Part("Round", new(0, level, 0), new(0, 60 * i, 0)).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
+            var thing = all.Part("Round", new(0, level, 0), new(0, 60 * i, 0)).Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
-            if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
+            if (i == 4) kite.AddCloth(thing, 1.5f);
+            else if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
             else AddHouse(thing, 2.6f);
         }
 

@@ -106,23 +106,32 @@ internal sealed partial class DespacitoCourse
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
-    // A ball lies on the beach until the line comes; then it hops along beside it on the beat, and is gone with the tide.
+    // A ball lies on the beach until the line comes; then it hops ahead of it on the beat, over the path and back, and is gone with the tide.
     private void BounceTheBall()
     {
-        const float size = 7, leap = 7, ahead = 26;
-        var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var start = Beside(from);
+        const float size = 7, leap = 8.5f, ahead = 28;
+        var (from, to, bar) = (course.Phrase(2), course.Phrase(3), course.Song.BarLength);
+        var start = new Vector3(Beside(from, true), size / 2 - Depth, course.On(from).Place.Z + ahead);
         var piece = course.Root.Part("Beach ball", start);
-        var ball = piece.Part("Gone", default).Leaves(to, new(70, 26, 40), 2.4f, Ease.OutSine).Part("Way", default);
-        for (var time = from; time < to - 0.1; time += course.Song.BarLength)
-            ball.Floats(time, (float)course.Song.BarLength, 1, Beside(time + course.Song.BarLength) - start, Ease.Linear);
-        ball.Part("Hop", default).Floats(from, beat / 2, 2 * (int)Math.Round((to - from) / beat), new(0, leap, 0), Ease.OutQuad)
+        var way = piece.Part("Gone", default).Leaves(to, new(70, 26, 40), 2.4f, Ease.OutSine)
+            .Part("Way", default).Floats(from, (float)(to - from), 1, new(0, 0, CourseWay.Ahead(to - from)), Ease.Linear).Part("Aside", default);
+        foreach (var (i, time) in course.Beats(from, to - 0.1, every: bar / beat).Index())
+        {
+            way.Floats(time + beat, beat, 1, new(Beside(time + beat, i % 2 == 1) - start.X, 0, 0), Ease.Linear);
+            for (var late = 0.0; late < bar; late += 0.25)
+                course.TryTake(new(Beside(time + beat, i % 2 == 1), -Depth, course.On(time + beat + late).Place.Z + ahead), size / 2, 1);
+        }
+
+        way.Part("Hop", default).Floats(from, beat / 2, 2 * (int)Math.Round((to - from) / beat), new(0, leap, 0), Ease.OutQuad)
             .Part("Spin", default, new(20, 0, 24)).Ticks(from, beat, (int)((to - from) / beat) + 3, new(100, 0, 0), Ease.Linear)
             .Take(BeachBall.Build(size, paint.Cream, paint.Coral, paint.Teal));
-        for (var time = from; time < to; time += 0.25) course.TryTake(Beside(time) with { Y = -Depth }, size / 2, 1);
 
-        Vector3 Beside(double time) => new(course.Beats(time + 1.5, time + 4.5, 0.25).Max(moment => course.Way.At(moment).X) + size / 2 + 2,
-            size / 2 - Depth, course.On(time).Place.Z + ahead);
+        // For a whole bar, on one side of the path or the other.
+        float Beside(double time, bool isRight)
+        {
+            var path = course.Beats(time + 2.4, time + bar + 4, 0.25).Select(moment => course.Way.At(moment).X).ToArray();
+            return isRight ? path.Max() + size / 2 + 2 : path.Min() - size / 2 - 2;
+        }
     }
 
     // Three eagles on their posts see the line come, wheel and make off towards the sun.
@@ -162,24 +171,27 @@ internal sealed partial class DespacitoCourse
         shadow.Part("Rises", default).Rises(comes - 2.6, new(0, -8, 0), 1.6f, Ease.OutSine).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
             .Part("Way", default).Passes(comes, new(0, 0, 11), 7, 5).Take(whale.Shadow());
 
-        SwimBeside(whale, returns + 2.4, dives - 3.4);
+        course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
+        SwimBeside(whale, returns + 3.2, dives - 3.4);
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
-        course.Root.Part("Meeting", place).Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat));
+        course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f).Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
 
         // Nothing else stands where it swims.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -3.6f; aside < 4; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
 
+        heard = [.. bass.Where(note => note > course.Phrase(7) - 1 && note < course.Phrase(8) + 3).Select(static note => new PlayedNote(note, 0, 1))];
         var backdrop = new SceneObject("Leaps", course.Root);
         backdrop.Add<Backdrop>();
         var horizon = views.Horizon(backdrop);
+        horizon.Part("Last", new(0, -27, Daybreak.Distance + 1)).Take(whale.Goodbye(course.Song.End + 1.8, 1.6f, beat));
         for (var i = 0; i < 4; i++)
         {
             var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -30, Daybreak.Distance + 1));
-            sea.Transform.LocalScale = new(1.75f);
-            sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12));
+            sea.Transform.LocalScale = new(1.6f);
+            sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12, heard));
         }
     }
 
@@ -202,7 +214,7 @@ internal sealed partial class DespacitoCourse
             foreach (var ahead in new[] { -8, 0, 8 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(0, 0, ahead), 5, 1);
 
         Vector3 Beside(double time) =>
-            new(course.Beats(time - 0.7, time + 2.8, 0.25).Min(near => course.Way.At(near).X) - 7, Flood - 0.8f, course.On(time).Place.Z + 6);
+            new(course.Beats(time + 2, time + 6, 0.25).Min(near => course.Way.At(near).X) - 8, Flood - 0.8f, course.On(time).Place.Z + 33);
     }
 
     // Loudspeakers rise out of the sea behind the finish, two on each beat, and on the last chord the whale leaps over the lane.
@@ -210,6 +222,7 @@ internal sealed partial class DespacitoCourse
     {
         const int pairs = 5;
         const float radius = 56, seconds = 6.6f;
+        course.Put(Moods.Fog(course.Phrase(8) - 0.4, 70, 130), course.On(course.Phrase(8)));
         var (end, from) = (course.Song.End, course.Phrase(8));
         var spot = course.On(end).Straight;
         var sea = spot with { Place = spot.Place with { Y = Flood } };
@@ -219,13 +232,13 @@ internal sealed partial class DespacitoCourse
                 var tower = new SceneObject("Guest");
                 tower.Part("Rise", default).Rises(from + i * beat, new(0, -19, 0), 0.9f)
                     .Take(Beach.Tower(bass.Where(note => note > from), 3, 4, (i + side) % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f));
-                course.Put(tower, sea.Moved(side * (8.5f + 1.6f * i), 37 + 11 * i));
+                course.Put(tower, sea.Moved(side * (10 + 1.8f * i), 20 + 11 * i));
             }
 
         PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
         var place = sea.Moved(0, 14);
-        course.Put(new Whale(paint).Bow(end + 1.3 - seconds / 2, seconds, radius, heard), place);
-        foreach (var (side, time) in new[] { (-1, end - 0.2), (1, end + 2.8) })
+        course.Put(new Whale(paint).Bow(end + 0.6 - seconds / 2, seconds, radius, heard), place);
+        foreach (var (side, time) in new[] { (-1, end - 0.9), (1, end + 2.1) })
         {
             var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.71f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
@@ -268,7 +281,10 @@ internal sealed partial class DespacitoCourse
             water.m_BlendColor = Palette.Read("#1472B4");
             water.m_UnderwaterColorFade = 0.06f;
         });
-        dive.SwitchesOn(view, dives - 0.15, surfaces - 0.7);
+        // Only until the eyes have got used to it.
+        dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
+        course.Put(Moods.Fog(dives - 0.4, 74, 150, 0.5f), course.On(dives));
+        course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
 
         // Bubbles rise wherever one looks.
         var drops = dive.Part("Drops", default);
@@ -336,7 +352,8 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
+            // While the whale leaps they stay below the sun.
+            var (boxes, width) = (time > course.Phrase(7) - 3 && time < course.Phrase(8) + 4 ? 1 : 2 + i % 2, 2.7f + Any(i, 40));
             if (i % 4 < 2)
                 views.PutClear(course, Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
                     time + 2, isLeft, 0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
@@ -344,17 +361,14 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses drift on the water with light in them. They are there before one comes up. From the middle of the tune
-    // on some take off before the line, each on a beat, and fly over it.
+    // At dusk small houses drift on the water with light in them. They are there before one comes up. Then a whole town of them takes off on one beat.
     private void LightLanterns()
     {
+        foreach (var bar in new[] { 20, 21 }) RaiseLanterns(course.Bar(bar));
         foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.75).Index())
         {
-            var size = 1 + 0.5f * Any(i, 55);
-            var lantern = new SceneObject("Lantern");
-            var rises = Math.Ceiling((time - 4) / beat) * beat;
-            var flight = lantern.Part("Flight", default);
-            if (i % 3 > 0 && rises > course.Bar(20) && time < course.Phrase(7) + 4) flight.Floats(rises, 6, 1, new(0, 20 + 8 * Any(i, 58), 0));
+            var size = 0.7f + 0.35f * Any(i, 55);
+            var flight = new SceneObject("Lantern");
             var house = flight.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
             house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
             house.Solid("Cube", new(0, 0.62f * size, 0), new Vector3(1.2f, 1, 1) * size, paint.Lamp);
@@ -364,8 +378,36 @@ internal sealed partial class DespacitoCourse
                 house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
                     new(0, 0, side * -45));
             flight.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
-            views.PutClear(course, Afloat(lantern), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
+            views.PutClear(course, Afloat(flight), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
         }
+    }
+
+    // On both sides: none between the eye and the path.
+    private void RaiseLanterns(double time)
+    {
+        const float reach = 80, width = 38, gap = 11;
+        var piece = new SceneObject("Lanterns");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var lanterns = piece.Part("Flight", new(side * (gap + width / 2), -4, reach / 2 + 14)).Add<ParticleSystem>(lights =>
+            {
+                lights.SetLook(Mesh.Shape("Plate -0.5,-0.5 0.5,-0.5 0.5,0.3 0,0.85 -0.5,0.3"), paint.Flame);
+                lights.SetEmitter(EmitterShape.Box, new(width, 9, reach));
+                lights.PlaysOnAwake = false;
+                lights.IsLooping = false;
+                lights.Duration = 1;
+                lights.SetFlow(rate: 0, max: 80);
+                lights.Bursts = [new(0, 80)];
+                lights.SetStart(lifetime: new(5, 6.4f), speed: new(0, 0), size: new(0.8f, 1.4f));
+                lights.StartAngles = new(-90, 0, 0);
+                lights.Velocity = new(0, 3.6f, 0.8f);
+                lights.SizeOverLife = new(new(0, 0, 8, 8), new(0.1f, 1), new(0.85f, 1), new(1, 0, -6, -6));
+            });
+            piece.Calls(time, lanterns, nameof(lanterns.Play), nameof(lanterns.Clear));
+        }
+
+        var middle = course.Beats(time, time + 8, 0.5).Average(near => course.Way.At(near).X);
+        course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
     // From the dive on, each turn throws up water on its side, and at the finish there is a fountain.

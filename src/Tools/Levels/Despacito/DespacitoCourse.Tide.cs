@@ -8,6 +8,69 @@ namespace Segno.Tools;
 // The sea draws back until its ground lies dry, and returns with the next tune.
 internal sealed partial class DespacitoCourse
 {
+    // Where the sea ends when it begins to run off, just behind the picture, and where it has come to when it is back. In between it is out of sight.
+    private float EbbFrom => course.On(draws).Place.Z - 32;
+    private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
+    private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
+
+    private void LetTheTideIn()
+    {
+        const float length = 150, runs = 165;
+        var tide = new SceneObject("Tide", course.Root);
+        AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
+        LaySea(tide.Part("Morning", new(0, Ebb, 0)), EbbFrom - length, 1);
+        var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
+        LaySea(ebb, EbbFrom, 2);
+        AddEdge(tide.Part("Ebb's edge", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
+            .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
+        var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
+            .Part("Dive", default).Floats(dives - 0.78, 0.95f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 0.94, 1, 1, default, Ease.OutCubic);
+        LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
+        AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
+
+        void LaySea(SceneObject water, float from, int tiles)
+        {
+            for (var i = 0; i < tiles; i++)
+            {
+                // Every second one is mirrored, so that waves go on from one to the next.
+                var middle = from + (i + 0.5f) * length;
+                var sea = water.Solid("Grid 16", new(course.Way.At(Math.Clamp(middle / CourseWay.Ahead(1), 0, course.Song.End)).X, 0, middle),
+                    new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
+                // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
+                sea.Add<PolyWater>(static waves =>
+                {
+                    waves.WaveSpeed = 0.3f;
+                    waves.WaveHeight = 0.4f;
+                    waves.WavePattern = 0.13f;
+                    waves.EdgeBlend = false;
+                });
+            }
+        }
+    }
+
+    // A broad roll of foam, from the water down to the ground, where a sea ends.
+    private void AddEdge(SceneObject water, float ahead, float height)
+    {
+        const int steps = 48;
+        const float half = 80;
+        var middle = course.Way.At(ahead / CourseWay.Ahead(1)).X;
+        foreach (var (row, (near, far, material)) in new[] { (-3.2f, 2.2f, paint.Crest), (-0.4f, 5.4f, paint.Spray) }.Index())
+        {
+            var corners = Enumerable.Range(0, steps + 1).Select(i => Corner(i, near, 2.2f, row)).Concat(Enumerable.Range(0, steps + 1).Reverse().Select(i => Corner(i, far, 1.3f, row + 3)));
+            water.Solid("Plate " + string.Join(' ', corners), new(middle, 0.5f - height / 2 - 0.12f * row, ahead), new(1, height, 1), material);
+        }
+
+        static string Corner(int step, float ahead, float swing, int row) =>
+            FormattableString.Invariant($"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
+    }
+
+    // When the sea that returns gets to a place.
+    private double FloodedAt(float ahead)
+    {
+        var left = Math.Clamp((ahead - FloodTo) / FloodWay, 0, 1);
+        return returns + TideSeconds * Math.Acos(2 * left - 1) / Math.PI;
+    }
+
     // What was water: ripples, pools, starfish, and boats that have run aground.
     private void LayTheFlats()
     {
@@ -16,9 +79,16 @@ internal sealed partial class DespacitoCourse
         {
             var spot = OnFlat(time, 60 * Any(i, 101) - 30);
             course.Put(Ripple(i), spot with { Yaw = 68 + 10 * Any(i, 102) });
-            if (i % 3 == 0) course.Put(Pool(i), OnFlat(time, 70 * Any(i, 103) - 35));
+            var flooded = FloodedAt(spot.Place.Z);
+            if (i % 3 == 0)
+            {
+                var pool = new SceneObject("Puddle");
+                Covered(pool, flooded).Take(Pool(i));
+                course.Put(pool, OnFlat(time, 70 * Any(i, 103) - 35));
+            }
+
             if (i % 2 == 0)
-                course.Put(new SceneObject("Starfish"), OnFlat(time, 44 * Any(i, 104) - 22) with { Yaw = 70 * Any(i, 105) })
+                Covered(course.Put(new SceneObject("Starfish"), OnFlat(time, 44 * Any(i, 104) - 22) with { Yaw = 70 * Any(i, 105) }), flooded)
                     .Solid("Star 5", new(0, 0.2f, 0), new(2.4f + 1.6f * Any(i, 106), 0.35f, 2.4f + 1.6f * Any(i, 106)), i % 4 == 0 ? paint.Coral : paint.Cream);
         }
 
@@ -29,14 +99,17 @@ internal sealed partial class DespacitoCourse
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);
-            var lifted = boat.Part("Lift", default).Floats(returns, TideSeconds, 1, new(0, Flood + Flats, 0))
-                .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Unfolds(returns, new(0, 0, i % 2 == 0 ? 32 : -32), TideSeconds);
+            var flooded = FloodedAt(course.On(time + 1).Place.Z);
+            var lifted = boat.Part("Lift", default).Floats(flooded, 0.7f, 1, new(0, Flood + Flats, 0))
+                .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Unfolds(flooded, new(0, 0, i % 2 == 0 ? 32 : -32), 1.4f);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
 
         course.Depth = Depth;
     }
+
+    private static SceneObject Covered(SceneObject piece, double flooded) => piece.Part("Covered", default).Leaves(flooded, new(0, -3, 0), 0.3f);
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
@@ -59,17 +132,19 @@ internal sealed partial class DespacitoCourse
     private void RaiseTheWreck()
     {
         const float apart = 11, reach = 16;
-        var (from, to) = (course.Bar(8.7), returns - 0.3);
+        var (from, to) = (course.Bar(8.7), returns + 1.6);
         var (first, count) = (course.On(from).Place.Z, (int)(CourseWay.Ahead(to - from) / apart));
         for (var i = 0; i < count; i++)
         {
             var time = from + (to - from) * i / count;
             var middle = course.Beats(time - 3, time + 3, 0.25).Average(near => course.Way.At(near).X);
+            // The flood takes what the line has not passed by then.
             var frame = new SceneObject("Frame");
+            var ribs = frame.Part("Sink", default).Leaves(Math.Min(FloodedAt(first + i * apart) - 0.1, time + 1.3), new(0, -22, 0), 1);
             foreach (var side in new[] { -1, 1 })
             {
                 course.TryTake(new(middle + side * reach, -Flats, first + i * apart), 2.5f, 0);
-                frame.Board(Rib(side, reach, 17 - 3 * MathF.Abs(2f * i / count - 1)), default, 1, 1, 1.1f, paint.Wood);
+                ribs.Board(Rib(side, reach, 17 - 3 * MathF.Abs(2f * i / count - 1)), default, 1, 1, 1.1f, paint.Wood);
             }
 
             course.Put(frame, new(time, new(middle, -Flats, first + i * apart), 0));

@@ -13,10 +13,9 @@ internal sealed partial class DespacitoCourse
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
 
-    // The ground of the sea, which falls dry when the water is lower still.
+    // The ground of the sea, which falls dry when the water has run off.
     private const float Flats = 2.9f;
-    private const float Dry = -3.7f;
-    private const float TideSeconds = 4;
+    private const float TideSeconds = 3.6f;
 
     // Where the line dives, something large fits between the path and the ground.
     private const float Abyss = 4.4f;
@@ -50,7 +49,7 @@ internal sealed partial class DespacitoCourse
         dives = course.Phrase(5);
         surfaces = course.Phrase(6);
         sails = course.Bar(20);
-        (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 0.8);
+        (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 2.2);
         views = new(2.6f,
             (0, new(-25, 14, 0), 1.5f),
             (course.Song.Taps[0], new(-25, 4, 0), 1.5f),
@@ -134,30 +133,6 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    private void LetTheTideIn()
-    {
-        const int tiles = 6;
-        const float length = 150;
-        var tide = new SceneObject("Tide", course.Root);
-        var water = tide.Part("Ebb", new(0, Ebb, 0)).Floats(draws, TideSeconds, 1, new(0, Dry - Ebb, 0)).Floats(returns, TideSeconds, 1, new(0, Flood - Ebb, 0))
-            .Part("Dive", default).Floats(dives - 0.78, 0.95f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 0.94, 1, 1, default, Ease.OutCubic);
-        AddSurf(water.Parent!);
-        for (var i = 0; i < tiles; i++)
-        {
-            // Every second one is mirrored, so that waves go on from one to the next.
-            var time = Math.Min((i + 0.5) * length / CourseWay.Ahead(1), course.Song.End);
-            var sea = water.Solid("Grid 16", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-            // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
-            sea.Add<PolyWater>(static waves =>
-            {
-                waves.WaveSpeed = 0.3f;
-                waves.WaveHeight = 0.4f;
-                waves.WavePattern = 0.13f;
-                waves.EdgeBlend = false;
-            });
-        }
-    }
-
     // Each turn has its note, which lights up when the line gets there.
     private void LightNotes()
     {
@@ -180,9 +155,11 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
+            // There the whale comes up.
+            if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
-            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, 0.7f * width, height,
-                nearest: isOnSand ? 2 : 5, farthest: 20);
+            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, 0.7f * width, isOnSand ? height + 3 : height,
+                nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
         }
     }
 
@@ -192,7 +169,7 @@ internal sealed partial class DespacitoCourse
         var piece = new SceneObject("Dancer");
         var notes = bass.Where((note, i) => i % 3 == number % 3 && note > course.Phrase(2) - 0.1 && note < course.Phrase(3) + 4);
         piece.Part("Hop", default).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)),
-            static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 2.2f, 0), new(0.94f, 1.08f, 0.94f), 0.1f, 0.45f)).Take(tower);
+            static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 3.4f, 0), new(0.9f, 1.14f, 0.9f), 0.12f, 0.5f)).Take(tower);
         return piece;
     }
 

@@ -11,11 +11,11 @@ internal sealed class DespacitoPaint
     private static readonly string[] Looks =
     [
         "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4",
-        "B4ECE4 D4452F F9DDA0 4CC0B4 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0",
+        "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0",
         "FFE0B8 A82622 FFD49A F2C888 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
-        "FFC8A0 F08A68 1F7474 1C7C80 0A626E F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
-        "0A4E84 FF7C80 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
-        "FF9A78 E88858 0E4658 0A3648 0C4C5E E8485A 1490A0 FFE4C8 10243A 1C6860 5A3A74 FFE0A0 FF7A64 8C4468",
+        "FFC8A0 F08A68 1F7474 D9B684 0A626E F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
+        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
+        "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456",
         "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
         "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C",
     ];
@@ -47,6 +47,10 @@ internal sealed class DespacitoPaint
     public Material Pool { get; } = new(Shaders.Diffuse, "Pool");
     public Material Wood { get; } = new(Shaders.Diffuse, "Wood") { Color = Read("#4A2F3A") };
 
+    /// <summary>Of the edge of the sea, when it comes and goes.</summary>
+    public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
+    public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
+
     public Material Foam { get; } = new(Shaders.Sprite, "Foam");
     public Material Coral { get; } = new(Shaders.Diffuse, "Coral");
     public Material Teal { get; } = new(Shaders.Diffuse, "Teal");
@@ -65,6 +69,9 @@ internal sealed class DespacitoPaint
 
     /// <summary>Of lanterns, and their light on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
+    /// <summary>Of the whale's tail when it says goodbye.</summary>
+    public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
+    public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
     /// <summary>Of notes that have been played.</summary>
@@ -93,7 +100,7 @@ internal sealed class DespacitoPaint
             [
                 .. paints, Moods.Paint(Bottom, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)),
                 Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
-                Moods.Paint(FarWhale, list[0], list[8]), Moods.Paint(FarBelly, list[0], list[7]),
+                Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
             ],
         };
     }

@@ -12,6 +12,9 @@ internal sealed class Whale(DespacitoPaint paint)
     private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
     private const string Belly = "7.4,-0.6 5.6,-1.6 2,-2.2 -2.4,-1.2 1,-0.7 4.6,-0.7";
 
+    private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
+    private const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
+
     /// <summary>Something dark below the surface.</summary>
     public SceneObject Shadow()
     {
@@ -21,12 +24,17 @@ internal sealed class Whale(DespacitoPaint paint)
     }
 
     /// <summary>It swims ahead. The rings on its back jump with the bass.</summary>
-    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f)
+    /// <param name="isLit">From below, so that it has a pale rim in the deep.</param>
+    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f, bool isLit = false)
     {
         var piece = new SceneObject("Whale");
+        if (isLit) piece.Solid("Facets 14", new(0, -0.24f * height, 3.9f), new(9.6f, 0.55f * height, 20), paint.Cream);
         Fill(piece, height, bass);
         var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
-        AddTail(tail, height).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
+        var fluke = AddTail(tail, height).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
+        if (!isLit) return piece;
+        tail.Solid("Facets 10", new(0, -0.24f * height, -3), new(6.2f, 0.4f * height, 14.6f), paint.Cream);
+        fluke.Solid("Plate " + Fluke, new(0, -0.4f, 0.3f), new(1.2f, 0.3f, 1.24f), paint.Cream);
         return piece;
     }
 
@@ -70,13 +78,13 @@ internal sealed class Whale(DespacitoPaint paint)
     {
         tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Dark);
         var fluke = tail.Part("Fluke", new(0, 0, -9));
-        fluke.Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Dark);
+        fluke.Solid("Plate " + Fluke, default, new(1.1f, 0.6f, 1.1f), paint.Dark);
         return fluke;
     }
 
     /// <summary>Out of the sea and back, in an arc over a point below the horizon.</summary>
     /// <param name="side">1 from left to right.</param>
-    public SceneObject Leap(double time, float seconds, float side, float radius)
+    public SceneObject Leap(double time, float seconds, float side, float radius, IReadOnlyList<PlayedNote> bass)
     {
         const float turn = 172;
         var piece = new SceneObject("Leap");
@@ -88,6 +96,15 @@ internal sealed class Whale(DespacitoPaint paint)
         whale.Board("0,0 1.5,-0.2 0.2,-2.2 -1.4,-3.2 -1,-1.6", new(side * 2.4f, -0.8f, -0.3f), side, 1, 0.1f, paint.FarWhale);
         whale.Solid("Cylinder 12", new(side * 5.3f, 0.5f, -0.3f), new(0.55f, 0.1f, 0.55f), paint.FarBelly, new(-90, 0, 0));
 
+        // The loudspeakers on its back, as far as one sees them from the side.
+        foreach (var (i, size) in new[] { 2, 2.5f, 2 }.Index())
+        {
+            var cone = whale.Part("Speaker", new(side * (3.5f - 2.7f * i), 1.5f - 0.3f * i, -0.35f));
+            cone.Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.25f, 1.25f, 1), 0.05f, 0.35f));
+            foreach (var (ring, share) in new[] { 1, 0.72f, 0.34f }.Index())
+                cone.Solid("Cylinder 16", new(0, 0, -0.1f * ring), new(size * share, 0.05f, size * share), ring == 1 ? paint.Ring : paint.FarBelly, new(-90, 0, 0));
+        }
+
         foreach (var (start, place) in new[] { (time + seconds * 0.2, -side), (time + seconds * 0.76, side) })
             for (var i = 0; i < 7; i++)
             {
@@ -97,6 +114,15 @@ internal sealed class Whale(DespacitoPaint paint)
                     .Solid("Cylinder 10", default, new(size, 0.1f, size), paint.FarBelly, new(-90, 0, 0));
             }
 
+        return piece;
+    }
+
+    /// <summary>Its tail, as high as the sun: it rises far out, and waves goodbye.</summary>
+    public SceneObject Goodbye(double time, float size, float beat)
+    {
+        var piece = new SceneObject("Goodbye");
+        piece.Part("Rise", default).Comes(time, new(0, -16 * size, 0), 0.6f, Ease.OutBack).Part("Wave", default).Sways(time, 2 * beat, 12, new(0, 0, 5))
+            .Board(Upright, default, size, size, 0.1f, paint.Tail);
         return piece;
     }
 }
