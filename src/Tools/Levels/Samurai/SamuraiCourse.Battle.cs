@@ -8,14 +8,15 @@ namespace Segno.Tools;
 // Between the cuts an army shoots, and its castle burns as the whole picture turns red.
 internal sealed partial class SamuraiCourse
 {
-    // A volley on each bar, and later single ones as long as masts. They stick in the paper where the line is about to pass.
+    // A volley on each bar. They stick in the paper where the line is about to pass.
     private void Shoot()
     {
-        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(29), every: 4).Index())
+        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(27) - 0.1, every: 4).Index())
         {
-            var (arrows, length, apart, nearest) = bar < course.Bar(27) - 0.1 ? (4, 5f, 0.04, 1.4f) : (2, 9f, 2 * beat, 4f);
+            const int arrows = 4;
+            const float length = 5;
             for (var n = 0; n < arrows; n++)
-                course.PutFree(Arrow(4 * i + n, bar + apart * n, length), bar + 1.4 + 1.9 * n / arrows, n % 2 == 0, 0.2f * length, length, nearest, 14);
+                course.PutFree(Arrow(4 * i + n, bar + 0.04 * n, length), bar + 1.4 + 1.9 * n / arrows, n % 2 == 0, 0.2f * length, length, 1.4f, 14);
         }
     }
 
@@ -34,13 +35,12 @@ internal sealed partial class SamuraiCourse
     // Flames behind the keep, as high again as its roofs.
     private void SetFire(SceneObject keep)
     {
-        // The last blow puts it out.
-        var (from, fire) = (course.Phrase(6), keep.Part("Fire", default).Leaves(course.Song.End, new(0, -20, 0), 0.1f));
+        var (from, to) = (course.Phrase(6), course.Phrase(7) + 2);
         foreach (var (i, (x, height)) in new[] { (-7.6f, 10f), (7.2f, 9.5f), (-4.4f, 16), (4.6f, 17), (0, 21) }.Index())
         {
             Vector3[] spine = [new(0, 0, 3), new(0.7f, 0.25f, 4), new(-0.5f, 0.5f, 3), new(0.6f, 0.76f, 1.4f), new(0.1f, 1, 0.05f)];
-            fire.Part("Flame", new(x, 1, 0.5f + 0.1f * i)).Flows(from + i * beat, 0.8f, isUpwards: true, Ease.OutBack)
-                .Part("Licks", default, new(0, i % 2 * 180, 0)).Swells(from + i * beat, beat, 2 * (int)((course.Song.End - from) / beat / 2), new(1, 0.84f, 1))
+            keep.Part("Flame", new(x, 1, 0.5f + 0.1f * i)).Flows(from + i * beat, 0.8f, isUpwards: true, Ease.OutBack)
+                .Part("Licks", default, new(0, i % 2 * 180, 0)).Swells(from + i * beat, beat, 2 * (int)((to - from) / beat / 2), new(1, 0.84f, 1))
                 .Board(Ink.Stroke(Ink.Round([.. spine.Select(place => place with { Y = place.Y * height })])), default, 1, 1, 0.01f, paints.Sun);
         }
     }

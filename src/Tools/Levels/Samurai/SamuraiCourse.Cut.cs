@@ -10,11 +10,14 @@ internal sealed partial class SamuraiCourse
     // Shares of the screen: a cut leaves a thin black gap.
     private const float Gap = 0.003f;
 
-    // Where the last cut parts earth and sky.
-    private const float Horizon = 0.745f;
+    // Where the last cut goes through the sun, and the degrees by which the sky has slipped aside.
+    private const float Horizon = 0.845f, Aside = 2.6f;
 
     // Where nothing before the camera is seen.
     private const float Outside = 9;
+
+    // Each changes the world.
+    private double[] Blows => [course.Phrase(7), course.Bar(39), course.Song.End];
 
     // Height of the sword in the picture.
     private const float InSight = 4.25f;
@@ -24,35 +27,31 @@ internal sealed partial class SamuraiCourse
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
         var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
-        Split(first, turn, left, right, new(0, -2.4f, 0), night, isMirrored: false);
+        Split(first, turn, left, right, new(0, -2.4f, 0), night);
         // Day and night change places.
-        Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night, isMirrored: false);
+        Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
-            new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
+            new(3, 0, 0), new(0.96f, 0.93f, 0.88f), Aside);
         Flash(first, 90);
         Flash(turn, 90);
+        Flash(course.Phrase(7), 24);
         Flash(second, 0);
         ThrustTheSword();
     }
 
     // The second camera draws what the first one leaves out, slipped along the cut at first.
-    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, bool isMirrored)
+    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
     {
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
-        var eye = piece.Part("Eye", default);
+        var eye = piece.Part("Turned", default, new(0, -aside, 0)).Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
-        eye.Add<offsetCam>(cut =>
-        {
-            cut.cut = true;
-            cut.r = rest;
-            cut.mirror = isMirrored;
-        });
+        eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, rest));
         eye.Add<CameraRenderSettings>(look =>
         {
             look.fogEnabled = true;
             look.fogColor = air;
-            look.fogStartDistance = isMirrored ? 14 : 20;
+            look.fogStartDistance = 20;
             look.fogEndDistance = 96;
             look.ambientLight = Color.White;
         });
@@ -99,7 +98,7 @@ internal sealed partial class SamuraiCourse
     {
         var piece = new SceneObject("Flash", course.Root);
         piece.Add<Foreground>();
-        piece.Part("Way", new(0, 0, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.06 3,0 0,-0.06", default, 1, 1, 0.001f, paints.Edge);
+        piece.Part("Way", new(0, 0, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.13 3,0 0,-0.13", default, 1, 1, 0.001f, paints.Edge);
         var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, Outside)]));
         var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, Outside), (0.1f, 0), (0.26f, -Outside)]));
         piece.Add<Animator>(blade => blade.States = Clips.States(rest, ("cut", 1, cut)));

@@ -24,10 +24,14 @@ internal sealed partial class SamuraiCourse
     private void HangTheSun(SceneObject stage, double[] steps)
     {
         var end = course.Song.End;
-        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 3.5f, 0), Ease.OutCubic)
+        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 2.6f, 0), Ease.OutCubic)
             .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
             .ComesNear(1.1f, steps, course.Phrase(5))
-            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.35f, 1.35f, 1));
+            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
+        // Red again above the blow that parts earth and sky.
+        var upper = sun.Part("Above the cut", new(0, 0, -0.1f), new(0, 0, -Slant));
+        upper.Board(HalfDisc(1), default, SunSize / 2, SunSize / 2, 0.01f, paints.Cord);
+        course.Root.SwitchesOn(upper, course.Bar(39), course.Phrase(8));
         foreach (var side in new[] { -1, 1 })
             sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
                 .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);

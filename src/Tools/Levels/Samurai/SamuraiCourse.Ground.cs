@@ -67,50 +67,73 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // On each bar a brush as broad as a street goes over the paper ahead, once from the left and once from the right.
+    // On each bar a dry brush as broad as a street goes over the paper ahead, once from the left and once from the right.
     private void SweepThePaper(double from, double to)
     {
-        const float length = 52;
+        const float length = 46;
+        const int hairs = 7;
         foreach (var (i, time) in course.Beats(from, to, every: 4).Index())
         {
             var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Broad stroke"));
             var stroke = piece.Part("Stroke", new(-side * length / 2, 0, 0), new(0, side * (78 + 14 * Any(i, 41)), 0)).Flows(time, 0.45f, ease: Ease.OutCubic);
-            Vector3[] spine = [new(0, 0, 3), new(1, 0.12f, 6.4f), new(1.6f, 0.4f, 7), new(0.8f, 0.7f, 5.6f), new(0, 0.9f, 3)];
-            Add(0, paints.Mist, spine);
-            // Its hairs part where it leaves.
-            foreach (var hair in new[] { -2.6f, 0.2f, 2.4f })
-                Add(1, paints.Mist, new(hair, 0.74f, 1.1f), new(hair, 0.9f, 0.8f), new(hair - 0.4f, 1 + 0.04f * hair, 0.1f));
-            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
-
-            void Add(int layer, Material paint, params ReadOnlySpan<Vector3> places)
+            for (var hair = 0; hair < hairs; hair++)
             {
-                Vector3[] stretched = [.. places.ToArray().Select(static place => place with { Y = length * place.Y })];
-                stroke.Solid("Plate " + Ink.Stroke(Ink.Round(stretched)), new(0, 0.004f * layer, 0), new(1, 0.002f, 1), paint);
+                // Each leaves the paper somewhere else.
+                var (aside, broad, starts, ends) = (0.8f * (hair - hairs / 2), 0.3f + 0.5f * Any(i + hair, 42), 0.1f * Any(i + hair, 43), 0.66f + 0.34f * Any(i + hair, 44));
+                Vector3[] spine = [new(aside, starts, 0.1f), new(aside + 0.9f, 0.26f, broad), new(aside + 1.4f, 0.5f, broad), new(aside + 0.5f, ends, 0.04f)];
+                stroke.Solid("Plate " + Ink.Stroke(Ink.Round([.. spine.Select(static place => place with { Y = length * place.Y })])), default, new(1, 0.002f, 1),
+                    paints.Mist);
             }
+
+            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
         }
     }
 
-    // The sign for fire, as broad as the picture: a stroke on each beat, before there is any.
-    private void WriteFire(double time, double passed)
+    // The signs for forest, fire and mountain, as on the banner of an army: each as broad as an upright picture, a stroke on each beat. They stay below
+    // the line, whole.
+    private void WriteTheBanner(double time, double ends)
     {
-        const float size = 13;
+        const float size = 10.4f, apart = 26, bold = 1.4f;
         // From where the brush comes down; z is the width.
-        Vector3[][] strokes =
-        [
-            [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],
-            [new(0.8f, 0.6f, 0.1f), new(0.7f, 0.36f, 0.2f), new(0.42f, 0.08f, 0.04f)],
-            [new(0, 1, 0.12f), new(0.02f, 0.7f, 0.23f), new(-0.04f, 0.14f, 0.2f), new(-0.3f, -0.46f, 0.17f), new(-0.92f, -0.98f, 0.03f)],
-            [new(-0.02f, 0.12f, 0.06f), new(0.24f, -0.36f, 0.18f), new(0.6f, -0.78f, 0.3f), new(1.04f, -0.98f, 0.04f)],
-        ];
-        var piece = new SceneObject("Sign for fire");
-        foreach (var (i, stroke) in strokes.Index())
-        {
-            var start = stroke[0] with { Z = 0 };
-            piece.Part("Stroke", new(size * start.X, 0.004f * i, size * start.Y), new(0, 180, 0)).Flows(time + i * beat, 0.3f, ease: Ease.OutCubic)
-                .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, start.Y - place.Y, place.Z) * size)])),
-                    default, new(1, 0.002f, 1), paints.Flat);
-        }
+        Vector3[][] fire =
+            [
+                [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],
+                [new(0.8f, 0.6f, 0.1f), new(0.7f, 0.36f, 0.2f), new(0.42f, 0.08f, 0.04f)],
+                [new(0, 1, 0.12f), new(0.02f, 0.7f, 0.23f), new(-0.04f, 0.14f, 0.2f), new(-0.3f, -0.46f, 0.17f), new(-0.92f, -0.98f, 0.03f)],
+                [new(-0.02f, 0.12f, 0.06f), new(0.24f, -0.36f, 0.18f), new(0.6f, -0.78f, 0.3f), new(1.04f, -0.98f, 0.04f)],
+            ],
+            mountain =
+            [
+                [new(0, 0.96f, 0.14f), new(0.02f, 0.3f, 0.22f), new(0, -0.7f, 0.2f)],
+                [new(-0.82f, 0.3f, 0.12f), new(-0.8f, -0.2f, 0.2f), new(-0.8f, -0.74f, 0.2f)],
+                [new(-0.9f, -0.78f, 0.16f), new(0, -0.8f, 0.2f), new(0.9f, -0.76f, 0.18f)],
+                [new(0.84f, 0.36f, 0.12f), new(0.82f, -0.2f, 0.2f), new(0.8f, -0.86f, 0.2f)],
+            ],
+            tree =
+            [
+                [new(-0.44f, 0.42f, 0.1f), new(0, 0.46f, 0.15f), new(0.44f, 0.5f, 0.12f)],
+                [new(0, 1, 0.12f), new(0.02f, 0.2f, 0.17f), new(0, -0.96f, 0.14f)],
+                [new(-0.02f, 0.42f, 0.05f), new(-0.2f, -0.04f, 0.13f), new(-0.5f, -0.42f, 0.03f)],
+                [new(0.02f, 0.4f, 0.05f), new(0.22f, 0, 0.14f), new(0.5f, -0.36f, 0.05f)],
+            ];
+        var banner = new SceneObject("Banner of an army", course.Root);
+        banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
+        var signs = banner.Part("Leaves", default).Leaves(ends - 0.2, new(0, 0, -70), 1.2f);
+        Write(fire, 0, 0, 1);
+        Write(mountain, apart, 4, 1);
+        Write(tree, -apart - 0.5f * size, 4, 1);
+        Write(tree, -apart + 0.5f * size, 6, 1.06f);
 
-        course.Put(piece, course.OnGround(passed, true, 0) with { Place = new(MiddleAt(passed), 0.03f - Depth, CourseWay.Ahead(passed)), Yaw = 0 });
+        void Write(Vector3[][] strokes, float aside, int beats, float tall)
+        {
+            foreach (var (i, stroke) in strokes.Index())
+            {
+                var start = stroke[0] with { Z = 0 };
+                signs.Part("Stroke", new(aside + size * start.X, 0.004f * i, size * tall * start.Y), new(0, 180, 0))
+                    .Flows(time + (beats + i) * beat, 0.3f, ease: Ease.OutCubic)
+                    .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, tall * (start.Y - place.Y), bold * place.Z) * size)])),
+                        default, new(1, 0.002f, 1), paints.Flat);
+            }
+        }
     }
 }

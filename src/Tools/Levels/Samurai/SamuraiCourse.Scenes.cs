@@ -31,14 +31,21 @@ internal sealed partial class SamuraiCourse
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
-            .ComesNear(1.145f, steps, course.Phrase(5))
-            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), (course.Phrase(8), course.Song.End), 13, paints.Figure));
+            .ComesNear(1.07f, steps, course.Phrase(5))
+            // Away from the blow that parts earth and sky, and back on each beat before the last one.
+            .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
+            .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
+            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
+        // What is left of his castle stands before the sun, too.
+        stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
+            .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
         // Before the sun it rests on its wings, and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
-        var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4));
+        // It falls as the world turns red.
+        var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
         keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
         // They cross the sky and are gone.
@@ -129,12 +136,13 @@ internal sealed partial class SamuraiCourse
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                5 or 6 or 7 => i % 4 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
+                // Nothing stands on the signs or before the fire.
+                5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(27) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
             // Not where it would stand before who looks from the side.
-            var isLeft = phrase != 6 && (i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2);
+            var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
     }
@@ -145,8 +153,8 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // Where swords speak, and where the sign for fire fills the picture, there is nothing else.
-            if (course.PhraseAt(time) == 4 || time > course.Bar(27) + 1 && time < course.Phrase(6)) continue;
+            // Where swords speak, where signs fill the picture, and before the fire, there is nothing else.
+            if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),

@@ -50,8 +50,7 @@ internal sealed partial class SamuraiCourse
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(27) - 2);
-        WriteFire(course.Bar(27), course.Bar(28.5));
-        WriteFire(course.Bar(29), course.Bar(30.4));
+        WriteTheBanner(course.Bar(27), course.Phrase(6));
         SweepThePaper(course.Phrase(6), course.Song.End);
         Shoot();
         CutThePicture();
@@ -140,9 +139,9 @@ internal sealed partial class SamuraiCourse
     // One stroke each, and the line runs through it before the ink is dry.
     private void PaintCircles()
     {
-        const float radius = 9.5f;
+        const float radius = 8.4f;
         const int strokes = 14;
-        foreach (var (i, time) in course.Beats(course.Bar(6), course.Bar(9.5), every: 4).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(6), course.Bar(8.5), every: 4).Index())
         {
             var circle = new SceneObject("Circle in the air", course.Root);
             circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));

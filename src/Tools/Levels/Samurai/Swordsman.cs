@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -11,12 +12,20 @@ internal static class Swordsman
     private const string Sleeve = "-0.07,0.02 0.02,0.08 0.3,0.04 0.31,-0.03 0.14,-0.16 -0.02,-0.09";
     private const string Blade = "0.25,0.025 0.6,0.04 0.96,0.1 0.9,0.045 0.6,0 0.25,-0.015";
 
+    // What the eye keeps of a blow.
+    private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 15).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos((124 - 11 * i) * Maths.Radians);
+        return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
+    })]);
+
     /// <param name="draws">When his hand goes to the sword.</param>
     /// <param name="strikes">When the blow has fallen.</param>
-    /// <param name="last">When he lifts it again, and when that blow has fallen.</param>
-    public static SceneObject Build(double draws, double strikes, double rests, (double Lifts, double Strikes) last, float height, Material ink)
+    /// <param name="lifts">Seconds in which he lifts it again.</param>
+    /// <param name="blows">When those after the first one have fallen.</param>
+    public static SceneObject Build(double draws, double strikes, double rests, float lifts, double[] blows, float height, Material ink)
     {
-        var (wait, fall, again) = ((float)(strikes - draws), (float)(rests - strikes), (float)(last.Strikes - last.Lifts));
+        var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
         var piece = new SceneObject("Swordsman");
         var body = piece.Part("Body", default);
         body.Board(Robe, default, height, height, 0.02f, ink);
@@ -31,21 +40,29 @@ internal static class Swordsman
             ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)],
                 [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
             ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)])),
-            ("last", 1, Play("Lift", again, [(0, -12), (again * 0.5f, 80), (again - 0.2f, 122), (again - 0.08f, 118), (again, -30)],
-                [(0, 0), (again - 0.08f, 9), (again, -14)])),
-            ("last", 2, Play("Stand still", 4, [(0, -30), (0.15f, -48), (4, -46)], [(0, -14), (0.2f, -17), (4, -15)]))));
+            ("again", 1, Play("Lift", lifts, [(0, -12), (lifts * 0.5f, 80), (lifts - 0.2f, 122), (lifts - 0.08f, 118), (lifts, -30)],
+                [(0, 0), (lifts - 0.08f, 9), (lifts, -14)])),
+            ("again", 2, Play("Stand still", 2.2f, [(0, -30), (0.15f, -48), (1.2f, -44), (2.2f, -12)], [(0, -14), (0.2f, -17), (1.2f, -14), (2.2f, 0)]))));
         piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
-        piece.Add<TimeVireoAnimator>(play =>
-            (play.TriggerTime, play.animParams) = ((float)last.Lifts, [new() { animName = "Lift" }, new() { animName = "Stand still" }]));
+        foreach (var blow in new[] { strikes }.Concat(blows))
+            piece.Part("Gone", new(0.04f * height, 0.66f * height, -0.3f)).Bursts(blow + 0.16, 1.3f, 0.3f)
+                .Part("Sweep", default).Grows(blow - 0.1, 0.14f, Ease.OutCubic).Board(Sweep, default, height, height, 0.02f, ink);
+        foreach (var blow in blows)
+            piece.Add<TimeVireoAnimator>(play =>
+                (play.TriggerTime, play.animParams) = ((float)blow - lifts, [new() { animName = "Lift" }, new() { animName = "Stand still" }]));
         return piece;
     }
 
-    /// <summary>Grows by so much with each step, and is as far away as before when he goes.</summary>
-    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes)
+    /// <summary>Grows by so much with each step.</summary>
+    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
     {
         foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
-        return part.Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
+        return part;
     }
+
+    /// <summary>The same, and is as far away as before when he goes.</summary>
+    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
+        part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
 
     private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
         Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));
