@@ -96,8 +96,8 @@ internal sealed class BeginningColors
             matColors =
             [
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
-                Paint(Paper, paper), Paint(Bloom, "#4A2C80"), Paint(Petal, "#3B236C"), Paint(Ember, "#6B3694"),
-                Paint(Ash, "#572C80"), Paint(Iris, "#5A3488"), Paint(Night, "#44266C"),
+                Paint(Paper, paper), Paint(Bloom, "#8E3A80"), Paint(Petal, "#742E72"), Paint(Ember, "#33246E"),
+                Paint(Ash, "#291B5C"), Paint(Iris, "#5C3698"), Paint(Night, "#4A2A82"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),

@@ -113,7 +113,7 @@ internal sealed partial class BeginningCourse
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
             sheet.Transform.LocalScale = new(1.4f);
-            colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7), beat);
+            colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
         });
         course.Put(flight.Piece, flight.Spot);
     }
@@ -162,8 +162,9 @@ internal sealed partial class BeginningCourse
             var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
             spot = spot with { Place = spot.Place with { Y = waves.Level } };
             var boat = new SceneObject("Sailing");
-            // Those that one sees from above lean back.
-            boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(course.Phrase(8) - 2 * beat, new(0, -5, 0), 2 * beat)
+            // It sails away when the line has passed. Those that one sees from above lean back.
+            var away = course.Side(time, i % 2 == 0, 26).Place - course.Side(time, i % 2 == 0, 0).Place;
+            boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f)
                 .Part("Comes", default).Grows(Math.Max(course.Phrase(6), time - 6), 0.6f)
                 .Take(Paper.Boat(beat, 1.6f + Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
             course.Put(boat, spot);

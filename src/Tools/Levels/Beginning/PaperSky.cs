@@ -116,7 +116,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);
         var place = new Vector3(10 - 6.4f * row, 3.4f * side * row, 0.3f * row);
         var crane = flock.Part("Crane", place, new(0, 0, 8)).Comes(time, from - place, 3, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.5f);
-        FoldCrane(crane, number == 0 ? 3.2f : 2.3f, 1, time, 40, colors.Flame, colors.Shade);
+        FoldCrane(crane, number == 0 ? 4 : 2.9f, 1, time, 40, colors.Flame, colors.Shade);
     }
 
     private void AddLantern(SceneObject place, float size, double ends)

@@ -25,7 +25,7 @@ internal sealed partial class SpringCourse
             // Below the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             // The butterfly takes it along.
-            (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2, down),
+            (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
             // Up to the horizon, where all that woke up stands together.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
@@ -36,10 +36,17 @@ internal sealed partial class SpringCourse
             course.StepBack(time, distance, seconds);
         }
 
-        // From above, the air is clear; it closes before the land ends in the picture.
-        foreach (var (time, from, to) in new[] { (course.Phrase(2) - 0.3, 66, 130), (course.Bar(9) - 1.6, 38, 104), (course.Phrase(4), 66, 130),
-            (course.Phrase(5) - 1.3, 38, 104), (course.Bar(45) + 0.4, 66, 130), (course.Phrase(8) - 1.3, 38, 104), (course.Phrase(9) - 0.3, 60, 108) })
-            course.Put(Moods.Fog(time, from, to, 0.8f), course.On(time));
+        // From above, the air is clear. It closes before the end of the land comes into the picture, and clears up when the eye is low.
+        foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4), course.Bar(45) + 0.4 }) SetFog(time, 66, 130);
+        foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
+        {
+            SetFog(time - 0.5, 34, 73);
+            SetFog(time + 1.1, 38, 104);
+        }
+
+        SetFog(course.Phrase(9) - 0.3, 60, 108);
+
+        void SetFog(double time, float from, float to) => course.Put(Moods.Fog(time, from, to, 0.7f), course.On(time));
     }
 
     // While nobody sees it, it goes to where one looks next.
