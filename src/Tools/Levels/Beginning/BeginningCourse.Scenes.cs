@@ -16,11 +16,6 @@ internal sealed partial class BeginningCourse
     private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
     private readonly Material side = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
-    // Seven rounds, as one cuts it out of paper.
-    private static readonly string Cloud = string.Join(' ', Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
-        .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
-        .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
-
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
     // One turn ahead of the line, each corner lights up: go there.
@@ -84,7 +79,8 @@ internal sealed partial class BeginningCourse
         course.Put(PaperFolds.Ridge(course.Phrase(3), colors.Ridge), course.On(course.Phrase(3)).Straight);
         AddFlaps(course.Bar(8));
         AddFlaps(course.Bar(12));
-        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, 1.3f, Depth, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
+        var first = course.Song.Crowns[0];
+        course.Put(FlyOff(PaperFolds.Arch(first - 1.4, 6, 1.3f, Depth, colors.Accent, colors.Paper, colors.Peak), first + 0.1), course.On(first));
         foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
 
@@ -100,56 +96,21 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // Where the land turned over, a sheet floats below the path, and becomes something else with each bar.
-    private void FoldTheSheet()
-    {
-        var from = course.Phrase(2) - beat;
-        const float seconds = 8.4f, low = -6.2f;
-        var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
-        {
-            // It climbs with its back to the eye.
-            var sheet = flock.Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
-                .Part("Sheet", default);
-            sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
-                .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
-            sheet.Transform.LocalScale = new(1.4f);
-            colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
-        });
-        course.Put(flight.Piece, flight.Spot);
-    }
-
-    // A flight that keeps to the path, below its middle or so far on the right of it, and leaves it at the end.
-    private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
-    {
-        const int steps = 9;
-        var start = course.On(from).Straight;
-        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
-        for (var i = 0; i <= steps; i++)
-        {
-            var later = seconds * i / steps;
-            var middle = Enumerable.Range(-10, 21).Average(step => aside > 0 ? Rim(from + later + 0.08 * step) : At(from + later + 0.12 * step));
-            var away = MathF.Max(3 * i / (float)steps - 2, 0);
-            way[i] = (new Vector3(middle - start.Place.X + aside, 0, CourseWay.Ahead(later) + ahead) + away * away * leaves, new(0, 0, 2.5f));
-        }
-
-        way[0].Place += comes;
-        return (Garden.Flight("Red sheet", shown, seconds, 1, way, fill), start.Up(high));
-
-        float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
-
-        // The outermost corner near that moment.
-        float Rim(double time) => Enumerable.Range(0, 15).Max(step => At(time + 0.1 * step));
-    }
-
     // A fan as large as a house, through which the line runs; then it flies up and away.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
         var middle = (float)Enumerable.Range(-8, 17).Average(i => course.Way.At(passed + 0.1 * i).X);
         var spot = course.On(passed).Straight.Up(foot);
-        var arch = new SceneObject("Great arch");
-        arch.Part("Flies", default).Leaves(passed - 0.2, new(0, 44, 0), 0.7f).Take(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame));
-        course.Put(arch, spot with { Place = spot.Place with { X = middle } });
+        course.Put(FlyOff(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame), passed - 0.2), spot with { Place = spot.Place with { X = middle } });
+    }
+
+    // Before it stands between the eye and the line.
+    private static SceneObject FlyOff(SceneObject arch, double time)
+    {
+        var piece = new SceneObject("Great arch");
+        piece.Part("Flies", default).Leaves(time, new(0, 44, 0), 0.7f).Take(arch);
+        return piece;
     }
 
     // The land turns into a sea: boats rock on it, and lanterns rise from it.
@@ -271,37 +232,5 @@ internal sealed partial class BeginningCourse
     {
         foreach (var isLeft in new[] { true, false })
             course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
-    }
-
-    // One runs above them.
-    private void SpreadClouds(double from, double to)
-    {
-        foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
-        {
-            var size = 7 + 4 * Any(i, 70);
-            var cloud = new SceneObject("Cloud");
-            var drifts = cloud.Part("Sinks", default).Leaves(to - 0.6, new(0, -6, 0), 1.2f).Part("Comes", default).Grows(Math.Max(from - 0.3, time - 5), 0.8f, Ease.OutCubic)
-                .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
-            drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
-            drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Paper);
-            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(3 - Depth).Straight);
-        }
-    }
-
-    // Higher than the land and beside the path, over which only its shadow runs; at last it turns towards the sun.
-    private void LeadTheCrane(double time, float seconds)
-    {
-        const float high = 2.5f, size = 0.56f;
-        var beats = (int)(seconds / beat) + 1;
-        var flight = Keep(time, time, seconds, 7, 4, high, new(10, 0, -34), new(30, 6, 26), flock =>
-        {
-            var crane = flock.Part("Leans", default, new(0, 0, -16)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
-            var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));
-            foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
-            colors.Thread.Fly(crane, time, beat, beats);
-            new PaperThread(colors.Hill, colors.Hill, colors.Hill).Fly(shadow, time, beat, beats);
-        });
-        flight.Piece.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
-        course.Put(flight.Piece, flight.Spot);
     }
 }

@@ -31,7 +31,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
         // With the eye it turns to the sun.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
-            .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, 2, 0))
+            .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
             .Part("Drifts", default).Floats(turns[0], 2 * beat, -1, new(0, 1.2f, 0));
         var cranes = 0;
         foreach (var (i, note) in notes.Index())

@@ -21,7 +21,9 @@ internal sealed partial class SpringCourse
             (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
             // The land opens below the eye, and then lies there in the first sun.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
-            (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
+            (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
+            // Face to face with the caterpillar.
+            (course.Bar(17) - 0.6, new(-15, Aside, 0), 1.45f, 2.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             // Below the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             // The butterfly takes it along.
@@ -52,7 +54,7 @@ internal sealed partial class SpringCourse
     // While nobody sees it, it goes to where one looks next.
     private SceneObject GoesAlong(SceneObject flower)
     {
-        (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Phrase(4) + 2.5, 0),
+        (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.6, Aside), (course.Phrase(4) + 2.5, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
         // In the night it sleeps as near as a moon.
         const float near = 1.55f;

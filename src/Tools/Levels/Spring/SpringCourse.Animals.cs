@@ -1,0 +1,133 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The caterpillar and what becomes of it, and the carps.
+internal sealed partial class SpringCourse
+{
+    private void LeadCaterpillar()
+    {
+        const float size = 1.35f, seconds = 10;
+        var from = course.Phrase(3) + 0.8;
+        var (head, speed) = GoBeside(from, seconds, 0.95f, 3 + 1.5f * size, 12);
+        for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
+        course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
+    }
+
+    // With the sun, the cocoon opens. The butterfly flies beside the line, through the rainbow, and later below the eye, until it sets off for the sky.
+    private void Hatch()
+    {
+        const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
+        const int steps = 15;
+        var hatches = course.Phrase(7);
+        var rises = course.Bar(45) - hatches;
+        var start = course.On(hatches).Straight.Up(-course.Depth);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
+            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(hatches + later + 0.8 + 0.1 * step).X) - start.Place.X;
+            // It makes room for the corner over which it rises.
+            var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.2f * above;
+            way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
+        }
+
+        way[^1].Place += new Vector3(20, 18, 30);
+        foreach (var (place, _) in way) course.TryTake(start.Place + place with { Y = 0 }, 4, 0);
+        var first = way[0].Place;
+        for (var i = 0; i <= steps; i++) way[i].Place -= first;
+        start = start.Moved(first.X, first.Z);
+        course.Put(Cradle(hatches, 1).Within(course.Phrase(6), hatches), start);
+        course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight =>
+        {
+            Shine(flight, hatches);
+            colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade);
+        }), start.Moved(0, -2.5f).Up(first.Y));
+    }
+
+    // Light breaks out and turns for some beats.
+    private void Shine(SceneObject flight, double time)
+    {
+        var light = flight.Part("Light", new(1.5f, 2, 1.5f), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 4 * beat, 0.05f, 0.4f)
+            .Part("Turns", default).Ticks(time, beat, 5, new(0, 0, 15));
+        foreach (var (i, color) in new[] { "#FFD94A", "#FFF3B8", "#FFFFFF" }.Index())
+            light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));
+    }
+
+    // A stem that bows under the cocoon, which hangs above the place of the piece.
+    private SceneObject Cradle(double opens, int side)
+    {
+        const float height = 12.2f, away = 5.2f;
+        var cradle = new SceneObject("Cradle");
+        // It ducks, so that one sees the wings.
+        var stem = cradle.Part("Stem", default).Leaves(opens, new(0, -height - 2, 0), 0.5f);
+        stem.Solid("Prism 6", new(side * away, height / 2 - 1, 0), new(0.7f, height - 2, 0.7f), colors.Leaf);
+        stem.Part("Leaf", new(side * away, 2.4f, 0)).Solid("Leaf", new(side * 1.4f, 0.8f, 0), new(1.6f, 0.3f, 3.4f), colors.Leaf, new(-35, side * 90, 0));
+        const int parts = 7;
+        for (var i = 0; i < parts; i++)
+        {
+            var angle = 180 * (i + 0.5f) / parts;
+            var (up, back) = MathF.SinCos(angle * Maths.Radians);
+            stem.Solid("Prism 6", new(side * away / 2 * (1 + back), height - 2 + away / 2 * up, 0), new(0.6f, away * 0.27f, 0.6f), colors.Leaf,
+                new(0, 0, side * angle));
+        }
+
+        cradle.Part("Cocoon", new(0, height - 1.6f, 0)).Bursts(opens, 1.6f, 0.2f)
+            .Take(Caterpillar.Cocoon(1.25f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink));
+        return cradle;
+    }
+
+    // A way on the right of the outermost corners, at the pace of the line.
+    private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
+    {
+        var start = course.On(from);
+        var speed = ((course.On(from + seconds).Place - start.Place) / seconds * pace) with { Y = 0 };
+        var aside = Enumerable.Range(0, (int)(seconds * 5)).Max(i => course.Way.At(from + i * 0.2).X - start.Place.X - speed.X * i * 0.2f) + room;
+        return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
+    }
+
+    // The greatest one goes with the line through the whole phrase. Where the light comes, it crosses below the path, and has the other side for itself.
+    private void SwimCarps()
+    {
+        var from = course.Phrase(4);
+        foreach (var (late, seconds, aside, ahead, size) in new[] { (0.2, 6f, 14f, 3f, 1.8f), (1.7, 5, -17, 12, 1.3f) })
+        {
+            var (start, end) = (course.On(from + late), course.On(from + late + seconds));
+            course.Put(colors.Carp.Build(start.Time, seconds, ((end.Place - start.Place) / seconds) with { Y = 0 }, size, beat), start.Straight.Moved(aside, ahead).Up(-course.Depth));
+        }
+
+        LeadTheCarp(from + 0.1, 13, course.Bar(25) - 2 * beat);
+
+        // Rings run from where the line turns.
+        foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
+        {
+            var ring = new SceneObject("Ring");
+            ring.Part("Sinks", default).Leaves(tap + 0.7, new(0, -1, 0), 0.5f).Part("Runs", new(0, 0.08f, 0)).Grows(tap, 1.1f, Ease.OutCubic)
+                .Solid("Ripple 24", default, new(9, 1, 9), colors.Meadow);
+            course.Put(ring, course.On(tap).Straight.Up(-course.Depth));
+        }
+    }
+
+    private void LeadTheCarp(double from, float seconds, double crosses)
+    {
+        const float lane = 8, size = 2.5f, ahead = 4, turn = 50, half = 1.1f;
+        const int steps = 26;
+        var start = course.On(from).Straight.Up(-course.Depth);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(Math.Max(from + later + 0.1 * step + 0.4, 0)).X) - start.Place.X;
+            var side = MathF.Sin((float)Math.Clamp((from + later - crosses) / half - 1, -1, 1) * MathF.PI / 2);
+            way[i] = (new(middle + side * lane, 0, CourseWay.Ahead(later) + ahead), new(0, 0, 1));
+            if (side > 0.9f) course.TryTake((start.Place + way[i].Place) with { Y = 0 }, 3.4f, 0);
+        }
+
+        course.Put(Garden.Flight("Great carp", from, seconds, 1, way, flight => flight.Part("Turns", default)
+            .Ticks(crosses, half / 2, 1, new(0, turn, 0), Ease.InOutSine).Part("Returns", default).Ticks(crosses + 1.5 * half, half / 2, 1, new(0, -turn, 0), Ease.InOutSine)
+            .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
+    }
+}
