@@ -37,6 +37,29 @@ internal static class DrawnAnimals
         return piece;
     }
 
+    /// <summary>Its ears never agree.</summary>
+    public static SceneObject Rabbit(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Rabbit");
+        piece.Transform.LocalScale = new(size);
+        var rabbit = piece.Part("Hops", default).Beats(0, beat, -1, new(1.05f, 0.92f, 1.05f));
+        rabbit.Solid("Facets 10", new(0, 1.4f, 0.3f), new(2.8f, 3, 2.6f), paints.White);
+        rabbit.Solid("Facets 8", new(0, 1.3f, -0.6f), new(1.7f, 2, 1.4f), paints.Pale);
+        var head = rabbit.Part("Head", new(0, 3.4f, -0.3f), new(12, 0, 0)).Sways(0, beat * 3, -1, new(0, 12, 5));
+        head.Solid("Facets 10", default, new(2.5f, 2.2f, 2.1f), paints.White);
+        head.Solid("Facets 6", new(0, -0.15f, -1.1f), new(0.4f, 0.3f, 0.3f), paints.Roof);
+        foreach (var side in new[] { -1, 1 })
+        {
+            rabbit.Solid("Facets 7", new(side * 0.8f, 0.3f, -1), new(1, 0.6f, 1.4f), paints.White);
+            var ear = head.Part("Ear", new(side * 0.6f, 0.8f, 0.1f), new(0, 0, side * -12)).Sways(0, side > 0 ? beat : beat * 1.5f, -1, new(10, 0, 9));
+            ear.Solid("Facets 8", new(0, 1.3f, 0), new(0.8f, 2.8f, 0.5f), paints.White);
+            ear.Solid("Facets 8", new(0, 1.3f, -0.15f), new(0.45f, 2.1f, 0.4f), paints.Roof);
+            Look(head, new(side * 0.6f, 0.3f, -0.85f), 0.6f, paints);
+        }
+
+        return piece;
+    }
+
     /// <summary>It looks over everything, and bows to the line.</summary>
     public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
     {

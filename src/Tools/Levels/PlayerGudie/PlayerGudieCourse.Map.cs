@@ -18,6 +18,10 @@ internal sealed partial class PlayerGudieCourse
                 (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Sand),
             })
                 chart.Solid("Plate " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
+        // No ship sails there.
+        foreach (var side in new[] { -1, 1 })
+            for (var x = 31; x < 70; x += 12)
+                for (var z = from + 6; z < to; z += 12) course.TryTake(new(12 + side * x, -PathHeight, z), 6, 0);
         chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
         // From so high up the haze would be over all of it.

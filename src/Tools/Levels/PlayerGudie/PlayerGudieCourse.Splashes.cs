@@ -22,10 +22,12 @@ internal sealed partial class PlayerGudieCourse
     {
         // On the way out of a tap that leaves enough room, one after another.
         const double longLeg = 1.9;
-        Queue<Func<double, SceneObject>?> large = new(
+        Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
-            t => House(t, 6.4f), null, _ => DrawnAnimals.Cat(paints, beat, 1.5f), t => flora.Tree(t, 8.5f, paints.Leaf), _ => DrawnAnimals.Elephant(paints, beat, 1),
-            t => flora.Flower(t, 5, 6, paints.Sun, 9), t => House(t, 4), null, _ => DrawnAnimals.Giraffe(paints, beat, 1.15f),
+            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.35f), 7, 9, paints.Roof),
+            (t => House(t, 7), 7, 9, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
+            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (t => flora.Flower(t, 5, 6, paints.Sun, 9), 6, 9, paints.Sun), null,
+            (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The first tap starts the music.
         double[] taps = [0, .. course.Song.Taps];
@@ -34,7 +36,9 @@ internal sealed partial class PlayerGudieCourse
             var (tap, next) = (Math.Max(taps[i], 0.05), taps[i + 1]);
             if (IsSea(tap))
             {
-                course.Put(Splash(tap, 8), course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap });
+                var island = course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap };
+                course.Put(Splash(tap, 8), island);
+                KeepFree(island.Place, 5, 1);
                 continue;
             }
 
@@ -42,13 +46,16 @@ internal sealed partial class PlayerGudieCourse
             // In the bend that the next leg of the path runs around.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
-            if (isLong && large.TryDequeue(out var make) && make is not null)
+            if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                const float room = 3;
-                spot = course.FindRoom(next, isLeft, room, 6, nearest: 1, farthest: 12)!.Value;
+                // Whole in the picture as long as the line runs along this leg.
+                var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
+                Spot[] free = [.. new[] { 0.34f, 0.2f, 0.06f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                spot = free.FirstOrDefault(place => course.TryTake(place.Place, 4, 0), free[0]);
                 // What stood in front would hide it.
-                for (var row = 2; row < 5; row++) course.TryTake(spot.Place - new Vector3(0, 0, row * room), room / 2, 0);
-                course.Put(make(tap).Drafted(tap, paints.Draft, paints.Shade), spot with { Time = tap });
+                KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
+                var real = Math.Max(tap, 2 * beat);
+                course.Put(Sketch(make(real), real - 2 * beat, real, width, height, crayon), spot with { Time = tap });
             }
 
             course.Put(Splash(tap, isLong ? 17 : 11), spot with { Time = tap });
@@ -57,6 +64,14 @@ internal sealed partial class PlayerGudieCourse
         }
 
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
+    }
+
+    // Takes all that is free there in small pieces: the path may run through it.
+    private void KeepFree(Vector3 middle, float reach, float piece)
+    {
+        for (var x = -reach; x <= reach; x += 2 * piece)
+            for (var z = -reach; z <= reach; z += 2 * piece)
+                if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
     private SceneObject Splash(double time, float size)
@@ -88,7 +103,8 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (i, time) in course.Beats(course.Phrase(5), course.Song.End + 3).Index())
         {
             var piece = Splash(time, 11 + 9 * Any(i, 5));
-            var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(0.7f, 0.9f, 0.7f), paints.Meadow);
+            var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(2.2f, 2.6f, 2.2f), paints.Meadow).Grows(time - seconds - 0.15, 0.15f);
+            drop.Solid("Cone 10", new(0, 0.55f, 0), new(0.84f, 0.75f, 0.84f), paints.Meadow);
             drop.Add<Body>(body => body.UsesGravity = false);
             drop.Add<Obstacle>();
             var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);

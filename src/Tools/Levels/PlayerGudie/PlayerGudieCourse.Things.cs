@@ -27,10 +27,9 @@ internal sealed partial class PlayerGudieCourse
                 t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
-        course.PutFree(DrawnAnimals.Whale(paints, beat, 1.3f).Drafted(course.Bar(13), paints.Draft),
-            course.Bar(14) + 2 * beat, isLeft: true, nearest: 1, farthest: 24);
+        course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
+            course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
-        Add(_ => Balloon(4, sun, roof), course.Bar(25) + beat, isLeft: true, farthest: 20);
         foreach (var (i, things) in phrases.Index())
             foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())
                 Add(things[n % things.Length], note, n % 2 == 0);
@@ -41,7 +40,7 @@ internal sealed partial class PlayerGudieCourse
             Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall),
+            if (time < course.Bar(12) || IsSea(time) || time > course.Phrase(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall),
                 time, n % 2 == 0,
                 nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
@@ -65,6 +64,15 @@ internal sealed partial class PlayerGudieCourse
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
             var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
+            if (i == 0)
+            {
+                var (from, seconds) = (course.Bar(15.5) - beat / 2, beat * loops / 2 + beat / 2);
+                var hand = new SceneObject("Hand");
+                hand.Part("Along", new(0, 5, 0)).Floats(from, seconds, 1, course.On(head).Place - course.On(tail).Place, Ease.Linear)
+                    .Part("Loops", default).Floats(from, beat / 4, 2 * loops + 2, new(0, 3, 0)).Take(Crayon(from, from + seconds, 9, paints.Leaf));
+                course.Put(hand, spot with { Yaw = 0 });
+            }
+
             course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Draft, paints.Shade),
                 spot);
         }
@@ -106,15 +114,50 @@ internal sealed partial class PlayerGudieCourse
 
     private void CrossRiver()
     {
-        const float length = 160, room = 3.5f;
-        var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.04f - PathHeight);
-        var river = new SceneObject("River").Solid("Plane", default, new(length, 1, CourseWay.Ahead(SpanTo - SpanFrom)), paints.Water);
-        var piece = new SceneObject("River").Take(river);
-        piece.Take(piece.Strokes(paints.Chalk));
+        const float reach = 80, room = 3.5f;
+        var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.045f - PathHeight);
+        var piece = new SceneObject("River");
+        var river = piece.Part("Water", default);
+        var width = CourseWay.Ahead(SpanTo - SpanFrom);
+        river.Solid("Plate " + Bed(width + 2.4f), default, new(1, 0.001f, 1), paints.Sand);
+        river.Solid("Plate " + Bed(width), new(0, 0.004f, 0), new(1, 0.001f, 1), paints.Water);
         river.Flows(SpanFrom - 4 * beat, 2 * beat, ease: Ease.InOutSine);
         course.Put(piece, middle);
-        for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
-        course.Put(DrawnAnimals.Duck(paints, beat, 1.4f).Drafted(course.Bar(10) + 2 * beat, paints.Draft, paints.Shade), middle.Moved(10.5f, 0));
+        for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
+        AddRails();
+        // It swims on with the river.
+        var duck = new SceneObject("Duck");
+        duck.Part("Swims on", default).Leaves(course.Bar(11) + 2 * beat, new(34, 0, 5), 3.4f, Ease.InOutSine)
+            .Take(DrawnAnimals.Duck(paints, beat, 1.7f).Drafted(course.Bar(10), paints.Draft, paints.Shade));
+        course.Put(duck, middle.Moved(11.5f, Bend(11.5f)));
+
+        // Straight where the path crosses it.
+        static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
+
+        static string Bed(float width)
+        {
+            const int corners = 40;
+            var line = Enumerable.Range(0, corners + 1).Select(static i => 2 * reach * i / corners - reach).ToList();
+            return Ink.Shape(line.Select(x => new Vector2(x, Bend(x) - width / 2)).Concat(Enumerable.Reverse(line).Select(x => new Vector2(x, Bend(x) + width / 2))));
+        }
+    }
+
+    // The path has them where it is a bridge.
+    private void AddRails()
+    {
+        const float height = 0.9f;
+        // A way to a diamond begins behind it.
+        var (start, end) = (course.On(SpanFrom), course.On(SpanTo - 0.25));
+        var length = Vector3.Distance(start.Place, end.Place);
+        var bridge = new SceneObject("Bridge");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var rail = bridge.Part("Rail", new(side * (course.FloorAt(SpanFrom).Width / 2 + 0.25f), 0, 0));
+            rail.Solid("Cube", new(0, height, 0), new(0.26f, 0.22f, length), paints.White);
+            for (var i = -2; i <= 2; i++) rail.Solid("Cube", new(0, height / 2 - 0.3f, i * length / 4), new(0.34f, height + 0.6f, 0.34f), paints.Roof);
+        }
+
+        course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
     // It stands where the tune comes for the second time, and takes off with it.
@@ -169,7 +212,7 @@ internal sealed partial class PlayerGudieCourse
     {
         var end = course.Song.End;
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
-        Reserve(castle.Drafted(end, paints.Draft, paints.Shade), new(-11, -PathHeight, 26), 7);
+        Reserve(Sketch(castle, end - 4 * beat, end, 11, 14, paints.Roof), new(-11, -PathHeight, 26), 7);
         // Friends have come, too.
         Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-7.5f, -PathHeight, 9), 3);
         Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(6, -PathHeight, 12.5f), 2.5f);

@@ -23,7 +23,7 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(20) + beat, -12, 24, 1.9f, 2.4f),
             // Up to the rainbow, and far back for the end.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
-            (course.Phrase(6) - 1, -17, 0, 2.2f, 3),
+            (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];
         foreach (var (time, pitch, yaw, distance, seconds) in views)
         {

@@ -50,6 +50,8 @@ internal sealed partial class PlayerGudieCourse
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
+        RaiseRange();
+        RaiseBalloon();
         AddThings();
         LeaveUnfinished();
         SendPlane();

@@ -14,6 +14,9 @@ internal sealed class PlayerGudiePaints : Paints
         Draft = Own("Draft", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Draft.Shader = Shaders.Wire;
         Draft.SetFloat("_Width", 0.055f);
+        Bold = Own("Bold", static look => Color.Lerp(look.Air, Color.White, 0.7f));
+        Bold.Shader = Shaders.Wire;
+        Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
         Wall = Own("Wall", "A9BDE6");
         Roof = Own("Roof", "E8604C");
@@ -42,6 +45,9 @@ internal sealed class PlayerGudiePaints : Paints
 
     /// <summary>Of all other drawings: a fine pencil.</summary>
     public Material Draft { get; }
+
+    /// <summary>Of the great figures.</summary>
+    public Material Bold { get; }
 
     /// <summary>The lines of the sheet.</summary>
     public Material Grid { get; }
@@ -87,7 +93,7 @@ internal sealed class PlayerGudiePaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
-        Look("5F7AD4 F08A2C 2A3F98 FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
+        Look("C492CE F08A2C 36409C FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
     ];
 
     private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));

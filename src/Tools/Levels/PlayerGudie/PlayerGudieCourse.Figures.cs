@@ -1,0 +1,65 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The great figures are drawn before everybody's eyes: a crayon goes up over them line by line, and then they are alive.
+internal sealed partial class PlayerGudieCourse
+{
+    /// <summary>Nothing is to be seen of the thing until its drawing begins.</summary>
+    private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material crayon, bool flies = false)
+    {
+        const int lines = 6;
+        var seconds = (float)(real - from);
+        var piece = thing.Drafted(real, paints.Bold, flies ? null : paints.Shade);
+        piece.Child("Strokes")!.Child("Strokes")!.Flows(from, seconds, isUpwards: true);
+        piece.Part("Rise", new(0, 0, -0.3f * width)).Floats(from, seconds, 1, new(0, height, 0), Ease.Linear)
+            .Part("Line", new(-width / 2, 0, 0)).Floats(from, seconds / lines, lines, new(width, 0, 0))
+            .Take(Crayon(from, real, 0.7f * height, crayon));
+        return piece;
+    }
+
+    private SceneObject Crayon(double from, double to, float length, Material paint)
+    {
+        var crayon = new SceneObject("Crayon");
+        crayon.Part("Comes", default).Comes(from - 0.4, new(0.5f * length, length, 0), 0.4f, Ease.OutCubic)
+            .Part("Goes", default).Leaves(to, new(length, 1.6f * length, 0), 0.7f)
+            .Take(Pencil.Build(beat, length, paint, paints.Pale, paint, paints.White));
+        return crayon;
+    }
+
+    // It fills before the finale begins, and takes off with its first note.
+    private void RaiseBalloon()
+    {
+        const float size = 7;
+        var (drawn, real, start) = (course.Bar(23), course.Bar(24) + beat, course.Phrase(5));
+        var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
+        course.TryTake(spot.Place, 6, 0);
+        var piece = new SceneObject("Great balloon");
+        // As fast as the line, once it is in the air.
+        piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(-5, 0, 6), Ease.InQuad)
+            .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(-3, 0, 104), Ease.Linear)
+            .Part("Climbs", default).Floats(start, 4, 1, new(0, 9, 0))
+            .Part("Leaves", default).Leaves(course.Song.End - 6 * beat, new(6, 34, 0), 4)
+            .Take(Sketch(Fair.AirBalloon(beat, size, 1, paints.Sun, paints.Roof, paints.Wood, stripes: 6), drawn, real, 1.4f * size, 2.2f * size, paints.Roof, flies: true));
+        course.Put(piece, spot with { Time = drawn });
+    }
+
+    // One range behind the last of the sea.
+    private void RaiseRange()
+    {
+        const int peaks = 7;
+        var range = new SceneObject("Range");
+        for (var i = 0; i < peaks; i++)
+        {
+            var height = 19 - 3.4f * Math.Abs(i - 2.4f) + 3 * Any(i, 4);
+            range.Part("Place", new(i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rise, paints.White));
+        }
+
+        var spot = course.On(course.Bar(24)).Straight.Moved(22, 24).Up(-PathHeight);
+        for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(i * 8.5f, 0, 2), 6, 0);
+        course.Put(range, spot with { Time = course.Phrase(4) });
+    }
+}
