@@ -34,8 +34,8 @@ internal sealed class CrystalCourse
         course.Land(paints.Ground);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
-        CrystalGeode.Arch(course, paints, course.Bar(12), course.Beats(course.Bar(12.5), course.Bar(13.7), 2.5));
-        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Phrase(7) - 2));
+        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));
+        RaiseGiants();
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
         Surround();
@@ -60,9 +60,9 @@ internal sealed class CrystalCourse
     {
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            // Before its face, under its nose, along its back, into its eye, through crystals.
+            // Before its face, under its nose, along its back, into its eye, past giants.
             (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-31, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
-            (course.Phrase(3), new(-31, 0, 0), 1.6f), (course.Bar(12), new(-21, 0, 0), 1.5f),
+            (course.Phrase(3), new(-35, 0, 0), 1.8f), (course.Bar(12), new(-21, 0, 0), 1.5f),
             // From above, and along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
             // Into its eyes, between its paws, and out.
@@ -76,7 +76,7 @@ internal sealed class CrystalCourse
 
         // From so high up all of it is far away; the horizon is out of the picture by then.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 130), (course.Phrase(7) - 0.5, 30, 92) })
+            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 106), (course.Phrase(7) - 0.5, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -121,6 +121,18 @@ internal sealed class CrystalCourse
         });
     }
 
+    // One after another they break out of the ground beside the path, as tall as houses.
+    private void RaiseGiants()
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(14.6), every: 2.5).Index())
+        {
+            var size = 10 + 4 * Any(i, 91);
+            var giant = new SceneObject("Giant");
+            giant.Part("Rise", default).Comes(time, new(0, -1.2f * size, 0), 0.5f).Take(Cluster(i + 90, size));
+            course.PutFree(giant, time + 2.4, i % 2 == 0, 0.4f * size, 0.9f * size, 3, 24);
+        }
+    }
+
     // At each turn stands one that answers.
     private void GrowCrystals()
     {
@@ -147,8 +159,8 @@ internal sealed class CrystalCourse
         float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
     }
 
-    // Where somebody lies from shore to shore.
-    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19);
+    // Where somebody lies from shore to shore, and where a shadow does.
+    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30);
 
     // Dark stone inside, light around it.
     private SceneObject Cluster(int number, float size)
@@ -284,7 +296,7 @@ internal sealed class CrystalCourse
     // Light from outside, as one runs towards it.
     private void OpenTheCave()
     {
-        CrystalDawn.Fall(course, paints, course.Bar(30.1), course.Song.End);
+        new CrystalDawn(course, paints).Fall(course.Bar(32));
         CrystalHall.Build(course, paints).SetParent(course.Root);
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light =>

@@ -22,8 +22,11 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 2 - 8 * row;
-            AddWall(hall.Part("Floor", default).Leaves(outside - 1.5, new(0, -30, 0), 2.4f), row, away, isRoof: false, paints);
-            AddWall(hall.Part("Roof", default).Leaves(outside - 1.5, new(0, 46, 0), 2.4f), row, away, isRoof: true, paints);
+            // Out of the way while one looks down from above, and gone when the day comes.
+            AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
+                .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
+                .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);
+            AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: true, paints);
         }
 
         AddDay(hall, course, paints);
@@ -36,13 +39,23 @@ internal static class CrystalHall
         // From low down one sees the land reach up to the horizon.
         (double Time, Vector3 Move, float Times)[] leans =
         [
-            (course.Phrase(2) - 0.4, new(0, 12, 0), 2.4f), (course.Bar(6) - 0.4, new(0, -12, 0), 1 / 2.4f),
-            (course.Phrase(3) - 0.4, new(-19.5f, 5.5f, 0), 4), (course.Bar(12) - 0.4, new(19.5f, -5.5f, 0), 0.25f),
+            (course.Phrase(2) - 0.4, new(0, 13.5f, 0), 1.9f), (course.Bar(6) - 0.4, new(0, -13.5f, 0), 1 / 1.9f),
+            (course.Phrase(3) - 0.4, new(-5.5f, 13.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -6.5f, 0), 1 / 1.5f),
+            (course.Phrase(4) - 0.4, new(0, -7, 0), 1),
             (course.Phrase(5) - 0.4, new(0, 10.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -10.5f, 0), 1 / 1.35f),
         ];
+        // Under its chin.
+        (double Time, Vector3 Move, float Times)[] steps =
+        [
+            (course.Phrase(2) - 0.4, new(0, 8.5f, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -8.5f, 0), 1 / 1.3f),
+            (course.Phrase(3) - 0.4, new(-4, 11, 0), 1.3f), (course.Bar(12) - 0.4, new(4, -6, 0), 1 / 1.3f),
+            (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(2),
+        ];
         Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(2)).Take(listener.Body());
-        // On the ground, and then on the hill before it.
-        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans.TakeLast(2)).Take(listener.Paws());
+        // On the ground, and then on the hill before it; in between it plays with them.
+        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
+            .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), steps)
+            .Take(listener.Paws());
         Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
         return hall;
@@ -53,7 +66,7 @@ internal static class CrystalHall
     {
         const float seconds = 2.2f;
         foreach (var (time, move, _) in leans) part = part.Part("Lean", default).Floats(time, seconds, 1, move);
-        foreach (var (time, _, times) in leans) part = part.Part("Near", default).Swells(time, seconds, 1, new(times, times, 1));
+        foreach (var (time, _, times) in leans.Where(static lean => lean.Times != 1)) part = part.Part("Near", default).Swells(time, seconds, 1, new(times, times, 1));
         return part;
     }
 

@@ -11,29 +11,21 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
-    private static readonly string Skull = Ink.Shape(Ink.Round(new(-1.05f, -0.5f, 0), new(-1.22f, -0.05f, 0), new(-1.08f, 0.42f, 0), new(-0.68f, 0.75f, 0),
-        new(0, 0.84f, 0), new(0.68f, 0.75f, 0), new(1.08f, 0.42f, 0), new(1.22f, -0.05f, 0), new(1.05f, -0.5f, 0)));
-
-    private static readonly string Ear = Ink.Shape(Ink.Round(new(-0.3f, -0.2f, 0), new(-0.33f, 0.3f, 0), new(-0.06f, 1.02f, 0), new(0.06f, 1.02f, 0),
-        new(0.33f, 0.3f, 0), new(0.3f, -0.2f, 0)));
-
-    private static readonly string Muzzle = Ink.Shape(Ink.Round(new(-0.4f, -0.4f, 0), new(-0.46f, -0.08f, 0), new(-0.26f, 0.14f, 0), new(0, 0.2f, 0),
-        new(0.26f, 0.14f, 0), new(0.46f, -0.08f, 0), new(0.4f, -0.4f, 0)));
+    private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.64f, 0), new(0.66f, -0.6f, 0), new(1.08f, -0.36f, 0), new(1.22f, 0, 0),
+        new(1.08f, 0.42f, 0), new(0.68f, 0.75f, 0), new(0, 0.84f, 0)));
 
     private static readonly string Back = Ink.Shape(Ink.Round(new(-1.5f, -0.13f, 0), new(-1.2f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0), new(2.2f, 0.92f, 0),
         new(3.1f, 0.5f, 0), new(3.4f, -0.13f, 0)));
 
-    private static readonly string Tail = Ink.Stroke(Ink.Round(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f), new(0.8f, 1, 0.32f),
-        new(0.5f, 1.2f, 0.1f)));
+    private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
+        new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));
 
-    private static readonly string Toes = Ink.Shape(Ink.Round(new(0, -0.3f, 0), new(-0.28f, -0.25f, 0), new(-0.38f, -0.06f, 0), new(-0.24f, 0.12f, 0),
-        new(0, 0.16f, 0), new(0.24f, 0.12f, 0), new(0.38f, -0.06f, 0), new(0.28f, -0.25f, 0), new(0, -0.3f, 0)));
+    // Heavy above, round below.
+    private static readonly string Slit = Ink.Shape(Ink.Round(new(-0.25f, 0.2f, 0), new(-0.2f, 0.07f, 0), new(0, 0, 0), new(0.2f, 0.07f, 0), new(0.25f, 0.2f, 0),
+        new(0.14f, 0.3f, 0), new(0, 0.33f, 0), new(-0.14f, 0.3f, 0), new(-0.25f, 0.2f, 0)));
 
-    private static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.22f, 0.05f, 0.02f), new(-0.12f, -0.03f, 0.05f), new(0, -0.06f, 0.06f),
-        new(0.12f, -0.03f, 0.05f), new(0.22f, 0.05f, 0.02f)));
-
-    private static readonly string Sitting = Ink.Shape(Ink.Round(new(0.34f, -0.2f, 0), new(0.3f, 0.3f, 0), new(0.4f, 0.62f, 0), new(0.38f, 1.16f, 0),
-        new(0.14f, 0.98f, 0), new(-0.14f, 0.98f, 0), new(-0.38f, 1.16f, 0), new(-0.4f, 0.62f, 0), new(-0.3f, 0.3f, 0), new(-0.34f, -0.2f, 0)));
+    private static readonly string Brow = Ink.Stroke(Ink.Round(new(-0.34f, 0.15f, 0.02f), new(-0.25f, 0.24f, 0.06f), new(-0.13f, 0.32f, 0.08f),
+        new(0, 0.345f, 0.085f), new(0.13f, 0.32f, 0.08f), new(0.25f, 0.24f, 0.06f), new(0.34f, 0.15f, 0.02f)));
 
     private readonly double wakes = course.Phrase(5);
 
@@ -43,8 +35,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var piece = new SceneObject("Body");
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
-        var tail = piece.Part("Tail", new Vector3(3.1f, 0.05f, -0.02f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
-        Cut(tail, Tail, default, 1, paints.Fur, rim: 0);
+        // It grows out from behind.
+        var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
+        tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Fur);
+        tail.Board(Tail.Around, new(0, 0, 0.015f * size), size, size, 0.05f, paints.Rim);
         for (var i = 0; i < 5; i++) AddRider(back, i);
         return piece;
     }
@@ -55,8 +49,20 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var (x, y) = (1.05f + 0.46f * number, new[] { 0.8f, 0.88f, 0.9f, 0.8f, 0.56f }[number]);
         var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10)).Where((_, i) => i % 5 == number);
         var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
-        one.Board(Sitting, default, 0.3f * size, 0.3f * size, 0.05f, paints.Rider);
-        foreach (var side in new[] { -1, 1 }) AddDisc(one, new(0.05f * side, 0.22f, -0.02f), 0.045f, 0.06f, paints.Pupil);
+        AddYoung(one, 0.17f);
+    }
+
+    // So far away one sees little more than a face.
+    private void AddYoung(SceneObject part, float share)
+    {
+        var head = new Vector3(0, 0.9f, -0.006f / share) * share;
+        part.Board(CrystalCat.Muzzle, new Vector3(0, 0.4f, 0) * share * size, 1.5f * share * size, 1.4f * share * size, 0.05f, paints.Rider);
+        part.Board(CrystalCat.Head, head * size, share * size, share * size, 0.05f, paints.Rider);
+        foreach (var side in new[] { -1, 1 })
+        {
+            AddDisc(part, head + new Vector3(0.4f * side, 0.08f, -0.04f) * share, 0.5f * share, 0.54f * share, paints.Gleam);
+            AddDisc(part, head + new Vector3(0.36f * side, 0.06f, -0.08f) * share, 0.32f * share, 0.38f * share, paints.Pupil);
+        }
     }
 
     /// <summary>On both sides of the way.</summary>
@@ -66,7 +72,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         foreach (var side in new[] { -1, 1 })
         {
             var paw = piece.Part("Paw", new Vector3(0.86f * side, -0.1f, 0) * size);
-            Cut(paw, Toes, default, 1, paints.Paw, rim: 0.07f);
+            Cut(paw, CrystalCat.Toes, default, 1, paints.Paw, rim: 0.07f);
             foreach (var toe in new[] { -1, 1 })
                 paw.Solid("Cube", new Vector3(0.11f * toe, -0.08f, -0.02f) * size, new Vector3(0.025f, 0.16f, 0.005f) * size, paints.Rim);
         }
@@ -86,8 +92,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             var ear = head.Part("Ear", new Vector3(0.66f * side, 0.6f, 0.02f) * size, new(0, 0, -14 * side))
                 .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -34 * side), 0.9f)
                 .Part("Twitch", default).Answers(Taps(course.Phrase(2)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
-            Cut(ear, Ear, default, 1, paints.Fur, rim: 0.09f);
-            Cut(ear, Ear, new(0, 0.02f, -0.01f), 0.62f, paints.Belly);
+            Cut(ear, CrystalCat.Ear, default, 1, paints.Fur, rim: 0.09f);
+            Cut(ear, CrystalCat.Ear, new(0, 0.02f, -0.01f), 0.62f, paints.Belly);
             AddEye(head, side);
             foreach (var i in new[] { 0, 1 })
                 head.Solid("Cube", new Vector3(0.74f * side, -0.02f + 0.1f * i, -0.03f) * size, new Vector3(0.5f, 0.016f, 0.005f) * size, paints.Rim,
@@ -95,7 +101,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         }
 
         Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
-        Cut(head, Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
+        Cut(head, CrystalCat.Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
         // Once it winks, and later it looks for long.
         Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
         Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
@@ -126,7 +132,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
         bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
         // One of the young likes to travel in it.
-        bubble.Board(Sitting, middle + new Vector3(0, -0.035f, 0.02f) * size, 0.07f * size, 0.07f * size, 0.05f, paints.Rider);
+        AddYoung(bubble.Part("Traveller", middle + new Vector3(0, -0.055f, 0.012f) * size), 0.046f);
         bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }
@@ -136,26 +142,19 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     {
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
             .Part("Heavy", default).Swells(closes, 0.6f, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + 0.6, default, 0.05f);
-        eye.Board(HalfDisc(0.27f, 0.36f), new(0, -0.025f * size, 0.01f * size), size, size, 0.05f, paints.Pupil);
-        eye.Board(HalfDisc(0.24f, 0.32f), default, size, size, 0.05f, paints.Eye);
-        eye.Solid("Cube", new Vector3(0, 0.325f, -0.03f) * size, new Vector3(0.6f, 0.05f, 0.005f) * size, paints.Pupil);
+        eye.Board(Slit, new(0, -0.02f * size, 0.01f * size), 1.14f * size, 1.12f * size, 0.05f, paints.Pupil);
+        eye.Board(Slit, default, size, size, 0.05f, paints.Eye);
+        eye.Board(Brow, new Vector3(0, 0, -0.03f) * size, size, size, 0.05f, paints.Pupil);
         var pupil = Follow(eye.Part("Look", new Vector3(0, 0, -0.01f) * size), opens);
-        pupil.Board(HalfDisc(0.13f, 0.24f), new(0, 0.08f * size, 0), size, size, 0.05f, paints.Pupil);
+        AddDisc(pupil, new(0, 0.18f, 0), 0.24f, 0.29f, paints.Pupil);
         AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
     }
-
-    // The lower part of a round eye, flat where the lid lies on it.
-    private static string HalfDisc(float width, float height) => Ink.Shape(Enumerable.Range(0, 21).Select(i =>
-    {
-        var (sin, cos) = MathF.SinCos((170 + 10 * i) * Maths.Radians);
-        return new Vector2(width * cos, height * (sin + 1) / 1.18f);
-    }));
 
     // Closed, it is a line that glimmers. Open, it looks to where the line turns.
     private void AddEye(SceneObject face, int side)
     {
         var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);
-        place.Board(Lid, new(0, -0.02f * size, 0), size, size, 0.05f, paints.Rim);
+        place.Board(CrystalCat.Lid, new(0, -0.02f * size, 0), size, size, 0.05f, paints.Rim);
         var blinks = course.Beats(wakes + 6 * course.Beat, course.Song.End + 4, 7).Select(static time => new PlayedNote(time, 60, 1));
         var eye = place.Part("Open", new(0, 0, -0.01f * size)).Flows(wakes + 2 * course.Beat, 0.8f, isUpwards: true, Ease.OutBack)
             .Part("Blink", default).Answers(blinks, static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));

@@ -40,11 +40,11 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
-        Sunny = Own("Sunny", static look => look.Ground);
         Ginger = Own("Ginger", static _ => Read("A84A26"));
         Russet = Own("Russet", static _ => Read("742C1C"));
         Peach = Own("Peach", static _ => Read("B05A2C"));
         Rose = Own("Rose", static _ => Read("E88C78"));
+        Cream = Own("Cream", static _ => Read("F4B884"));
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
@@ -105,10 +105,11 @@ internal sealed class CrystalPaints : Paints
     public Material Russet { get; }
     public Material Peach { get; }
     public Material Rose { get; }
+    public Material Cream { get; }
 
-    /// <summary>A white paw that comes close, and its arm.</summary>
+    /// <summary>A paw that comes close, and its arm.</summary>
     public Material Mitt { get; } = new(Shaders.Diffuse, "Mitt");
-    public Material Stripe { get; } = new(Shaders.Diffuse, "Stripe");
+    public Material Sleeve { get; } = new(Shaders.Diffuse, "Sleeve");
 
     /// <summary>What rises out of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
@@ -118,9 +119,6 @@ internal sealed class CrystalPaints : Paints
     public Material Day { get; }
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
-
-    /// <summary>Where the sun lies on the ground.</summary>
-    public Material Sunny { get; }
 
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
@@ -137,15 +135,7 @@ internal sealed class CrystalPaints : Paints
     public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
     /// <summary>The first light of the day in the cave.</summary>
-    public ColorSet Dawn
-    {
-        get
-        {
-            var look = Dress(new("8C2C58 F4905C 5C2250 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80"));
-            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Sunny), Moods.Paint(Sunny, Read("A43848"))];
-            return look;
-        }
-    }
+    public ColorSet Dawn => Drawn(Dress(new("8C2C58 F4905C A43848 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80")), Shaders.Diffuse);
 
     private ColorSet Dress(Scheme scheme)
     {
@@ -156,7 +146,7 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
-            Moods.Paint(Mitt, Color.Lerp(pale, Color.White, 0.5f)), Moods.Paint(Stripe, Color.Lerp(fur, pale, 0.2f)),
+            Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),

@@ -10,10 +10,16 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
     // How long before the line and behind it one of them is seen.
     private const double Before = 6, Behind = 2.5;
 
-    private static readonly string Ear = Ink.Shape(Ink.Round(new(-0.3f, -0.2f, 0), new(-0.3f, 0.3f, 0), new(-0.05f, 0.86f, 0), new(0.05f, 0.86f, 0),
-        new(0.3f, 0.3f, 0), new(0.3f, -0.2f, 0)));
+    private static readonly string Seat = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.6f, 0.02f, 0), new(0.76f, 0.36f, 0), new(0.56f, 0.9f, 0), new(0.34f, 1.3f, 0),
+        new(0, 1.4f, 0)));
 
-    private static readonly string Tail = Ink.Stroke(Ink.Round(new(0, 0, 0.26f), new(0.5f, 0.04f, 0.28f), new(0.86f, 0.4f, 0.3f), new(0.7f, 0.86f, 0.1f)));
+    private static readonly string Loaf = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(1.1f, 0.02f, 0), new(1.3f, 0.4f, 0), new(0.9f, 1, 0), new(0, 1.16f, 0)));
+
+    private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.26f), new(0.5f, 0.04f, 0.28f), new(0.86f, 0.4f, 0.3f),
+        new(0.7f, 0.86f, 0.1f));
+
+    private static readonly (string Inside, string Around) Wrap = CrystalCat.Limb(new(1.2f, 0.3f, 0.2f), new(0.9f, 0.16f, 0.3f), new(0.3f, 0.15f, 0.3f),
+        new(-0.1f, 0.16f, 0.14f));
 
     private readonly IReadOnlyList<PlayedNote> drops = course.Song.Played("drops");
 
@@ -33,7 +39,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         foreach (var (i, time) in course.Beats(course.Phrase(phrase) + 1.2, course.PhraseEnd(phrase) + (phrase == 7 ? 5 : 0.6), every).Index())
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
-            if (time > course.Bar(15) && time < course.Bar(19)) continue;
+            if (time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30) && phrase == 6) continue;
             // The last drop that it can have heard.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
@@ -48,19 +54,22 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         var piece = new SceneObject("Young");
         var body = piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f)
             .Part("Breath", default).Swells(comes, (float)course.Song.BarLength / 2, 8, new(1.03f, 1.1f, 1.03f));
-        Add("Sphere 14", new(0.1f, 0.5f, 0.2f), new(2.3f, 1.16f, 1.5f), paints.Young);
-        Add("Sphere 8", new(0.9f, 0.24f, -0.42f), new(1.2f, 0.46f, 0.5f), paints.Bib);
-        Add("Sphere 14", new(-0.62f, 0.6f, -0.4f), new(1.46f, 1.14f, 1), paints.Young);
-        Add("Sphere 8", new(-0.66f, 0.36f, -0.76f), new(0.6f, 0.4f, 0.4f), paints.Bib);
+        Cut(body, Loaf, new(0.1f, 0, 0.2f), size, paints.Young, rim: 0.07f);
+        body.Board(Wrap.Around, new Vector3(0, 0, 0.02f) * size, size, size, 0.05f, paints.Bib);
+        body.Board(Wrap.Inside, default, size, size, 0.05f, paints.Young);
+        var head = body.Part("Head", new Vector3(-0.62f, 0.62f, -0.14f) * size, new(0, 0, 9));
+        Cut(head, CrystalCat.Head, default, 0.8f * size, paints.Young, rim: 0.08f);
+        head.Board(CrystalCat.Muzzle, new Vector3(0, -0.14f, -0.06f) * size, 0.7f * size, 0.7f * size, 0.05f, paints.Bib);
         foreach (var side in new[] { -1, 1 })
-        {
-            body.Board(Ear, new Vector3(-0.62f + 0.44f * side, 1, -0.4f) * size, 0.74f * size, 0.74f * size, 0.12f * size, paints.Young);
-            Add("Cube", new(-0.64f + 0.3f * side, 0.66f, -0.94f), new(0.3f, 0.07f, 0.1f), paints.Pupil);
-        }
-
+            head.Board(CrystalCat.Lid, new Vector3(0.38f * side, 0.1f, -0.06f) * size, size, size, 0.05f, paints.Pupil);
         return piece;
+    }
 
-        void Add(string shape, Vector3 place, Vector3 scale, Material paint) => body.Solid(shape, place * size, scale * size, paint);
+    // Light on its edge, as on the great one.
+    private void Cut(SceneObject part, string outline, Vector3 place, float size, Material paint, float rim)
+    {
+        part.Board(outline, place * size, size, size, 0.05f, paint);
+        part.Board(outline, (place + new Vector3(0, -0.3f * rim, 0.07f)) * size, size * (1 + rim), size * (1 + rim), 0.05f, paints.Bib);
     }
 
     // It rolls to and fro with the tune.
@@ -78,35 +87,35 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         var piece = new SceneObject("Young");
         var body = piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f)
             .Part("Hop", default).Answers(Heard(beat), hop => (hop.move, hop.release) = (new(0, 0.8f * size, 0), 0.5f));
-        Add(body, "Sphere 12", new(0, 0.6f, 0.1f), new(1.3f, 1.4f, 1), paints.Young);
-        Add(body, "Sphere 10", new(0, 0.54f, -0.2f), new(0.8f, 1, 0.76f), paints.Bib);
-        body.Part("Tail", new Vector3(0.4f, 0.2f, 0.2f) * size).Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f))
-            .Board(Tail, default, size, size, 0.1f * size, paints.Young);
+        Cut(body, Seat, default, size, paints.Young, rim: 0.08f);
+        body.Board(Seat, new Vector3(0, 0.16f, -0.06f) * size, 0.56f * size, 0.74f * size, 0.05f, paints.Bib);
+        var tail = body.Part("Tail", new Vector3(0.4f, 0.2f, 0.16f) * size).Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f));
+        tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Young);
+        tail.Board(Tail.Around, new Vector3(0, 0, 0.06f) * size, size, size, 0.05f, paints.Bib);
 
         if (hasWool) AddWool(piece, size, Heard(course.Song.Played("vibraphone")));
         // It looks up.
-        var head = body.Part("Head", new Vector3(0, 1.66f, -0.1f) * size, new(16, 0, 0));
-        Add(head, "Sphere 14", default, new(2, 1.56f, 1.2f), paints.Young);
-        Add(head, "Sphere 8", new(0, -0.3f, -0.42f), new(0.84f, 0.56f, 0.5f), paints.Bib);
-        var eyes = head.Part("Eyes", new Vector3(0, 0.06f, -0.62f) * size).Answers([new(time - 0.6, 60, 1)],
+        var head = body.Part("Head", new Vector3(0, 1.66f, -0.16f) * size, new(12, 0, 0))
+            .Part("Nod", default).Answers(Heard(drops), static nod => (nod.turn, nod.release) = (new(0, 0, 8), 0.6f));
+        Cut(head, CrystalCat.Head, default, size, paints.Young, rim: 0.07f);
+        head.Board(CrystalCat.Muzzle, new Vector3(0, -0.14f, -0.06f) * size, 0.9f * size, 0.8f * size, 0.05f, paints.Bib);
+        head.Board("-0.1,0.05 0.1,0.05 0,-0.07", new Vector3(0, -0.06f, -0.12f) * size, size, size, 0.05f, paints.Pupil);
+        var eyes = head.Part("Eyes", new Vector3(0, 0.1f, -0.1f) * size).Answers([new(time - 0.6, 60, 1)],
             static blink => (blink.stretch, blink.release) = (new(1, 0.06f, 1), 0.25f));
         foreach (var side in new[] { -1, 1 })
         {
-            Add(body, "Sphere 8", new(0.32f * side, 0.12f, -0.46f), new(0.46f, 0.3f, 0.56f), paints.Bib);
-            head.Board(Ear, new Vector3(0.62f * side, 0.56f, 0.03f) * size, size, size, 0.12f * size, paints.Young).Answers(Heard(drops),
-                prick => (prick.turn, prick.release) = (new(0, 20 * side, 0), 0.6f));
+            body.Board(CrystalCat.Toes, new Vector3(0.34f * side, 0.18f, -0.12f) * size, 0.8f * size, 0.7f * size, 0.05f, paints.Bib);
+            head.Board(CrystalCat.Ear, new Vector3(0.72f * side, 0.66f, -0.06f) * size, 0.44f * size, 0.44f * size, 0.05f, paints.Bib);
             AddDisc(eyes, new(0.42f * side, 0, 0), 0.54f, 18, paints.Iris);
             AddDisc(eyes, new(0.4f * side, 0, -0.04f), 0.36f, 14, paints.Pupil);
             AddDisc(eyes, new(0.4f * side + 0.08f, 0.1f, -0.07f), 0.12f, 8, paints.Gleam);
         }
 
         // They are the choir.
-        var mouth = head.Part("Mouth", new Vector3(0, -0.2f, -0.7f) * size).Answers(Heard(course.Song.Played("choir")),
+        var mouth = head.Part("Mouth", new Vector3(0, -0.26f, -0.14f) * size).Answers(Heard(course.Song.Played("choir")),
             static tone => (tone.stretch, tone.release) = (new(1.1f, 2.6f, 1), 0.4f));
         mouth.Solid("Cylinder 10", default, new Vector3(0.24f, 0.02f, 0.12f) * size, paints.Pupil, new(-90, 0, 0));
         return piece;
-
-        void Add(SceneObject part, string shape, Vector3 place, Vector3 scale, Material paint) => part.Solid(shape, place * size, scale * size, paint);
 
         void AddDisc(SceneObject part, Vector3 place, float width, int corners, Material paint) =>
             part.Solid($"Cylinder {corners}", place * size, new Vector3(width, 0.02f, width) * size, paint, new(-90, 0, 0));
