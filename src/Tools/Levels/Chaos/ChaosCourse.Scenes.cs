@@ -42,19 +42,17 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
-        // Time has run back, but not quite: all of it stands on its head, until the clock strikes.
+        // Time has run back, but not quite: all of it hangs upside down in the air, and lands on its feet as the line comes.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            var thing = furniture.Any(i + 1);
-            var turned = ChaosFurniture.OnItsHead(thing, course.Phrase(8) + (1 + i % 4) * course.Beat);
-            if (time < course.Bar(49)) ChaosFurniture.Home(thing, i, time - 1.8);
-            Place(turned, time, i + 1, 3, 9);
+            Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((time - 2.4 - secondTurn) / course.Beat) * course.Beat),
+                time, i + 1, 3, 9);
         }
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6)
         {
             // Neither on the face of the clock nor among its cogs.
-            if (time < course.Bar(7.7) || time > course.Bar(25))
+            if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
                 course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
         }
     }
@@ -72,17 +70,17 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Behind the face are the works: cogs taller than the walls, which turn by a tooth with each beat.
+    // Behind the face are the works: cogs that turn by a tooth with each beat.
     private void TurnTheWorks()
     {
         var (from, to, beat) = (course.Phrase(3), course.Bar(24), course.Beat);
-        foreach (var (i, time) in course.Beats(from + 1, to, every: 4).Index())
+        foreach (var (i, time) in course.Beats(from + 1, to, every: 6).Index())
         {
-            var (radius, isLeft) = (12 + 4 * Any(i, 51), i % 2 == 0);
+            var (radius, isLeft) = (7 + 2 * Any(i, 51), i % 2 == 0);
             // By then one looks from that side.
             if (isLeft && time > course.Bar(22)) continue;
             var middle = Enumerable.Range(-8, 17).Average(step => course.Way.At(time + 0.3 * step).X);
-            var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 8.5f), 7 - radius, course.Way.At(time).Z);
+            var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 15), 8 - radius, course.Way.At(time).Z);
             if (course.TryTake(place, 0.5f * radius, 0, time))
                 course.PartOfStorey(time).Part("Works", place).Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
                     i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0));

@@ -15,6 +15,9 @@ internal sealed partial class ChaosCourse
     // Where the line falls onto the next storey, and turns round at the next tap.
     private readonly double fall, turn, secondFall, secondTurn;
 
+    // On the way back the great clock lies in pieces, and then it puts itself together.
+    private readonly ChaosShards broken, whole;
+
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
@@ -22,14 +25,14 @@ internal sealed partial class ChaosCourse
         turn = course.Bar(31);
         secondFall = course.Song.Taps.Last(tap => tap < course.Bar(44) - 0.1);
         secondTurn = course.Bar(44);
+        LayPath();
+        (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
 
     private void SetUp()
     {
-        course.Depth = 3.2f;
-        LayPath();
         foreach (var (i, look) in paints.Phrases.Index())
         {
             // Both colours change places with the very tap.
@@ -38,7 +41,7 @@ internal sealed partial class ChaosCourse
         }
 
         course.Wear(paints.Violet, course.Bar(9));
-        course.Wear(paints.Amber, course.Bar(53));
+        course.Wear(paints.Amber, course.Bar(54));
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
@@ -59,6 +62,7 @@ internal sealed partial class ChaosCourse
 
     private void LayPath()
     {
+        course.Depth = 3.2f;
         course.TurnRound(turn);
         course.TurnRound(secondTurn);
         course.Floor(0, width: 2.9f, thickness: 0.6f);
@@ -73,13 +77,16 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
+        // Each beat brings one of the pieces home.
+        broken.Build(steps: 1);
+        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         // Each storey also leaves room for the first steps on the next one.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
-        new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
-        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z, Choir = (course.Bar(48), course.Bar(54)) }
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
@@ -99,17 +106,17 @@ internal sealed partial class ChaosCourse
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
             (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(9) - 0.8, new(34, 0, 0), 2.6f), (course.Bar(13), new(34, -24, 0), 3),
-            (course.Phrase(3) - 0.8, new(-27, 0, 0), 2.4f), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
-            (turn - 2.3, new(-13, 86, 0), 2.2f), (turn, new(-16, 180, 0), 2.3f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(38) - 0.6, new(8, 150, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
+            (course.Phrase(3) - 1.4, new(-27, 0, 0), 2), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
+            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(49) - 0.6, new(24, 38, 0), 2.4f), (course.Bar(53) - 0.6, new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // Near where the song is thin, and far off for the burst.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (course.Phrase(3) - 0.8, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(38) - 0.6, 2.2f),
-            (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(49) - 0.6, 2.2f), (course.Bar(53) - 0.6, 1.6f) }) course.StepBack(time, times);
+            (course.Phrase(3) - 1.4, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(48.4), 2.75f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

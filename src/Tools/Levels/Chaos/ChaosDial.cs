@@ -30,21 +30,21 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             dial.Part("Minute", default, new(0, 6 * i, 0))
                 .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);
         for (var i = 0; i < Hours; i++) AddHour(dial, i);
-        AddHand(dial, 0.5f, 3.4f, 0.5f, 1, -62);
-        AddHand(dial, 0.78f, 2.4f, 0.9f, 6, 24);
-        AddHand(dial, 0.92f, 0.9f, 1.3f, 360 / Hours, 0, paints.Accent);
+        Run(AddHand(dial, 0.5f * Radius, 3.4f, 0.5f, -62, paints.Deep), 1);
+        Run(AddHand(dial, 0.78f * Radius, 2.4f, 0.9f, 24, paints.Deep), 6);
+        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.3f, 0, paints.Accent), 360 / Hours);
         dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
         ChaosFurniture.Move(dial);
         ShadeTheWay();
+
+        void Run(SceneObject hand, float step) =>
+            hand.Ticks(from - course.Beat, course.Beat, (int)Math.Round((to - from) / course.Beat) + 4, new(0, step, 0));
     }
 
-    // The hand gets there with a beat, and the number leaps.
-    private void AddHour(SceneObject dial, int hour)
+    /// <summary>In Roman letters that lie on the ground; hour 0 is the twelfth.</summary>
+    public static void AddNumeral(SceneObject place, int hour, float size, Material ink)
     {
         const float height = 8, stroke = 1.2f, apart = 2.5f;
-        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));
-        for (var time = from + hour * course.Beat; time < to; time += Hours * course.Beat)
-            number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
         var text = Numerals[hour];
         float[] widths = [.. text.Select(static letter => letter == 'I' ? apart : 2.1f * apart)];
         var left = -widths.Sum() / 2;
@@ -56,17 +56,26 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             {
                 'I' => [(0, 0)], 'V' => [(-0.9f, -13), (0.9f, 13)], _ => [(0, -26), (0, 26)],
             };
-            foreach (var (place, lean) in strokes)
-                number.Solid("Cube", new(middle + place, 0, 0), new(stroke, 0.1f, height), paints.Deep, new(0, lean, 0));
+            foreach (var (aside, lean) in strokes)
+                place.Solid("Cube", new(size * (middle + aside), 0, 0), new(size * stroke, 0.1f, size * height), ink, new(0, lean, 0));
         }
     }
 
-    private void AddHand(SceneObject dial, float length, float width, float height, float step, float start, Material? paint = null)
+    /// <summary>A hand that lies on the ground; the answer is what one turns.</summary>
+    public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
     {
-        var beats = (int)Math.Round((to - from) / course.Beat);
-        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default)
-            .Ticks(from - course.Beat, course.Beat, beats + 4, new(0, step, 0));
-        hand.Solid("Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7", default, new(width, 0.3f, length * Radius), paint ?? paints.Deep);
+        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
+        hand.Solid("Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7", default, new(width, 0.3f, length), paint);
+        return hand;
+    }
+
+    // The hand gets there with a beat, and the number leaps.
+    private void AddHour(SceneObject dial, int hour)
+    {
+        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));
+        for (var time = from + hour * course.Beat; time < to; time += Hours * course.Beat)
+            number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
+        AddNumeral(number, hour, 1, paints.Deep);
     }
 
     private void ShadeTheWay()

@@ -23,7 +23,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     public SceneObject Table()
     {
         var table = new SceneObject("Table");
-        Add(table, "Cube", new(0, 1.5f, 0), new(2.4f, 0.2f, 1.7f), paints.Wood);
+        Add(table, "Cube", new(0, 1.5f, 0), new(2.4f, 0.2f, 1.7f), paints.Oak);
         AddLegs(table, 0.74f, 1.4f);
         Add(table, "Cone 8", new(0.3f, 1.95f, 0), new(0.6f, 0.7f, 0.6f), paints.Accent, new(180, 0, 0));
         Add(table, "Crystal 6", new(0.3f, 2.6f, 0), new(0.9f, 0.9f, 0.9f), paints.Far);
@@ -33,8 +33,8 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     public SceneObject Lamp()
     {
         var lamp = new SceneObject("Lamp");
-        Add(lamp, "Cylinder 12", new(0, 0.08f, 0), new(1.1f, 0.16f, 1.1f), paints.Wood);
-        Add(lamp, "Cube", new(0, 1.6f, 0), new(0.14f, 3, 0.14f), paints.Wood);
+        Add(lamp, "Cylinder 12", new(0, 0.08f, 0), new(1.1f, 0.16f, 1.1f), paints.Oak);
+        Add(lamp, "Cube", new(0, 1.6f, 0), new(0.14f, 3, 0.14f), paints.Oak);
         Add(lamp, "Cone 10", new(0, 3.4f, 0), new(1.9f, 1.3f, 1.9f), paints.Dial);
         return lamp;
     }
@@ -42,10 +42,10 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     public SceneObject Shelf(int number)
     {
         var shelf = new SceneObject("Shelf");
-        foreach (var side in new[] { -1, 1 }) Add(shelf, "Cube", new(1.1f * side, 1.9f, 0), new(0.16f, 3.8f, 0.8f), paints.Wood);
+        foreach (var side in new[] { -1, 1 }) Add(shelf, "Cube", new(1.1f * side, 1.9f, 0), new(0.16f, 3.8f, 0.8f), paints.Oak);
         for (var i = 0; i < 4; i++)
         {
-            Add(shelf, "Cube", new(0, 0.1f + 1.2f * i, 0), new(2.2f, 0.14f, 0.8f), paints.Wood);
+            Add(shelf, "Cube", new(0, 0.1f + 1.2f * i, 0), new(2.2f, 0.14f, 0.8f), paints.Oak);
             if (i == 3) break;
             for (var book = 0; book < 3; book++)
             {
@@ -62,12 +62,12 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     public SceneObject Clock()
     {
         var clock = new SceneObject("Clock");
-        Add(clock, "Cube", new(0, 0.3f, 0), new(1.5f, 0.6f, 1), paints.Wood);
-        Add(clock, "Cube", new(0, 1.8f, 0), new(1, 2.6f, 0.8f), paints.Wood);
-        Add(clock, "Cube", new(0, 3.6f, 0), new(1.5f, 1.3f, 1), paints.Wood);
+        Add(clock, "Cube", new(0, 0.3f, 0), new(1.5f, 0.6f, 1), paints.Oak);
+        Add(clock, "Cube", new(0, 1.8f, 0), new(1, 2.6f, 0.8f), paints.Oak);
+        Add(clock, "Cube", new(0, 3.6f, 0), new(1.5f, 1.3f, 1), paints.Oak);
         Add(clock, "Cylinder 16", new(0, 3.6f, -0.54f), new(1.1f, 0.08f, 1.1f), paints.Dial, new(-90, 0, 0));
         Add(clock, "Cylinder 12", new(0, 1.4f, -0.44f), new(0.6f, 0.08f, 0.6f), paints.Accent, new(-90, 0, 0));
-        Add(clock, "Prism 3", new(0, 4.5f, 0), new(1.1f, 1, 1.7f), paints.Wood, new(0, -90, 90));
+        Add(clock, "Prism 3", new(0, 4.5f, 0), new(1.1f, 1, 1.7f), paints.Oak, new(0, -90, 90));
         return clock;
     }
 
@@ -95,13 +95,14 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    /// <summary>Holds it upside down until that moment.</summary>
+    /// <summary>Holds it upside down in the air until that moment; then it turns over and lands.</summary>
     public static SceneObject OnItsHead(SceneObject thing, double until)
     {
         var height = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var holder = new SceneObject("On its head");
-        var turn = holder.Part("Over", new(0, height / 2, 0)).Ticks(until, 0.36f, 1, new(0, 0, 180));
-        Move(turn);
+        var turn = holder.Part("Lands", default).Rises(until, new(0, 4, 0), 0.5f, Ease.OutBounce)
+            .Part("Over", new(0, height / 2, 0)).Ticks(until, 0.36f, 1, new(0, 0, 180));
+        Move(holder);
         turn.Part("Turned", new(0, height / 2, 0), new(0, 0, 180)).Take(thing);
         return holder;
     }
@@ -127,7 +128,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     private void AddLegs(SceneObject thing, float away, float height)
     {
         foreach (var (x, z) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
-            Add(thing, "Cube", new(x * away * (height > 1 ? 1.4f : 1), height / 2, z * away), new(0.2f, height, 0.2f), paints.Wood);
+            Add(thing, "Cube", new(x * away * (height > 1 ? 1.4f : 1), height / 2, z * away), new(0.2f, height, 0.2f), paints.Oak);
     }
 
     private void Add(SceneObject thing, string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>

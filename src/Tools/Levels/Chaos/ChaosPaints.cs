@@ -14,6 +14,8 @@ internal sealed class ChaosPaints : Paints
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Ray = Daybreak.Sky("Ray", 0.08f);
         Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
+        Oak = Own("Oak", static look => Color.Lerp(look.Path * 0.72f, look.Ground, 0.14f));
+        Rim = Plain("Rim", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
         Cog = Plain("Cog", static look => Color.Lerp(look.Air, look.Ground, 0.5f));
         Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
         Ink = Plain("Ink", static look => look.Ground * 0.7f);
@@ -35,8 +37,10 @@ internal sealed class ChaosPaints : Paints
     /// <summary>Of a clock that rises like the sun.</summary>
     public Material Ray { get; }
 
-    /// <summary>What furniture is made of, and what hangs on the walls.</summary>
+    /// <summary>What furniture is made of, what hangs on the walls, and the clocks there.</summary>
+    public Material Oak { get; }
     public Material Wood { get; }
+    public Material Rim { get; }
     public Material Cog { get; }
     public Material Dial { get; }
     public Material Ink { get; }
@@ -62,8 +66,8 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A")),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94")),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94")),
         Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80")),
     ];

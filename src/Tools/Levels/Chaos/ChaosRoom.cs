@@ -18,8 +18,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     private const int LowTier = 3;
 
-    // How many cubes play along, and how many where they are all that one sees.
-    private const float Few = 0.3f, Many = 0.62f;
+    // So many of the nearer cubes play along.
+    private const float Few = 0.3f;
 
     // On the way back the tape plays it.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
@@ -31,9 +31,6 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     /// <summary>Where something else lies, and how broad it is.</summary>
     public (Vector3 Middle, float Radius) Clearing { get; init; }
-
-    /// <summary>When one looks down on them.</summary>
-    public (double From, double To) Choir { get; init; }
 
     /// <summary>Farther ahead the steps lie low, and one sees over them.</summary>
     public float Open { get; init; } = float.MaxValue;
@@ -64,7 +61,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
                 // Some have gone.
                 if (Any(key, 1) < 0.5f * chaos) continue;
                 // Some of those next to the path play along with the harp, each a third of its notes.
-                PlayedNote[] notes = away is > 4.4f and < 16 && Any(key, 7) < (time > Choir.From && time < Choir.To ? Many : away < 12 ? Few : 0)
+                PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < Few
                     ? [.. harp.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)]
                     : [];
                 Put(notes.Length > 0 ? keys : room, key, place with { Y = point.Y }, away, chaos)

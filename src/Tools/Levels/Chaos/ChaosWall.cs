@@ -15,6 +15,9 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
+    /// <summary>In which one looks from the side to the way back.</summary>
+    public const float TurnTime = 2.3f;
+
     private const float Dial = 9, GreatDial = 17;
 
     public SceneObject Build()
@@ -30,7 +33,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            HangClock(wall.Part("Clock", At(0, -6)));
+            if (yaw == 0) HangClock(wall.Part("Clock", At(0, -6)), isBroken: true);
+            else HangClock(ComeRound(wall), isBroken: false);
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
             SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
@@ -59,7 +63,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
         (Vector3 Place, float Radius)[] cogs =
-            [(new(-21, -13, 0), 15), (new(19.5f, -19, 0), 18), (new(3, 10, 0), 12), (new(-48, -20, 0), 18), (new(50, -8, 0), 16), (new(-34, 9, 0), 10)];
+            [(new(-27, -9, 0), 14), (new(26.5f, -14, 0), 15), (new(0, 15.5f, 0), 12), (new(-58, -20, 0), 17), (new(57, -8, 0), 15), (new(-36, 14, 0), 10)];
         foreach (var (i, (place, radius)) in cogs.Index())
             room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
@@ -75,7 +79,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
-        var glass = place.Ticks(turn, 0.9f, 1, new(0, 0, 180)).Part("Back", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
+        var glass = place.Comes(turn + 4, default, 0.01f).Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
         glass.Board(Hourglass, default, size, size, 0.02f, paints.Dial);
         glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
         glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
@@ -106,6 +110,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
+        place.Comes(turn + 4, default, 0.01f);
         place.Board("-0.34,0 0.34,0 0.15,1 -0.15,1", default, size, size, 0.02f, paints.Wood);
         place.Board("-0.24,0.2 0.24,0.2 0.1,0.94 -0.1,0.94", new(0, 0, -0.2f), size, size, 0.02f, paints.Dial);
         var (from, beat) = (fall, course.Beat);
@@ -114,7 +119,16 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    private void HangClock(SceneObject clock)
+    // It is there with the tap at which the line turns round, and leads the eye to the other wall.
+    private SceneObject ComeRound(SceneObject wall)
+    {
+        const float aside = 94, near = 1.5f;
+        var place = wall.Part("Comes round", default, new(0, -aside, 0)).Ticks(turn, TurnTime, 1, new(0, aside, 0), Ease.InOutSine).Part("Clock", At(0, -6));
+        place.Transform.LocalScale = new(near, near, 1);
+        return place.Swells(turn + 2, 2, 1, new(1 / near, 1 / near, 1));
+    }
+
+    private void HangClock(SceneObject clock, bool isBroken)
     {
         var (chaos, alarm) = (course.Phrase(3), course.Bar(25));
         for (var i = 0; i < 12; i++) AddHour(i);
@@ -128,10 +142,10 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             var (way, seconds) = (new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0), (float)(turn - fall));
             var flight = way * Dial * (0.7f + 0.9f * Any(number, 41)) + new Vector3(0, 0.2f * Dial, -9 * Any(number, 42));
             var spin = new Vector3(0, 0, 300 * Any(number, 43) - 150);
-            var piece = clock.Part("Hour", way * middle * Dial).Floats(fall, seconds, 2, flight, Ease.OutCubic)
-                .Part("Turned", default, new(0, 0, -30 * number)).Ticks(fall, seconds, 1, spin, Ease.OutCubic)
-                .Part("Back", default).Ticks(turn, seconds, 1, -spin, Ease.InCubic);
-            piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Wood);
+            var piece = clock.Part("Hour", way * middle * Dial);
+            if (isBroken) piece = piece.Floats(fall, seconds, 2, flight, Ease.OutCubic).Part("Turned", default).Ticks(fall, seconds, 1, spin, Ease.OutCubic);
+            piece = piece.Part("Place", default, new(0, 0, -30 * number));
+            piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Rim);
             piece.Board(Arc(0, 1, middle), new(0, 0, -0.1f), Dial, Dial, 0.02f, paints.Dial);
             piece.Solid("Cube", new(0, (0.8f - middle) * Dial, -0.3f), new Vector3(0.07f, number % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
         }
@@ -140,10 +154,11 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     // It rises like a sun behind the cubes.
     private void HangGreatClock(SceneObject clock)
     {
-        clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Wood, new(-90, 0, 0));
+        clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Rim, new(-90, 0, 0));
         clock.Solid("Cylinder 48", new(0, 0, -0.2f), new(2 * GreatDial, 0.02f, 2 * GreatDial), paints.Dial, new(-90, 0, 0));
         for (var i = 0; i < 12; i++)
             clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
+                .Part("Flies home", default).Comes(secondTurn + 1.5 + (12 - i) % 12 * course.Beat, new(0, 1.6f * GreatDial, 0), 0.6f)
                 .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
         AddHands(clock, GreatDial, (secondFall, course.Song.End + 6, -1));
     }
@@ -165,7 +180,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     }
 
     // The twelfth part of a ring about a point so far below; a little more, so that no gap is seen.
-    private static string Arc(float inner, float outer, float below)
+    public static string Arc(float inner, float outer, float below)
     {
         const float half = 15.4f * Maths.Radians;
         var corners = Enumerable.Range(-2, 5).Select(i => Point(outer, i * half / 2));

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>The face of the great clock, broken into its hours. The line runs over them, and they may find home meanwhile.</summary>
+internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
+{
+    private const float Radius = 36;
+    private const float Middle = 0.6f;
+
+    /// <summary>Room for the pieces where they lie.</summary>
+    public const float Reach = 1.3f * Radius;
+
+    public Vector3 Place { get; } = new(Enumerable.Range(-8, 17).Average(step => course.Way.At(passed + 0.5 * step).X),
+        course.FloorAt(passed).Height - course.Depth, course.Way.At(passed).Z);
+
+    /// <summary>Whether the line is over it at a moment.</summary>
+    public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
+
+    /// <param name="steps">Of the greater hand, with each beat.</param>
+    /// <param name="home">When an hour goes back to its place, from 0 to 11; without it all of them stay where they lie.</param>
+    public void Build(int steps, Func<int, double>? home = null)
+    {
+        var dial = course.PartOfStorey(passed).Part("Shards", Place);
+        foreach (var (i, width) in new[] { 250, 210, 172, 136 }.Index())
+            dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
+        dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
+        for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
+        var (from, beats) = (passed - 8, (int)(16 / course.Beat));
+        ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
+        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Accent).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
+        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        ChaosFurniture.Move(dial);
+    }
+
+    private void AddHour(SceneObject dial, int hour, double? home)
+    {
+        const float seconds = 0.34f;
+        var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
+        var (way, turn) = (new Vector3(sin, 0, cos), new Vector3(0, 90 * Any(hour, 72) - 45, 0));
+        var drift = way * (Radius * (0.12f + 0.2f * Any(hour, 71))) + new Vector3(0, 0.12f * (hour % 4) - 1, 0);
+        var piece = dial.Part("Hour", Middle * Radius * way + drift);
+        var turned = piece.Part("Turned", default, turn);
+        if (home is { } time)
+        {
+            piece.Floats(time, seconds, 1, -drift, Ease.OutBack);
+            turned.Ticks(time, seconds, 1, -turn);
+        }
+
+        piece = turned.Part("Place", default, new(0, 30 * hour, 0));
+        piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
+        piece.Sheet(ChaosWall.Arc(0, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
+        piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Deep);
+        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, (0.68f - Middle) * Radius)), hour, 0.84f, paints.Deep);
+    }
+}
