@@ -85,8 +85,9 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Two rows of people so long, who look to the left and cannot sit still when they clap.</summary>
-    public static SceneObject Audience(IReadOnlyList<double> claps, float length, Material seats, Material clothes)
+    /// <summary>Two rows of people so long, who look to the left and cannot sit still when they clap; some throw up their arms.</summary>
+    public static SceneObject Audience(IReadOnlyList<double> claps, float length, Material seats, IReadOnlyList<Material> clothes, Material face,
+        IReadOnlyList<Material> hair, int first = 0)
     {
         const int people = 3;
         var piece = new SceneObject("Audience");
@@ -99,9 +100,13 @@ public static class Concert
                 bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
             for (var i = 0; i < people; i++)
             {
-                var z = (i + 0.5f + 0.2f * MathF.Sin(i * 5 + row)) * length / people;
-                bench.Solid("Sphere 10", new(0, -0.1f, z), new(1.9f, 3.6f, 2.9f), clothes);
-                bench.Solid("Sphere 10", new(-0.2f, 2.3f, z), new(1.4f, 1.6f, 1.4f), clothes);
+                var number = first + row * people + i;
+                var (z, coat) = ((i + 0.5f + 0.2f * MathF.Sin(number * 5)) * length / people, clothes[(int)(Parts.Any(number, 21) * clothes.Count)]);
+                bench.Solid("Sphere 8", new(0, -0.3f, z), new(1.9f, 3.4f, 3.2f), coat);
+                bench.Solid("Sphere 6", new(-0.3f, 2.2f, z), new(1.4f, 1.7f, 1.4f), face);
+                bench.Solid("Sphere 6", new(0.1f, 2.6f, z), new(1.6f, 1.5f, 1.7f), hair[(int)(Parts.Any(number, 22) * hair.Count)]);
+                if (Parts.Any(number, 23) > 0.3f) continue;
+                foreach (var side in new[] { -1, 1 }) bench.Solid("Cube", new(-0.3f, 2, z + side * 1.9f), new(0.5f, 3.2f, 0.5f), coat, new(side * 22, 0, 0));
             }
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -13,6 +14,9 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     public const float KeysFrom = 3.5f;
     public const float KeysTo = 20.5f;
     public const float KeyHeight = -2.2f;
+
+    // What one sees of a string that swings; at rest its waves are too low to show.
+    private static readonly string Waves = "Plate " + DrawWaves();
 
     /// <summary>Length of an octave.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);
@@ -47,24 +51,33 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return piece;
     }
 
-    /// <summary>Strings over the wood that makes them loud, one for each key.</summary>
+    /// <summary>Strings over the wood that makes them loud, one for each key. Struck, they swing in waves.</summary>
     public SceneObject Strings(int bar)
     {
-        const float from = -46, to = -0.5f, height = -4.4f;
+        const float from = -46, cordFrom = -36, to = -0.5f, height = -4.4f;
         var piece = new SceneObject("Strings");
         piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
         for (var tone = 0; tone < 12; tone++)
         {
-            var cord = piece.Solid("Cube", new((from + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
+            var cord = piece.Solid(Waves, new((cordFrom + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - cordFrom, 0.16f, 0.26f), paint.String);
             cord.Answers(notes.On(bar, tone), cord =>
             {
-                cord.stretch = new(1, 1, 4);
+                cord.stretch = new(1, 1, 5);
                 cord.glow = Light(bar, tone);
                 cord.release = 0.9f;
             });
         }
 
         return piece;
+    }
+
+    private static string DrawWaves()
+    {
+        const int waves = 3, steps = 4 * waves;
+        const float height = 0.5f, thickness = 0.6f;
+        var way = Enumerable.Range(0, steps + 1).Select(static i => new Vector2((float)i / steps - 0.5f, height * MathF.Sin(MathF.PI * (i + 0.5f) / 2))).ToArray();
+        var half = new Vector2(0, thickness / 2);
+        return Ink.Shape(way.Select(place => place - half).Concat(way.Reverse().Select(place => place + half)));
     }
 
     /// <summary>Hammers that fall onto the strings, and dampers that set them free.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 
 namespace Segno.Tools;
 
@@ -14,6 +15,7 @@ internal sealed class PianoCourse
     private readonly Keyboard parts;
     private readonly PianoShow show;
     private readonly float beat;
+    private readonly Views views;
 
     private PianoCourse(CourseBuilder course)
     {
@@ -27,6 +29,7 @@ internal sealed class PianoCourse
         foreach (var bar in course.Beats(course.Phrase(9), course.Phrase(12), every: 3)) notes.Ripple(bar, 5, 0.3f);
         parts = new(song, notes, paint.Keyboard);
         show = new(parts, paint, notes);
+        views = ListViews();
     }
 
     public static void Build(CourseBuilder course)
@@ -44,7 +47,8 @@ internal sealed class PianoCourse
     private void LayPath()
     {
         course.Ground = paint.White;
-        TurnTheView();
+        views.Set(course);
+        LiftMist();
         course.Floor(0, width: 3.05f, thickness: 0.6f);
         course.Floor(song.Crowns[0] + 0.4, width: 3.05f, drop: 1.2f);
         course.Floor(song.Crowns[1] + 0.2, drop: 1.2f);
@@ -62,40 +66,41 @@ internal sealed class PianoCourse
     }
 
     // One picture a phrase.
-    private void TurnTheView()
+    private Views ListViews()
     {
-        (int Phrase, float Pitch, float Yaw, float Distance)[] views =
+        (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
         [
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // The keys from above, and the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
             // To the moon on one side, and to the guests on both.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
-            (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
+            (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -21, 0, 1.75f),
         ];
-        // Over the lid, whose doors open beat by beat, until the curtain does, too.
-        course.View = new(16, 20, 0);
-        course.Zoom = 1.5f;
-        foreach (var (phrase, pitch, yaw, distance) in views)
-        {
-            // Black and white keys are to lie still, or gone, before the eye sweeps over them.
-            var time = course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, _ => 0.6 };
-            course.Turn(time, new(pitch, yaw, 0), 2);
-            course.StepBack(time, distance);
-            // From so high up the mist would be over all of it.
-            if (pitch > 0) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
-            else if (phrase is 5 or 11) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, MistFrom, MistTo), course.On(course.Phrase(phrase)));
-        }
+        // First he who conducts, then the lid, whose doors open beat by beat until the curtain does, too.
+        return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
+            .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
+    }
+
+    // Black and white keys are to lie still, or gone, before the eye sweeps over them.
+    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, _ => 0.6 };
+
+    // From so high up the mist would be over all of it.
+    private void LiftMist()
+    {
+        foreach (var phrase in new[] { 4, 10 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
+        foreach (var phrase in new[] { 5, 11 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, MistFrom, MistTo), course.On(course.Phrase(phrase)));
     }
 
     private void BuildInstrument()
     {
-        new PianoHall(course, paint).Build().SetParent(course.Root);
+        new PianoHall(course, paint, views).Build().SetParent(course.Root);
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 0.35f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
             course.Put(parts.Keys(bar), At(bar));
             course.Put(parts.Strings(bar), At(bar));
+            course.Put(show.Rim(bar), At(bar));
             if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), At(bar));
         }
     }
@@ -110,21 +115,21 @@ internal sealed class PianoCourse
                 Beside(bar, true).Up(0.1f));
     }
 
-    // Within the piano they stand as high as towers on both sides, and strike with the tune.
+    // Within the piano they stand beside the path, and one falls onto its strings with each bar.
     private void RaiseHammers()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        PlayedNote[] tune = [.. song.Played("piano").Where(note => note.Time > from - 0.1 && note.Time < to + 1)];
-        var number = 0;
-        foreach (var time in course.Beats(from + 1.2, to + 1, every: 3))
-            foreach (var isLeft in new[] { true, false })
-            {
-                if (course.FindRoom(time, isLeft, 4, 12, nearest: 0.5f, farthest: 18) is not { } spot) continue;
-                var part = number++ % 4;
-                var tower = show.Tower(isLeft ? -1 : 1, Math.Max(time - 2.6, from - 0.3), to - 0.4, tune.Where((_, i) => i % 4 == part));
-                course.Put(tower, spot with { Time = from });
-            }
+        double[] places = [from + 2.9, from + 5.4, from + 8.6];
+        foreach (var (i, place) in places.Index())
+        {
+            var (z, blows) = (CourseWay.Ahead(place), course.Beats(from, to, every: 3).Where((_, bar) => bar % places.Length == i));
+            course.Put(show.Hammer([.. blows.Select(static blow => new PlayedNote(blow, 0, 1))], from - 0.2 + 0.15 * i, to - 0.7),
+                new(from, new(LeftOf(z) - 3.2f, course.FloorAt(from + 1).Height, z), 0));
+        }
     }
+
+    // How far the path comes to the left near there.
+    private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
     // The moon shines on the strings, and notes fly up.
     private void OpenStrings()
@@ -143,11 +148,11 @@ internal sealed class PianoCourse
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
         for (var bar = 32; bar < 44; bar++)
-            course.Put(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
+            PutBeside(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
         for (var bar = 37; bar < 47; bar++)
         {
             var first = Math.Max(bar - 1.5, 36) * song.BarLength;
-            course.Put(Concert.Candles([first, first + beat / 3, first + beat * 2 / 3], paint.Brass, paint.White, paint.Glow, paint.Candle),
+            PutBeside(Concert.Candles([first, first + beat / 3, first + beat * 2 / 3], paint.Brass, paint.White, paint.Glow, paint.Candle),
                 Beside(bar + 0.5f, bar % 2 == 1));
         }
 
@@ -164,14 +169,21 @@ internal sealed class PianoCourse
             // From above one sees more of them.
             var isSeen = bar is < 5 or >= 10 and < 21 or >= 34 and < 45;
             for (var rows = 0; rows < (isSeen ? 3 : 1); rows++)
-                course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White),
+                course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),
                     At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows));
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        var leftmost = course.Way.Corners.Where(turn => turn > course.Phrase(12)).Min(turn => course.Way.At(turn).X);
-        course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5)), At(45.4f).Moved(leftmost - 3, 0));
-        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(6.5f, 17).Up(-0.7f) with { Yaw = 76 });
+        // Far to the left, where wide windows have room for them.
+        course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
+        // The way leads to it.
+        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-5, 20).Up(0.1f) with { Yaw = 90 });
+    }
+
+    // Not where the path comes so far.
+    private void PutBeside(SceneObject thing, Spot spot)
+    {
+        if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
     }
 
     // The instrument lies below the lower one of two floors.

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// The hall around the piano, always as far away: an organ below a round window, and the conductor. He waits before the curtain, plays one
 /// instrument after the other himself, and at last leads an orchestra of which everybody is he.
 /// </summary>
-internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
+internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views views)
 {
     private const float Distance = Daybreak.Distance;
 
@@ -18,7 +18,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     /// <summary>Degrees to the right at which the bass is played, the moon stands, the guests sit and the song rises.</summary>
     public const float Bass = 18, Moon = -24, Boxes = 30, Rise = -26;
 
-    private readonly SceneObject hall = new("Hall");
+    // At which all of it was put up: the land ended so much lower than in the usual view.
+    private const float Floor = 5.5f;
+
+    private SceneObject hall = new("Hall");
     private readonly float beat = (float)course.Song.BarLength / 2;
 
     public SceneObject Build()
@@ -28,6 +31,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         // One looks into the corners, too: they are cut off before they are too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
+        // Whatever stands on the floor stays there when the eye rises, also at the very end.
+        var all = hall;
+        hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
         AddRail();
         DrawCurtain(organ);
@@ -37,7 +43,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         SeatGuests();
         PlayAlone();
         LeadAll();
-        return hall;
+        return all;
     }
 
     // In a bow before the organ, until that is to be seen.
@@ -83,13 +89,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void RaiseOrgan(double time)
     {
         const float foot = -34, apart = 2.3f;
-        const int pairs = 15;
+        const int pairs = 10;
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // Three towers with valleys between them.
-                var height = 9 + 8 * MathF.Abs(MathF.Cos(i * MathF.PI / 10)) + i * 0.35f;
-                var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -16, 0), 1.1f, Ease.OutBack)
+                // Lowest behind him, and on both sides as high as the boxes.
+                var height = 13 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
+                var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
                         static voice => (voice.move, voice.release) = (new(0, 2.4f, 0), 0.6f));
                 pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
@@ -97,11 +103,11 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
             }
     }
 
-    // In two tiers on both sides. With each note another box lights up, first on the right, then on the left.
+    // In two tiers on both sides. With each note two more boxes light up, first on the right, then on the left.
     private void SeatGuests()
     {
         const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
-        const int columns = 9;
+        const int columns = 12;
         const string arch = "-2.6,0 2.6,0 2.6,3.4 2.2,4.6 1.3,5.4 0,5.7 -1.3,5.4 -2.2,4.6 -2.6,3.4";
         const string guests = "-2.2,0 2.2,0 2,1.2 1.5,1.6 1.6,2.4 1.1,2.9 0.6,2.4 0.7,1.6 0,1 -0.6,1.9 -0.5,2.7 -1,3.2 -1.5,2.7 -1.4,1.9 -2,1.4";
         var boxes = hall.Part("Boxes", default);
@@ -113,14 +119,14 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
                 var angle = side * (first + i * apart);
                 var column = boxes.Part("Column", default, new(0, angle, 0)).Part("Wall", new(0, foot, wall));
                 column.Solid("Cube", new(0, tier, 0.6f), new(7.6f, 2 * tier + 4, 0.2f), paint.Rail);
+                var time = (side > 0 ? right : left).TryDequeue(out var note) ? note : course.Phrase(9);
                 for (var row = 0; row < 2; row++)
                 {
                     var place = new Vector3(0, row * tier + 2, 0);
                     column.Board(arch, place + new Vector3(0, 0, 0.3f), 1, 1, 0.1f, paint.Hall);
                     column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Coat);
                     column.Solid("Cube", place + new Vector3(0, -0.4f, -0.6f), new(7.4f, 1, 0.3f), paint.Trim);
-                    var time = (side > 0 ? right : left).TryDequeue(out var note) ? note : course.Phrase(9);
-                    hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time, 0.4f)
+                    hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time + row * beat / 2, 0.4f)
                         .Board(arch, default, 0.94f, 0.96f, 0.1f, paint.Lamplight);
                 }
             }
@@ -138,18 +144,19 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void PlayAlone()
     {
         var player = paint.Soloist;
-        var (bass, drums, violin, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
+        var (bass, drums, violin, harp, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(7), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
-        Play(player.PlaysViolin(violin, beat, 16), violin, rise + 0.6, new(0, Waist + 2, Stage), 1.25f, Moon);
+        Play(player.PlaysViolin(violin, beat, 16), violin, harp + 1.6, new(0, Waist + 2, Stage), 1.25f, Moon);
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp, rise + 1.4, new(-5, Waist + 2, Stage), 1.2f, Boxes);
     }
 
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
         Play(paint.Conductor.Leads(rise, beat, 8), rise, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
-        // At the end he is alone again.
-        var end = course.Phrase(12) + 1;
+        // Nobody leaves before the guests do.
+        var end = course.Song.End + 60;
         // He grows once more, as the gold is uncovered.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));

@@ -13,17 +13,21 @@ internal sealed class PianoPaint
         "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
         "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
         "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
-        "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 CE983F 982D28 2D433B C1934A 4C5038 202820",
+        "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 E0A843 C03A2E 2D433B C1934A 4C5038 202820",
         "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
         "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
         "2E1344 FF84AC 904AC1 180A24 FFC0A0 8A4CB8 A84C78 5F1646 3E1C5A C19CD4 604078 301848",
         "3A0A16 B4203C C49C88 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
         "5C1A24 98102E F4E8DC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
-        "101939 FF5C60 3552B2 0C1228 FFD070 7090D8 FBBC51 8C1E32 1C2754 B8C1DD 506098 303020",
+        "6A241C 98102E FFE8C0 26040C FFE8A0 F08048 FFC858 C81C30 480C18 FFC860 805030 40200C",
     ];
 
     private static readonly Color Warm = Palette.Read("#FFC070");
+
+    // Of fiddles, in every light.
+    private static readonly Color Wooden = Palette.Read("#C0662C");
+    private static readonly Color Skins = Palette.Read("#F0B88C");
 
     // Of a cold night, so that sides are not only darker.
     private static readonly Color Shade = new(0.62f, 0.62f, 1);
@@ -47,6 +51,9 @@ internal sealed class PianoPaint
     // The same in every look.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
 
+    /// <summary>Shines by itself: inside the instrument to which the way leads.</summary>
+    public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
+
     // The hall far behind, out of whose dark all of it rises.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
@@ -65,6 +72,10 @@ internal sealed class PianoPaint
     // Who stands there.
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
     public Soloist Soloist => new(Conductor, Varnish);
+
+    /// <summary>Of the guests.</summary>
+    public Material Face { get; } = new(Shaders.Diffuse, "Faces");
+    public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
@@ -93,11 +104,11 @@ internal sealed class PianoPaint
             gameCameraColors = surroundings,
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
                 Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
-                Far(Varnish, Color.Lerp(list[6], list[7], 0.45f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
+                Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

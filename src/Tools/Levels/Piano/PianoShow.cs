@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -6,6 +7,9 @@ namespace Segno.Tools;
 /// <summary>What happens in and on the piano: something new with every phrase.</summary>
 internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes notes)
 {
+    // Degrees by which a great hammer waits above its strings.
+    private const float Raised = 54;
+
     /// <summary>Half a bar of the lid over the keys: two doors that part when it is time.</summary>
     public SceneObject Doors(double time)
     {
@@ -79,36 +83,29 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A hammer as high as a tower. It leans away from the path, and strikes towards it with each of the notes.</summary>
-    public SceneObject Tower(int side, double comes, double goes, IEnumerable<PlayedNote> notes)
+    /// <summary>A great hammer that falls onto its strings with each of the given notes.</summary>
+    public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes)
     {
-        const float lean = 24;
-        var piece = new SceneObject("Tower");
-        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -17, 0), 1.1f).Part("Fall", default).Leaves(goes, new(0, -17, 0), 0.8f)
-            .Part("Hammer", default, new(0, 0, side * -lean));
-        hammer.Answers(notes, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, side * (lean + 12)), 0.1f, 0.7f));
-        hammer.Solid("Prism 8", new(0, 4.5f, 0), new(1.1f, 9, 1.1f), paint.Brass);
-        hammer.Solid("Cube", new(0, 10, 0), new(6, 2.6f, 3.4f), paint.White);
-        hammer.Solid("Cylinder 20", new(side * -3.2f, 10, 0), new(3.4f, 3.4f, 3.6f), paint.Felt, new(90, 0, 0));
+        var piece = new SceneObject("Hammer");
+        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -14, 0), 0.8f).Part("Fall", default).Leaves(goes, new(0, -14, 0), 0.8f);
+        AddHammer(hammer, default, blows).Answers(blows, static arm => (arm.turn, arm.attack, arm.release) = (new(0, 0, Raised), 0.3f, 1.3f));
         return piece;
     }
 
-    /// <summary>Great hammers in a row, of which the next one that rests falls onto the strings with each of the given notes.</summary>
-    public SceneObject Hammers(IEnumerable<double> notes)
+    /// <summary>Great hammers, of which the next one that rests falls onto its strings with each of the given notes.</summary>
+    public SceneObject Hammers(IEnumerable<double> notes, int count, float apart)
     {
         // Nearly all of it is a wait with the hammer raised; long enough for the whole row to have its turn.
         const float fall = 2.2f;
         var piece = new SceneObject("Hammers");
-        var hammers = new Rotate[5];
-        for (var i = 0; i < hammers.Length; i++)
+        var (times, hammers) = (notes.ToArray(), new Rotate[count]);
+        for (var i = 0; i < count; i++)
         {
-            var arm = piece.Part("Arm", new(0, -2.6f, (i + 0.5f) * parts.Octave * 0.6f), new(0, 0, -62));
-            arm.Solid("Cube", new(-4, 0, 0), new(8, 0.4f, 0.6f), paint.Brass);
-            arm.Solid("Cube", new(-8, -0.6f, 0), new(1.8f, 2.4f, 2.6f), paint.White);
-            arm.Solid("Cube", new(-8, -2, 0), new(1.8f, 0.6f, 2.6f), paint.Felt);
-            hammers[i] = arm.Add<Rotate>(blow =>
+            // They come round in turn.
+            var blows = times.Where((_, n) => n % count == i).Select(static time => new PlayedNote(time, 0, 1)).ToArray();
+            hammers[i] = AddHammer(piece, new(0, 0, i * apart), blows).Add<Rotate>(blow =>
             {
-                blow.rotate = new(0, 0, 62);
+                blow.rotate = new(0, 0, Raised);
                 blow.duration = fall;
                 blow.easeType = Ease.InExpo;
                 blow.onStopPlayBackwards = true;
@@ -116,7 +113,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
 
         var row = piece.Add<PianoHammerAnim>(row => row.animObjects = hammers);
-        foreach (var note in notes)
+        foreach (var note in times)
         {
             var blow = piece.Part("Blow", default).Add<TimeAnimator>(blow => (blow.TriggerTime, blow.RetriggerOnCheckpoints) = ((float)note - fall, false));
             blow.OnTriggered.Wire(row, nameof(PianoHammerAnim.Action));
@@ -126,15 +123,52 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>The whole instrument, small and on a stage, with a lid that opens.</summary>
+    // Raised, over strings that light up with its blows. Gives the part that turns.
+    private SceneObject AddHammer(SceneObject piece, Vector3 place, IReadOnlyList<PlayedNote> blows)
+    {
+        const float length = 7.5f;
+        const string felt = "-1.1,0 -2.1,-1.2 -2.3,-2.6 -1.6,-4 0,-4.7 1.6,-4 2.3,-2.6 2.1,-1.2 1.1,0";
+        place.Y -= 2.6f;
+        var arm = piece.Part("Arm", place, new(0, 0, -Raised));
+        arm.Solid("Cube", new(-length / 2, 0, 0), new(length, 0.5f, 0.7f), paint.Brass);
+        arm.Board(felt, new(-length, 0.6f, 0), 1, 1, 2.6f, paint.Felt);
+        arm.Board("-0.8,0.6 0.8,0.6 0.5,-2.4 0,-2.9 -0.5,-2.4", new(-length, 0.6f, 0), 1, 1, 2.8f, paint.Brass);
+        for (var cord = -1; cord <= 1; cord++)
+            piece.Solid("Cube", place + new Vector3(-length - 3, -1.1f, cord * 0.8f), new(19, 0.2f, 0.2f), paint.String)
+                .Answers(blows, static cord => (cord.stretch, cord.release) = (new(1, 3, 3), 1.1f)).Get<NoteAnimator>()?.glow = paint.Glow;
+        return arm;
+    }
+
+    /// <summary>A bar of the curved rim far to the left, and of the golden bridge over which the strings run.</summary>
+    public SceneObject Rim(int bar)
+    {
+        const int steps = 6;
+        const float height = -4.2f, outside = -62;
+        var piece = new SceneObject("Rim");
+        var line = Enumerable.Range(0, steps + 1).Select(i => (Ahead: parts.Octave * i / steps, Bar: bar + (float)i / steps)).ToArray();
+        Lay(at => Wave(at) - 0.8f, _ => outside, 1.6f, paint.Wood);
+        Lay(at => Wave(at), at => Wave(at) - 0.8f, 1.9f, paint.Brass);
+        Lay(at => 0.42f * Wave(at) + 0.7f, at => 0.42f * Wave(at) - 0.7f, 0.5f, paint.Brass);
+        return piece;
+
+        static float Wave(float bar) => -29 + 6 * MathF.Sin(bar * 0.9f);
+
+        void Lay(Func<float, float> right, Func<float, float> left, float thickness, Material material)
+        {
+            var outline = line.Select(at => new Vector2(right(at.Bar), at.Ahead)).Concat(line.Reverse().Select(at => new Vector2(left(at.Bar), at.Ahead)));
+            piece.Sheet(Ink.Shape(outline), new(0, height, 0), 1, thickness, material);
+        }
+    }
+
+    /// <summary>The whole instrument on a stage, with a lid that opens.</summary>
     public SceneObject Grand(double time)
     {
         var piece = new SceneObject("Grand");
-        var piano = GrandPiano.Build(paint.Black, paint.Brass, paint.Glow, paint.White, paint.Black);
+        var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
         piano.SetParent(piece);
-        piano.Transform.LocalScale = new(0.62f);
-        piece.Solid("Cylinder 40", new(0, -0.5f, 4.5f), new(17, 1, 17), paint.Wood);
-        piece.Solid("Cylinder 40", new(0, -0.2f, 4.5f), new(17.5f, 0.2f, 17.5f), paint.Brass);
+        piano.Transform.LocalScale = new(0.9f);
+        piece.Solid("Cylinder 40", new(0, -0.5f, 4.5f), new(20, 1, 20), paint.Wood);
+        piece.Solid("Cylinder 40", new(0, -0.2f, 4.5f), new(20.5f, 0.2f, 20.5f), paint.Brass);
         piece.Glow(new(0, 0.1f, 4.5f), 18, paint.Spot, tilt: 90);
         piano.Child("Lid")!.Unfolds(time, new(0, 0, -60), 1.6f, Ease.OutBack);
         return piece;

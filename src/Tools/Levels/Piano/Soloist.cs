@@ -35,6 +35,30 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
         return piece;
     }
 
+    /// <summary>A harp, each of whose strings swings with notes of its own.</summary>
+    public SceneObject PlaysHarp(IReadOnlyList<PlayedNote> played, double from, float beat, int beats)
+    {
+        const int strings = 9;
+        var piece = Conductor.Stands(from, beat, beats, tilt: 8);
+        var harp = piece.Part("Harp", new(3.4f, -4, -0.5f));
+        for (var i = 0; i < strings; i++)
+        {
+            var x = 1.5f + 0.85f * i;
+            var (foot, top) = (12.6f - 1.4f * x, 12.2f + MathF.Max(x - 4.4f, 0) * 1.5f);
+            harp.Solid("Cube", new(x, (foot + top) / 2, 0), new(0.14f, top - foot, 0.1f), Conductor.Linen)
+                .Answers(played.Where(note => note.Pitch % strings == i), static cord => (cord.stretch, cord.release) = (new(4, 1, 1), 0.7f));
+        }
+
+        harp.Board("-1.2,12.4 0.6,13 9.8,0.6 9.8,-1 7.8,-1", new(0, 0, -0.1f), 1, 1, 0.1f, Varnish);
+        harp.Board("-0.8,13.4 1.4,14.4 3.4,13.4 5,13.8 6.8,16.4 8.2,19.8 9.6,20.8 10.6,19.6 9.6,17.8 8,16.2 6.4,13 4.8,11.6 3.2,11.4 1.4,12.2 0,11.8",
+            new(0, 0, -0.2f), 1, 1, 0.1f, Varnish);
+        harp.Solid("Cube", new(9.6f, 9, -0.3f), new(1.1f, 20, 0.1f), Varnish);
+        harp.Solid("Cube", new(8.6f, -1.2f, -0.3f), new(4.4f, 1, 0.1f), Conductor.Linen);
+        Conductor.AddArm(piece, 1, new(8.6f, 8.4f), new(10.2f, 5.6f), from, beat / 2, beats * 2, nearer: 1);
+        Conductor.AddArm(piece, -1, new(5.4f, 5.6f), new(6.8f, 3.4f), from + beat / 4, beat / 2, beats * 2, nearer: 1.2f);
+        return piece;
+    }
+
     /// <summary>Two kettledrums, one for each of the voices given.</summary>
     public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
     {
