@@ -40,17 +40,16 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>One that is near and solid, and so tall that a way leads through below it. It takes small steps.</summary>
-    /// <param name="firs">So many stand on its back.</param>
-    public static SceneObject Giant(float step, Material hide, Material snow, Material eyes, IEnumerable<SceneObject> firs, float swing = 7)
+    /// <summary>One that is near and solid, and runs.</summary>
+    public static SceneObject Runner(float step, Material hide, Material snow, Material eyes)
     {
-        var piece = new SceneObject("Great elk");
+        const float swing = 24;
+        var piece = new SceneObject("Running elk");
         foreach (var (x, z, late) in new[] { (-7f, 2.2f, 1), (6.4f, 2.2f, 0), (-7.8f, -2.2f, 0), (5.6f, -2.2f, 1) })
             AddLeg(piece, new(x, 11.6f, z), step, late, hide, swing, thickness: 1.8f);
         var body = piece.Part("Body", default).Floats(step / 2, step / 2, -1, new(0, 0.04f * swing, 0));
         body.Board(Trunk, default, 1, 1, 6, hide);
         body.Board("-9.5,15.4 -7.6,17.4 -2,17 2,17.8 4.8,19.8 7.5,19.2 6.4,17.4 3,16.8 0,15.6 -3,16 -6,15.2", default, 1, 1, 6.5f, snow);
-        foreach (var (i, fir) in firs.Index()) body.Part("Fir", new(-7 + 3.1f * i, 16.2f + 0.3f * i, 1.2f * (i % 3 - 1))).Take(fir);
         var head = body.Part("Head", new(8, 17, -0.1f)).Sways(0, step, -1, new(0, 0, 4));
         head.Board(Head, default, 1, 1, 2.6f, hide);
         head.Board(Antler, new(2.9f, 5.4f, 1.4f), -0.8f, 0.95f, 0.7f, snow);

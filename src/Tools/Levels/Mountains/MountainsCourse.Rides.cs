@@ -99,7 +99,7 @@ internal sealed partial class MountainsCourse
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
             var gate = Winter.SlalomGate(tap, 1.25f, paint);
-            if (IsInTheAir(tap)) HangUp(gate, paint);
+            if (IsInTheAir(tap)) gate = HangUp(tap, gate, paint);
             course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
@@ -109,15 +109,16 @@ internal sealed partial class MountainsCourse
         {
             var (from, to) = (SledgeAt(time), SledgeAt(time + step));
             if (IsInTheAir(time)) to = Vector3.Lerp(from, to, 0.3f);
-            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
+            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, IsInShadow(time) ? ShadowRoom + 0.05f : 0.02f, 0), new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
+            if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
         }
 
         // Others have been here before.
-        const double stretch = 0.45;
+        const double stretch = 0.25;
         var tracks = new SceneObject("Tracks", course.Root);
         tracks.Add<StaticObjectsContainer>();
-        foreach (var (i, aside) in new[] { -13, -6.5f, 7, 12 }.Index())
+        foreach (var aside in new[] { -9f, -8 })
             for (var time = slides + 1; time < stands - 1; time += stretch)
             {
                 if (IsLeap(time)) continue;
@@ -125,7 +126,7 @@ internal sealed partial class MountainsCourse
                 tracks.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.6f, 0.001f, Vector3.Distance(from, to) + 0.2f), paints.Lee)
                     .Transform.LocalRotation = Maths.LookRotation(to - from);
 
-                Vector3 TrackAt(double time) => SledgeAt(time) + new Vector3(aside + 2.6f * MathF.Sin((float)time * (1.5f + 0.3f * i)), 0, 0);
+                Vector3 TrackAt(double time) => SledgeAt(time) + new Vector3(aside + 2.4f * MathF.Sin((float)time * 1.5f), 0, 0);
             }
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
@@ -135,14 +136,19 @@ internal sealed partial class MountainsCourse
     // High up.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
 
-    private static void HangUp(SceneObject gate, Material paint)
+    // On balloons, which carry it off when it has served.
+    private static SceneObject HangUp(double tap, SceneObject gate, Material paint)
     {
         foreach (var (i, side) in new[] { -0.7f, 0, 0.7f }.Index())
         {
-            var height = 3.6f + 0.7f * (i % 2);
-            gate.Solid("Sphere 12", new(side * 1.5f, height, 0), new(1.3f, 1.6f, 1.3f), paint);
+            var height = 3.1f + 0.5f * (i % 2);
+            gate.Solid("Sphere 12", new(side * 1.3f, height, 0), new(0.9f, 1.1f, 0.9f), paint);
             gate.Solid("Cube", new(side, (height + 1.6f) / 2, 0), new(0.06f, height - 1.6f, 0.06f), paint, new(0, 0, -12 * side));
         }
+
+        var piece = new SceneObject("Gate in the air");
+        piece.Part("Off", default).Leaves(tap + 0.15, new(2, 18, 5), 0.8f).Take(gate);
+        return piece;
     }
 
     // What the sledge leaps over, from a kicker on: blue ice, darker the deeper it lies.

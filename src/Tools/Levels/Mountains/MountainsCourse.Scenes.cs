@@ -35,6 +35,8 @@ internal sealed partial class MountainsCourse
 
         // By day the sun, which comes up behind the elks, by night stars; each has its layer.
         sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
+            // It waits for the leap.
+            .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
             .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
         {
@@ -71,22 +73,23 @@ internal sealed partial class MountainsCourse
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // From the left edge of the front wall far onto the right one, to where one looks from the village.
-            var angle = -43 + 5 * i;
-            if (Math.Abs(angle - 45) < 4) continue;
-            var wall = angle > 45 ? 90 : 0;
+            // Over all that one sees, and fainter towards both ends.
+            var angle = -66 + 6 * i;
+            if (Math.Abs(Math.Abs(angle) - 45) < 3) continue;
+            var wall = Math.Abs(angle) > 45 ? 90 * Math.Sign(angle) : 0;
             var ray = sky.Part("North", default, new(0, wall, 0))
                 .Part("Ray", At(Distance * MathF.Tan((angle - wall) * Maths.Radians), 3 + 5 * MathF.Sin(0.15f * angle + 1)) + new Vector3(0, 0, 5));
             ray.Answers(bells.Where((_, note) => note % groups == i % groups),
                 static ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
             var color = Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46));
+            color = (color * MathF.Cos(0.9f * (angle - 3) * Maths.Radians)).WithAlpha(1);
             var light = ray.Glow(default, 32 + 10 * Any(i, 45), paints.North, color, tilt: 0);
             light.Transform.LocalScale *= new Vector3(0.4f, 1, 1);
             light.Layer = Layers.Define("NIGHT");
         }
     }
 
-    // While the line is in the woods an old one, a young one and a calf cross the valley.
+    // While the line is in the woods an old one, a young one and a calf cross the valley. Then they go down behind the ridge.
     private void PassTheElks(SceneObject sky)
     {
         const float tall = 0.8f, stride = 5.7f;
@@ -99,6 +102,8 @@ internal sealed partial class MountainsCourse
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             // Along the ridge of the next hills.
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
+                .Leaves(slides - 6.4 + 2 * share, new(0, -24, 0), 3.4f).Part("Stay", default)
+                .Rises(course.Bar(9.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd)).Take(elk);
         }
     }
@@ -172,7 +177,7 @@ internal sealed partial class MountainsCourse
         {
             if (time > skates - 1 && time < lands - 1) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
-            var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window, i % 3 == 0 ? paints.Cap : null);
+            var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Light lies on the snow around it.
             hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
@@ -219,29 +224,31 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // A star leads the line through the village and ends on top of the great fir behind the finish.
+    // A star leads the line through the village, and ends on top of the fir that the great elk bears. It bows to whoever comes home.
     private void AddStar()
     {
-        const float height = 17;
-        var square = course.On(course.Song.End).Straight.Moved(0, 34).Up(-Depth);
-        var tree = Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5);
+        const float height = 11;
+        var square = course.On(course.Song.End).Straight.Moved(0, 47).Up(-Depth);
+        var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         var time = course.Song.End;
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 28; i++)
         {
-            var (share, angle) = (i / 40f, i * 137.5f * Maths.Radians);
+            var (share, angle) = (i / 28f, i * 137.5f * Maths.Radians);
             var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
             var ball = tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f);
             ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
-        course.Put(tree, square);
+        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
+        HangLights(elk.Child("Body")!.Child("Neck")!.Child("Bow")!, course.Bar(46));
+        course.Root.Part("Elk of the feast", square.Place).Take(elk);
         RollOutTheCarpet();
         var star = new SceneObject("Star", course.Root);
         star.Transform.LocalPosition = course.On(course.Phrase(5)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
         star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
         var top = new SceneObject("Top", course.Root);
-        top.Transform.LocalPosition = square.Place + new Vector3(0, height * 1.02f, 0);
+        top.Transform.LocalPosition = square.Place + back + new Vector3(0, 1.02f * height, 0);
         var flight = star.Add<ChristamsStar>(made =>
         {
             made.FinishTransform = top.Transform;

@@ -53,15 +53,15 @@ internal sealed partial class MountainsCourse
         course.Fly(
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
             // Across the way, with the snowball behind it.
-            new(course.Bar(5.3), new(-19, 15, -14), new(2, 0, 5), 2.6f),
+            new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
             // Low through the arches.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // The leap from the side.
-            new(course.Bar(24), new(25, 10, -14), new(-2, 3, 5), 2.4f),
-            new(course.Bar(26.4), new(6, 18, -19), new(0, 1, 13), 2.4f),
+            // Close behind the leap, which leads towards the sun.
+            new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
+            new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
             // The whole slope is a sheet of paper.
             new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
             new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
@@ -84,33 +84,33 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // Taller than the woods, it steps over the way: first at dawn, then to the feast, where lights go on in its antlers.
+    // Taller than the woods, it stands astride the way: first at dawn, then before the feast, with lights in its antlers.
     private void PassBelowTheElks()
     {
-        const float size = 1.3f, speed = 1.2f;
+        const float size = 1.3f;
         foreach (var time in new[] { Dawn, Feast })
         {
-            var bar = (float)course.Song.BarLength;
-            var elk = Elk.Giant(bar, paints.Hide, paints.Cap, paints.Dark,
-                Enumerable.Range(0, 4).Select(i => Winter.Fir(i, 5.4f + 2.4f * Any(i, 81), paints.Wood, paints.Needles, paints.Cap)));
+            var isFeast = time == Feast;
+            var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
+                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))));
             elk.Transform.LocalScale = new(size);
-            if (time == Feast) HangLights(elk.Child("Body")!.Child("Head")!);
-            var spot = course.On(time).Straight.Up(-Depth);
-            foreach (var side in new[] { -8.5f, 8.5f }) course.TryTake(spot.Place + new Vector3(side, 0, 0), 4, 0, time);
-            course.Root.Part("Elk", spot.Place).Part("Walk", default)
-                // In the middle between the line below it and the eye.
-                .Passes(time + 1.3, new(speed, 0, 0), 6.5f, 3).Take(elk);
+            if (isFeast) HangLights(elk.Child("Body")!.Child("Neck")!, course.Bar(37));
+            var middle = Enumerable.Range(-8, 17).Average(near => course.On(time + 0.1 * near).Place.X);
+            var place = course.On(time).Up(-Depth).Place with { X = middle };
+            foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
+            course.Root.Part("Elk", place).Take(elk);
         }
     }
 
-    private void HangLights(SceneObject head)
+    private void HangLights(SceneObject head, double from)
     {
-        foreach (var (i, (x, y)) in new[] { (-5.6f, 12f), (-3.4f, 14.2f), (-1, 13.4f), (1.6f, 12.4f), (4.6f, 13.6f), (7, 12), (8.6f, 10) }.Index())
-        {
-            var lamp = head.Part("Lamp", new(x + 0.6f, y - 2, -2.2f)).Grows(course.Bar(40.25) + i * course.Beat, 0.3f);
-            lamp.Solid("Crystal 6", default, new(1.1f), i % 2 == 0 ? paints.Window : paints.Red);
-            lamp.Glow(default, 4.4f, paints.Lamp, tilt: 0);
-        }
+        foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
+            foreach (var side in new[] { -1, 1 })
+            {
+                var lamp = head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f);
+                lamp.Solid("Crystal 6", default, new(1.2f), i % 2 == 0 ? paints.Window : paints.Red);
+                lamp.Glow(default, 4.6f, paints.Lamp, tilt: 0);
+            }
     }
 
     // Two young ones run beside the line as far as the slope, a leap on each beat.
@@ -124,7 +124,7 @@ internal sealed partial class MountainsCourse
         var middle = (from + to) / 2;
         foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 3f, 0.3f), (7f, 11, 0.24f) }.Index())
         {
-            var calf = Elk.Giant(course.Beat, paints.Hide, paints.Cap, paints.Dark, [], swing: 24);
+            var calf = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
             calf.Transform.LocalScale = new(size);
             var lane = start + new Vector3(edge - aside, 0, ahead);
             for (var time = from - 1; time < to + 1; time += 0.4)

@@ -9,6 +9,9 @@ internal sealed partial class MountainsCourse
 {
     private const float Depth = 1.3f;
 
+    // A flat thing on the slope, which is bent, lies so high in its middle.
+    private const float ShadowRoom = 0.33f;
+
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
 
@@ -84,7 +87,7 @@ internal sealed partial class MountainsCourse
                 course.OnGround(time, i % 2 == 0, away).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
         }
 
-        FollowTheElk(course.Bar(27.6), course.Bar(31.6));
+        CastTheElk();
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
         // For good pictures, and broad windows.
@@ -99,6 +102,8 @@ internal sealed partial class MountainsCourse
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }
     }
+
+    private bool IsInShadow(double time) => time > course.Bar(28.4) && time < course.Bar(32);
 
     // Its prints cross the way: who looks from above sees where it has gone.
     private void FollowTheElk(double from, double to)
@@ -119,6 +124,19 @@ internal sealed partial class MountainsCourse
                 print.Solid("Plate 0.07,-0.46 0.34,-0.5 0.46,-0.16 0.36,0.24 0.16,0.6 0.1,0.2", default, new(side * size, 0.01f, size), paints.Deep);
             Lay(print, spot.Turned(yaw));
         }
+    }
+
+    // From above one sees only its shadow, as it walks along beside the sledge.
+    private void CastTheElk()
+    {
+        const float size = 0.8f;
+        var time = course.Bar(30.1);
+        var flat = new SceneObject("Shadow of an elk");
+        var elk = Elk.Build((float)course.Song.BarLength, paints.Deep, paints.Deep, paints.Deep);
+        // Its parts must lie in one another.
+        elk.Transform.LocalScale = new(size, size, 0.02f);
+        flat.Part("Walk", default).Passes(time - 1, new(1.4f, 0, 0), 6, 5).Part("Lying", new(0, 0, -12.5f), new(90, 0, 0)).Take(elk.Within(time - 6, time + 5));
+        Lay(flat, course.On(time).Straight.Up(ShadowRoom - Depth));
     }
 
     // Something flat, as steep as the land there.

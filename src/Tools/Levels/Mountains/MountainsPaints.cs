@@ -15,9 +15,9 @@ internal sealed class MountainsPaints : Paints
         ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", 0),
         ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", 0),
         ("FFD4AC 1E4F7C FBE4D8 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", 0.1f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "6470B8", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "5C68B4", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "626EB6", 1),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", 1),
     ];
 
     public MountainsPaints()
@@ -27,6 +27,9 @@ internal sealed class MountainsPaints : Paints
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Lee = Own("Lee", static look => look.Ground * 0.87f);
         Hide = Own("Hide", static look => look.Path);
+        Face = new(Shaders.Diffuse, "Face");
+        Coat = new(Shaders.Diffuse, "Coat");
+        Shade = new(Shaders.Diffuse, "Shade");
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
@@ -57,6 +60,15 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>Of an elk that is near.</summary>
     public Material Hide { get; }
+
+    /// <summary>Of its face, of its body, and of what lies in the shade there.</summary>
+    public Material Face { get; }
+    public Material Coat { get; }
+    public Material Shade { get; }
+
+    /// <summary>Light of the northern sky on the edge of things.</summary>
+    public Material Rim { get; } = new(Shaders.Unlit, "Rim");
+
     public Material Rock { get; }
     public Material Wood { get; }
 
@@ -97,12 +109,18 @@ internal sealed class MountainsPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), hour.Lamps))];
 
+    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
+
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide, float lamps)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide));
         set.matColors =
         [
             .. set.matColors,
+            Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
+            Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
+            Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
+            Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),

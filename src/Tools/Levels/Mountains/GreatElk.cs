@@ -1,0 +1,72 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>It looks at whoever comes, astride the way, and is so tall that one runs through below it.</summary>
+/// <param name="Face">The lightest of its furs; then its muzzle, its body, and what lies in the shade.</param>
+/// <param name="Snow">On its back and its antlers.</param>
+/// <param name="Rim">Light from behind.</param>
+internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Eyes, Material? Rim = null)
+{
+    private const string Antler = "0,-0.8 2.4,0.2 4.6,-0.2 7,0.6 9.2,2.6 10.6,5.8 9,5 9.2,7.9 7.6,6.2 7,9.3 5.6,6.8 4.4,9.2 3.8,6.2 2.4,7.2 2.4,4.4 1.1,2 0,0.9";
+    private const string Shoulders = "-8.4,11.8 -9,14.6 -8,17.8 -5,19.8 0,20.4 5,19.8 8,17.8 9,14.6 8.4,11.8";
+    private const string Mane = "-8.2,14.4 -7.4,11.2 -6.6,12.2 -5.4,9.8 -4.4,11.4 -3.2,9 -2,11 0,8.4 2,11 3.2,9 4.4,11.4 5.4,9.8 6.6,12.2 7.4,11.2 8.2,14.4 5,17.6 -5,17.6";
+
+    /// <summary>Where it nods.</summary>
+    private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
+
+    /// <summary>From the middle to each foot.</summary>
+    public const float Stride = 7.4f;
+
+    /// <param name="step">Seconds in which it lifts a leg.</param>
+    /// <param name="load">What it bears, and where.</param>
+    /// <param name="bows">When it lowers its head for good.</param>
+    public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null)
+    {
+        var piece = new SceneObject("Great elk");
+        foreach (var side in new[] { -1, 1 })
+        {
+            AddLeg(side, 0, Coat, side > 0 ? step : 0);
+            AddLeg(0.84f * side, 6.4f, Shade, side < 0 ? step : 0);
+        }
+
+        var body = piece.Part("Body", default).Floats(0, step, -1, new(0, 0.3f, 0));
+        body.Board(Shoulders, new(0, 0, 3.4f), 1, 1, 6.4f, Coat);
+        body.Board(Mane, new(0, 0, -0.2f), 1, 1, 1, Shade);
+        body.Board("-7.6,17.6 -5,20 0,20.8 5,20 7.6,17.6 4.6,18.7 2.4,17.9 0,18.9 -2.4,17.9 -4.6,18.7", new(0, 0, 3.2f), 1, 1, 7.4f, Snow);
+        if (Rim is not null) body.Board(Shoulders, new(0, -0.4f, 7), 1.05f, 1.05f, 0.1f, Rim);
+        foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
+        AddHead(bows is { } time ? Bow(body.Part("Neck", Neck), time) : body.Part("Neck", Neck).Sways(0, 2 * step, -1, new(3, 0, 2.5f)));
+        return piece;
+
+        void AddLeg(float side, float behind, Material fur, float late)
+        {
+            var leg = piece.Part("Leg", new(Stride * side, 0, behind)).Floats(late, step, -1, new(0, 0.7f, 0));
+            leg.Board("-1.3,1.2 1.3,1.2 1.1,6.4 2.1,14 -2.1,14 -1.1,6.4", default, 1, 1, 2, fur);
+            leg.Board("-1.5,0 1.5,0 1.2,1.5 -1.2,1.5", default, 1, 1, 2.6f, Eyes);
+        }
+    }
+
+    // Towards the player, so that one sees what is behind it.
+    private static SceneObject Bow(SceneObject neck, double time) =>
+        neck.Floats(time, 1.6f, 1, new(0, -4.4f, -2)).Part("Bow", default).Ticks(time, 1.6f, 1, new(-26, 0, 0), Ease.InOutSine);
+
+    private void AddHead(SceneObject head)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Board(Antler, new(1.1f * side, 1.9f, 0), 0.88f * side, 1, 0.8f, Snow);
+            if (Rim is not null) head.Board(Antler, new(1.1f * side, 1.8f, 0.5f), 0.93f * side, 1.08f, 0.1f, Rim);
+            head.Board("0,-0.4 2.6,0.8 3.6,0.1 2.6,-0.9 0.3,-1.2", new(1.5f * side, 0.9f, -0.3f), side, 1, 0.7f, Coat);
+            head.Solid("Sphere 8", new(1.55f * side, -0.9f, -1.35f), new(0.9f, 1, 0.7f), Eyes);
+            head.Solid("Sphere 6", new(1.4f * side, -0.65f, -1.75f), new(0.3f), Snow);
+            head.Solid("Sphere 6", new(0.95f * side, -5.9f, -1.75f), new(0.8f, 0.6f, 0.4f), Eyes);
+        }
+
+        head.Board("-1.6,2.4 1.6,2.4 2,0.2 1.45,-2.8 -1.45,-2.8 -2,0.2", default, 1, 1, 2.6f, Face);
+        head.Board("-1.45,-2.4 1.45,-2.4 2.3,-4.8 2.1,-6.6 1,-7.4 -1,-7.4 -2.1,-6.6 -2.3,-4.8", new(0, 0, -0.3f), 1, 1, 3, Hide);
+        head.Board("-1,-7 1,-7 0.4,-9 0,-10.4 -0.4,-9", new(0, 0, 0.6f), 1, 1, 0.8f, Shade);
+    }
+}
