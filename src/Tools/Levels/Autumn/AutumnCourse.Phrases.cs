@@ -257,9 +257,9 @@ internal sealed partial class AutumnCourse
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * apart } };
                 if (IsBeforeTheEye(spot) || !course.TryTake(spot.Place, 1.6f, 0)) continue;
-                // Gone before the camera comes by, or it would fill the edge of a broad picture.
+                // Burnt down before the camera comes by, or it would fill the edge of a broad picture.
                 var tree = new SceneObject("Flame");
-                tree.Part("Sink", default).Leaves(time + 1.2, new(0, -17, 0), 1.5f)
+                tree.Part("Burns down", default).Bursts(time + 0.9, 0.04f, 2.2f)
                     .Take(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold));
                 course.Put(tree, spot);
             }

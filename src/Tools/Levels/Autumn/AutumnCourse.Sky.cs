@@ -112,8 +112,8 @@ internal sealed partial class AutumnCourse
         // When the moon has gone, somebody else looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
             .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Phrase(3) - 1.8, 0.87f, (float)course.Song.BarLength));
-        sky.Part("Flock", Daybreak.At(-16, 1)).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
-        sky.Part("Flock", Daybreak.At(0, -8)).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
+        sky.Part("Flock", Daybreak.At(-16, 1)).Leaves(course.Phrase(2) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
+        sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));

@@ -162,17 +162,12 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
-    // Its shadow overtakes the line, they meet below the water, and on the climax it leaps.
+    // It comes up before the sun, they meet below the water, and on the climax it leaps.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
-        var comes = course.Bar(14);
-        var shadow = course.Root.Part("Shadow", course.On(comes).Place with { Y = Flood + 0.42f }, new(0, 8, 0));
-        shadow.Part("Rises", default).Rises(comes - 2.6, new(0, -8, 0), 1.6f, Ease.OutSine).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
-            .Part("Way", default).Passes(comes, new(0, 0, 11), 7, 5).Take(whale.Shadow());
-
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
-        SwimBeside(whale, returns + 3.2, dives - 3.4);
+        SwimBeside(whale, returns + 3.2, dives - 2.6);
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
@@ -186,7 +181,7 @@ internal sealed partial class DespacitoCourse
         var backdrop = new SceneObject("Leaps", course.Root);
         backdrop.Add<Backdrop>();
         var horizon = views.Horizon(backdrop);
-        horizon.Part("Last", new(0, -27, Daybreak.Distance + 1)).Take(whale.Goodbye(course.Song.End + 1.8, 1.6f, beat));
+        horizon.Part("Last", new(0, -27, Daybreak.Distance + 1)).Take(whale.Goodbye(course.Song.End + 2, 1.6f, beat));
         for (var i = 0; i < 4; i++)
         {
             var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -30, Daybreak.Distance + 1));
@@ -195,26 +190,26 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // It comes up to the left of the path, blows to the tune, and goes down again.
+    // It comes up to the left of the path, shows its side, blows to the tune, and goes down again.
     private void SwimBeside(Whale whale, double from, double to)
     {
-        const float height = 7;
+        const float height = 9, heading = 44;
         var (start, bar) = (Beside(from), (float)course.Song.BarLength);
         var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -9, 0), 2.4f, Ease.OutSine)
             .Part("Sinks", default).Leaves(to, new(0, -12, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
-        var swims = way.Part("Nods", default).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0)).Take(whale.Swimming(heard, beat, height));
+        var swims = way.Part("Nods", default, new(0, heading, 0)).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0)).Take(whale.Swimming(heard, beat, height));
         var spout = Beach.Burst(swims.Part("Spout", new(0, 0.5f * height, 11)), 26, EmitterShape.Circle);
         spout.SetStart(lifetime: new(0.8f, 1.4f), speed: new(0.5f, 2), size: new(0.3f, 0.8f));
         (spout.Velocity, spout.Gravity) = (new(0, 10, 0), 1.4f);
         (spout.ParticleMesh, spout.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
         for (var time = from + 2.4; time < to; time += bar / 2) course.Root.Calls(time, spout, nameof(spout.Play), nameof(spout.Clear));
         for (var time = from; time < to + 2; time += 0.25)
-            foreach (var ahead in new[] { -8, 0, 8 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(0, 0, ahead), 5, 1);
+            foreach (var ahead in new[] { -8, 0, 8 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 5, 1);
 
         Vector3 Beside(double time) =>
-            new(course.Beats(time + 2, time + 6, 0.25).Min(near => course.Way.At(near).X) - 8, Flood - 0.8f, course.On(time).Place.Z + 33);
+            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
     // Loudspeakers rise out of the sea behind the finish, two on each beat, and on the last chord the whale leaps over the lane.
@@ -237,8 +232,8 @@ internal sealed partial class DespacitoCourse
 
         PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
         var place = sea.Moved(0, 14);
-        course.Put(new Whale(paint).Bow(end + 0.6 - seconds / 2, seconds, radius, heard), place);
-        foreach (var (side, time) in new[] { (-1, end - 0.9), (1, end + 2.1) })
+        course.Put(new Whale(paint).Bow(end + 0.85 - seconds / 2, seconds, radius, heard), place);
+        foreach (var (side, time) in new[] { (-1, end - 0.65), (1, end + 2.35) })
         {
             var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.71f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));

@@ -4,24 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>It follows the music: first its shadow, then all of it, with loudspeakers on its back, and at last it leaps before the sun.</summary>
+/// <summary>It follows the music with loudspeakers on its back, and at last it leaps before the sun.</summary>
 internal sealed class Whale(DespacitoPaint paint)
 {
-    private const string Above = "0,13 1.9,12.2 3.6,9.6 4.3,6 9.2,1.4 8.4,0.4 4.1,2.4 3.2,-3 1,-10 5,-14.4 0.4,-12.9 "
-        + "-0.4,-12.9 -5,-14.4 -1,-10 -3.2,-3 -4.1,2.4 -8.4,0.4 -9.2,1.4 -4.3,6 -3.6,9.6 -1.9,12.2";
     private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
     private const string Belly = "7.4,-0.6 5.6,-1.6 2,-2.2 -2.4,-1.2 1,-0.7 4.6,-0.7";
 
     private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
     private const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
-
-    /// <summary>Something dark below the surface.</summary>
-    public SceneObject Shadow()
-    {
-        var piece = new SceneObject("Shadow");
-        piece.Solid("Plate " + Above, default, new(1.1f, 0.04f, 1.1f), paint.Dark);
-        return piece;
-    }
 
     /// <summary>It swims ahead. The rings on its back jump with the bass.</summary>
     /// <param name="isLit">From below, so that it has a pale rim in the deep.</param>
@@ -123,6 +113,9 @@ internal sealed class Whale(DespacitoPaint paint)
         var piece = new SceneObject("Goodbye");
         piece.Part("Rise", default).Comes(time, new(0, -16 * size, 0), 0.6f, Ease.OutBack).Part("Wave", default).Sways(time, 2 * beat, 12, new(0, 0, 5))
             .Board(Upright, default, size, size, 0.1f, paint.Tail);
+        for (var i = 0; i < 6; i++)
+            piece.Part("Foam", new(2.3f * (i - 2.5f), -0.3f, -0.3f)).Grows(time + 0.05 * i, 0.4f).Floats(time, beat / 2, 20, new(0, 0.5f - i % 2, 0))
+                .Solid("Cylinder 12", default, new(3 + 1.4f * Parts.Any(i, 82), 0.1f, 2 + Parts.Any(i, 83)), paint.Crest, new(-90, 0, 0));
         return piece;
     }
 }
