@@ -177,7 +177,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 4.5).Index())
         {
             var size = 1.2f + 0.8f * Any(i, 1);
-            Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
+            if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
         // Farther off it is larger, and lights up as well; behind the tallest valves nobody would see it.
@@ -185,10 +185,13 @@ internal sealed partial class AllAboutUsCourse
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
+            if (!isLeft && IsBeforeCassette(time)) continue;
             if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
             else Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
+
+    private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
     // It belongs to the tap before it.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)

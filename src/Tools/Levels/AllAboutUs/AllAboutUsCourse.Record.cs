@@ -4,39 +4,42 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where the song is thin the line runs over a record, from its edge across the label to the other edge.
+// Where the song is thin the robot puts its needle on a record, and the line runs over that from edge to edge.
 internal sealed partial class AllAboutUsCourse
 {
-    private const float LabelRadius = 19;
+    private const float RecordRadius = 42, LabelRadius = 14.5f;
 
     private bool IsOnRecord(double time) => time > course.Phrase(5) - 0.5 && time < course.Phrase(6) - 0.3;
 
     private void LayTheRecord()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        var radius = CourseWay.Ahead((to - from) / 2) - 1;
-        var middle = new Vector3(27, -Depth, CourseWay.Ahead((from + to) / 2));
-        Disc(chassis, middle, radius, 0.06f, paints.Groove);
-        Disc(chassis, middle, radius - 0.8f, 0.08f, paints.Vinyl);
+        var time = (from + to) / 2;
+        var middle = new Vector3(course.Beats(time - 4, time + 4).Average(beat => course.Way.At(beat).X), -Depth, CourseWay.Ahead(time));
+        BuildThePlayer(middle, from);
+        Disc(chassis, middle, RecordRadius, 0.2f, paints.Groove);
+        Disc(chassis, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
         // Light lies across it, and does not turn.
-        foreach (var (yaw, width) in new[] { (58, 26f), (238, 26), (78, 7), (258, 7) })
-            chassis.Part("Shine", middle + new Vector3(0, 0.1f, 0), new(90, yaw, 0)).Wedge(radius - 1, width, paints.Sheen);
-        // The grooves light up with the tones that are in them.
+        foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
+            foreach (var yaw in new[] { 62, 242 })
+                chassis.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
+        // Every other groove lights up with the tones that are in it.
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
-        for (var (i, ring) = (0, LabelRadius + 4.5f); ring < radius - 3; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 6.5f : 3.2f)))
+        for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))
         {
-            var groove = course.Root.Part("Groove", middle + new Vector3(0, 0.12f, 0), new(90, 0, 0))
-                .Board(Ring(ring, i % 4 == 3 ? 1 : 0.4f), default, 1, 1, 0.001f, paints.Groove);
-            groove.Answers(tones[i % 4], groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.05f, 0.6f));
+            var groove = course.Root.Part("Groove", middle + new Vector3(0, 0.6f, 0), new(90, 0, 0))
+                .Board(Ring(ring, i % 4 == 3 ? 0.6f : 0.26f), default, 1, 1, 0.001f, paints.Groove);
+            if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
         // Its print stands upright when the line is there.
         var turns = course.Root.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
         turns.Add<StaticObjectsContainer>();
-        Disc(turns, default, LabelRadius, 0.17f, paints.Rose);
-        Disc(turns, default, LabelRadius - 1, 0.2f, paints.Wine);
-        Disc(turns, default, 1.4f, 0.24f, paints.Rose);
-        var print = turns.Part("Print", new(0, 0.22f, 0), new(90, 0, 0));
+        Disc(turns, default, LabelRadius, 0.66f, paints.Rose);
+        Disc(turns, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
+        Disc(turns, default, 1, 0.9f, paints.Rose);
+        var print = turns.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
+        print.Transform.LocalScale = new(0.68f, 0.68f, 1);
         // Two notes under one beam.
         print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
         foreach (var (x, y) in new[] { (-4.9f, -8f), (6.1f, -5) })
@@ -45,11 +48,57 @@ internal sealed partial class AllAboutUsCourse
             print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Rose, new(90, 0, 0));
         }
 
-        static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>
-            part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
+        // Dots on the edge of the platter show that it turns.
+        for (var i = 0; i < 40; i++)
+            turns.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
 
         static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
             .Select(static i => Maths.Radians * (i * 359.9f / 72))
             .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
+    }
+
+    private static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>
+        part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
+
+    // The needle comes down on the beat, and sweeps inwards as long as the record plays.
+    private void BuildThePlayer(Vector3 middle, double from)
+    {
+        const float length = 42, reach = 66;
+        chassis.Solid("Cube", middle + new Vector3(4, 0.02f, 0), new(112, 0.04f, 2 * reach), paints.Plinth);
+        foreach (var edge in new[] { -1, 1 }) chassis.Solid("Cube", middle + new Vector3(4, 0.3f, edge * reach), new(112, 0.6f, 1), paints.Parts.Metal);
+        AddKeys(middle + new Vector3(0, 0, 9 - reach), from);
+        Disc(chassis, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
+        Disc(chassis, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);
+        Disc(chassis, middle + new Vector3(48, 0, -40), 4.4f, 2, paints.Parts.Case);
+        var pivot = middle + new Vector3(33, 0, 40);
+        Disc(chassis, pivot, 6, 1, paints.Parts.Metal);
+        Disc(chassis, pivot, 3.4f, 3, paints.Parts.Case);
+
+        // At its place it points at the edge of the label.
+        var arm = course.Root.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
+            .Unfolds(from + 3 * course.Beat, new(0, -15, 0), 27 * course.Beat, Ease.Linear)
+            .Part("Comes down", default).Unfolds(from, new(-7, -24, 0), 3 * course.Beat, Ease.InOutSine);
+        arm.Add<StaticObjectsContainer>();
+        arm.Solid("Cylinder 10", new(0, 0, length / 2 - 4), new(1.1f, length + 8, 1.1f), paints.Parts.Metal, new(90, 0, 0));
+        arm.Solid("Cylinder 14", new(0, 0, -8), new(5, 5, 5), paints.Parts.Case, new(90, 0, 0));
+        arm.Solid("Cube", new(0, -0.6f, length), new(3, 1.4f, 6), paints.Parts.Alarm, new(0, 14, 0));
+
+        // So does the hand that has brought it.
+        var hand = arm.Parent!.Part("Hand", new(0, 2.6f, length - 1)).Leaves(from + 8 * course.Beat, new(14, 22, -80), 1.8f, Ease.InCubic);
+        hand.Solid("Sphere 16", default, new(6.4f), paints.Parts.Alarm);
+        hand.Solid("Cylinder 12", new(4, 9, -30), new(3, 64, 3), paints.Parts.Metal, new(-73, -8, 0));
+    }
+
+    // Each of them goes on with a beat before the line is there.
+    private void AddKeys(Vector3 place, double from)
+    {
+        const float size = 5.4f, apart = 7.6f;
+        for (var i = 0; i < 10; i++)
+        {
+            var key = place + new Vector3((i - 4.5f) * apart, 0, 0);
+            if (!course.TryTake(key, 0.6f * size, 0)) continue;
+            chassis.Solid("Cube", key + new Vector3(0, 0.3f, 0), new(size, 0.6f, size), paints.Parts.Case);
+            moving.Part("Lit key", key).Grows(from + (1 + i) * course.Beat, 0.2f).Solid("Cube", new(0, 0.64f, 0), new(0.7f * size, 0.1f, 0.7f * size), paints.Parts.Fire);
+        }
     }
 }

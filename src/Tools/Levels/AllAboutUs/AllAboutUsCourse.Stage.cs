@@ -10,6 +10,9 @@ internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
+
+    // To the left, where one looks when it dances.
+    private const float DanceSide = 24;
     private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
     private void SetTheStage()
@@ -18,9 +21,9 @@ internal sealed partial class AllAboutUsCourse
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
         // They sink below the record, and again when the lights go out.
-        RaiseBars(wall.Part("Bars", default).Leaves(course.Bar(47), new(0, -30, 0), 1.4f)
+        RaiseBars(wall.Part("Bars", default).Leaves(course.Song.End + 1.6, new(0, -30, 0), 1.4f)
             .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
-            .Part("Rise", default).Floats(course.Phrase(6) - 0.9, 1, 1, new(0, 60, 0)));
+            .Part("Rise", default).Floats(course.Phrase(6) + 0.1, 0.8f, 1, new(0, 60, 0)));
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
@@ -31,9 +34,9 @@ internal sealed partial class AllAboutUsCourse
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // It greets from near, steps back when the machine is warm, comes again to dance, and stays.
         // It leaves the cassette and the record to themselves.
-        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 0.2, 1.6f, 1, new(-50, 0, 0))
-            .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(50, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(0, 0, 60))
-            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 0, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
+        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1.7, 1.5f, 1, new(-60, 0, 0), Ease.InQuad)
+            .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4), 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(DanceSide, -40, 60))
+            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f));
         var body = desk.Part("Body", default);
@@ -83,25 +86,32 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
     }
 
-    // With the last chorus it grows, leans over the course, strikes the ground and plays on there.
+    // With the last chorus it grows, leans over the course, strikes the ground and stays there.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;
-        var (climax, end) = (course.Phrase(6), course.Phrase(7));
+        var climax = course.Phrase(6);
         var seconds = course.Beat;
         Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
-            .Part("Growth", default).Swells(climax, seconds, 1, new(1.36f)).Swells(end, 0.8f, 1, new(1.1f))
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
         // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
-        Bend(body.Child("Left")!, new(reach, 0, -16));
-        Bend(body.Child("Right")!, new(reach, 0, 16));
+        foreach (var side in new[] { -1, 1 })
+        {
+            // Broad enough for one to see an arm beside its head.
+            var shoulder = body.Child(side < 0 ? "Left" : "Right")!;
+            var arm = Bend(shoulder, new(reach, 0, 6 * side));
+            arm.Transform.LocalPosition = new(0.34f * side * StageSize, 0, 0);
+            shoulder.Solid("Cylinder 10", new(0.1f * side * StageSize, 0, 0), new Vector3(0.4f, 1, 0.4f) * StageSize, paints.Parts.Metal, new(0, 0, 90));
+        }
+
         // Over the mouth that it has else.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
         smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
         smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
-        desk.SwitchesOn(smile, climax + seconds, end);
+        desk.SwitchesOn(smile, climax + seconds, course.Song.End - 0.2);
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
@@ -115,7 +125,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
-            part.Unfolds(climax, back, seconds, Ease.InQuad).Ticks(end, 2, 1, back, Ease.InOutSine);
+            part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
     // A ring of light that runs over the ground from where its hands have hit it.
@@ -176,7 +186,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in course.Beats(course.Phrase(2), course.Phrase(4), every: 2)) desk.CallsOnce(time, warms, nameof(warms.Action));
     }
 
-    // It is bored as long as the machine is cold, dances when it plays, and yawns when the lights are out.
+    // It is bored as long as the machine is cold, dances when it plays, and cheers at the goal.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;
@@ -195,6 +205,6 @@ internal sealed partial class AllAboutUsCourse
 
         new SceneObject("Moment", stage)
             .Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f)
-            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.afkIdle);
+            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
     }
 }

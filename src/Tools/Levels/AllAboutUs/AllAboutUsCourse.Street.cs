@@ -4,56 +4,86 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Down among the valves they are as tall as houses, and warm up one after the other ahead of the line.
+// Two rows of valves as tall as houses lead to the robot. They warm up one after the other ahead of the line.
 internal sealed partial class AllAboutUsCourse
 {
+    private const float BulbFoot = 2.6f, BulbHeight = 12;
+
     private void RaiseTheStreet()
     {
-        const float radius = 4, room = 2.6f;
+        const float aside = 14.4f, radius = 4;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        foreach (var (i, time) in course.Beats(from + 3 * course.Beat, to - 3 * course.Beat, every: 2).Index())
-        {
-            var side = i % 2 == 0 ? -1 : 1;
-            // The view swings round over the left side then.
-            if (side < 0 && time > to - 6 * course.Beat) continue;
-            // As near as the way leaves room, also for who looks along it.
-            var edge = Enumerable.Range(-2, 14).Max(step => side * course.Way.At(time + 0.3 * step).X);
-            var place = new Vector3(side * (edge + radius + room), -Depth, CourseWay.Ahead(time));
-            if (!course.TryTake(place, radius, 0)) continue;
-            RaiseValve(place, 0.86f + 0.14f * (i % 4), Math.Max(time - 10 * course.Beat, from + i * course.Beat));
-        }
+        var middle = course.Beats(from, to).Average(time => course.Way.At(time).X);
+        foreach (var (i, time) in course.Beats(from - course.Beat, to + course.Beat, every: 4).Index())
+            foreach (var side in new[] { -1, 1 })
+            {
+                var place = new Vector3(middle + side * aside, -Depth, CourseWay.Ahead(time));
+                if (!course.TryTake(place, radius, 0)) continue;
+                var number = 2 * i + (side + 1) / 2;
+                RaiseValve(place, Math.Max(time - (side < 0 ? 14 : 12) * course.Beat, from + number * course.Beat));
+            }
     }
 
-    private void RaiseValve(Vector3 place, float size, double time)
+    // Its glass is cut out of sheets that look at the player, the hotter the farther in.
+    private void RaiseValve(Vector3 place, double time)
     {
-        const float radius = 3.5f, foot = 3, height = 12;
-        var valve = new SceneObject("Tall valve");
-        valve.Transform.LocalPosition = place;
-        valve.Transform.LocalScale = new(size);
-        Column(valve, 0, 2, 1.3f, paints.Parts.Case);
-        Column(valve, 2, 1, 1.12f, paints.Parts.Metal);
-        Bulb(valve, 1, paints.Parts.Glass);
-        valve.Solid("Cone 8", new(0, foot + height + 3.4f, 0), new(1.2f, 2, 1.2f), paints.Parts.Metal);
-        chassis.Take(valve);
+        var cold = new SceneObject("Cold valve");
+        foreach (var (height, tall, width, paint) in new[] { (0, 1.8f, 9.2f, paints.Parts.Case), (1.8f, 0.8f, 7.8f, paints.Parts.Metal) })
+            cold.Solid("Cylinder 20", new(0, height + tall / 2, 0), new(width, tall, width), paint);
+        Glass(cold, 3.7f, 0, paints.Can);
+        Glass(cold, 3.45f, 1, paints.Parts.Glass);
+        Grid(cold, 2, paints.Parts.Ink);
 
-        var fire = moving.Part("Tall fire", place);
-        fire.Transform.LocalScale = new(size);
-        fire.Part("Pool", default).Grows(time, 0.5f).Solid("Cylinder 24", new(0, 0.03f, -1), new(17, 0.01f, 17), paints.Pool);
-        var climbs = fire.Part("Climbs", new(0, foot, 0)).Flows(time, 0.4f, isUpwards: true, Ease.OutBack).Part("Lights", new(0, -foot, 0));
-        climbs.Add<StaticObjectsContainer>();
-        Bulb(climbs, 1.03f, paints.Parts.Fire);
-        foreach (var y in new[] { 0.6f, height - 2 }) Column(climbs, foot + y, 1, 1.06f, paints.Ember);
-        // What glows in it, as one sees it from the front.
-        foreach (var x in new[] { -1.3f, 0, 1.3f })
-            climbs.Solid("Cube", new(x, foot + 5.6f, 0.2f * MathF.Abs(x) - 1.05f * radius), new(0.5f, 6.4f, 0.4f), paints.Parts.Heart);
-
-        static void Column(SceneObject part, float from, float tall, float width, Material paint) =>
-            part.Solid("Cylinder 16", new(0, from + tall / 2, 0), new(2 * radius * width, tall, 2 * radius * width), paint);
-
-        static void Bulb(SceneObject part, float width, Material paint)
+        var fire = moving.Part("Tall valve", place);
+        var swings = course.Phrase(3);
+        fire.Part("Pool", default).Grows(time, 0.5f).Part("Fades", default).Swells(swings - 0.2, 0.8f, 1, new(0.01f))
+            .Glow(new(0, 0.1f, -2), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 90);
+        if (place.Z < CourseWay.Ahead(swings - 4))
         {
-            Column(part, foot, height, width, paint);
-            part.Solid("Sphere 16", new(0, foot + height, 0), new Vector3(2, 1.9f, 2) * radius * width, paint);
+            cold.Transform.LocalPosition = place;
+            chassis.Take(cold);
         }
+        else
+        {
+            // When the view swings round one would see that it is flat.
+            fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
+            fire.Take(cold);
+            cold.Add<StaticObjectsContainer>();
+        }
+
+        fire.Part("Halo", default).Grows(time, 0.25f).Glow(new(0, BulbFoot + 6.6f, -1.6f), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 0);
+        var lit = fire.Part("Lights", new(0, BulbFoot, 0)).Flows(time, 0.3f, isUpwards: true, Ease.OutBack).Part("Heat", new(0, -BulbFoot, 0));
+        lit.Add<StaticObjectsContainer>();
+        Glass(lit, 3.8f, 0.5f, paints.Parts.Fire);
+        Glass(lit, 3.5f, 3, paints.Embers[0]);
+        Glass(lit, 2.85f, 4, paints.Embers[1]);
+        Glass(lit, 2.1f, 5, paints.Embers[2]);
+        Glass(lit, 1.4f, 6, paints.Parts.Fire);
+        Grid(lit, 7, paints.Embers[0]);
+        lit.Neon("-0.75,0.6 -0.75,6.6 0,8 0.75,6.6 0.75,0.6", new(0, BulbFoot + 0.6f, -0.8f), 0.34f, paints.Parts.Heart);
+        // Light on the edge of the glass.
+        lit.Solid("Quad", new(-2.75f, BulbFoot + 6, -0.82f), new(0.3f, 5, 1), paints.Parts.Heart);
+    }
+
+    // What holds the filament.
+    private static void Grid(SceneObject part, int layer, Material paint)
+    {
+        foreach (var y in new[] { 1.2f, 8.8f }) part.Solid("Quad", new(0, BulbFoot + y, -0.1f * layer), new(4.4f, 0.5f, 1), paint);
+        foreach (var x in new[] { -1.8f, 1.8f }) part.Solid("Quad", new(x, BulbFoot + 5, -0.1f * layer), new(0.36f, 8, 1), paint);
+    }
+
+    // A sheet with a round top, narrower at its foot.
+    private static void Glass(SceneObject part, float radius, float layer, Material paint)
+    {
+        const int steps = 10;
+        var inset = 3.7f - radius;
+        var top = BulbHeight - 3.7f;
+        IEnumerable<Vector2> corners =
+        [
+            new(0.78f * radius, inset), new(radius, 1.6f + inset),
+            .. Enumerable.Range(0, steps + 1).Select(step => MathF.PI * step / steps).Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius + new Vector2(0, top)),
+            new(-radius, 1.6f + inset), new(-0.78f * radius, inset)
+        ];
+        part.Board(Ink.Shape(corners), new(0, BulbFoot, -0.1f * layer), 1, 1, 0.01f, paint);
     }
 }

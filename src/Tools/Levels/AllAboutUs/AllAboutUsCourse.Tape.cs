@@ -16,17 +16,23 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(3), course.Phrase(4));
         // One looks into the corner of the room, which lies too far away.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
-        var cassette = wall.Part("Direction", default, new(0, TapeSide + 1, 0)).Part("Place", At(0, -3.6f))
+        var cassette = wall.ComesAlong([(from, TapeSide + 5)], 2.5f).Part("Place", At(0, -3.4f))
             .Leaves(to - 0.6, new(0, -180, 0), 2)
-            .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f));
+            .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f)).Part("Size", default);
+        cassette.Transform.LocalScale = new(0.84f, 0.84f, 1);
         var body = cassette.Part("Body", default);
         body.Add<StaticObjectsContainer>();
+        Lay("-23,-12.5 -20.5,-15 20.5,-15 23,-12.5 23,12.5 20.5,15 -20.5,15 -23,12.5", -1, paints.Label);
         Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);
         Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, paints.Label);
         Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, paints.Stripe);
         Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, paints.Shell);
         Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
         foreach (var x in new[] { -8, 8 }) body.Solid("Cylinder 12", new(x, -11.4f, -0.7f), new(1.8f, 0.1f, 1.8f), paints.Shell, new(-90, 0, 0));
+
+        // It runs out at its side and down to the horizon, from where it comes back as the path.
+        cassette.Board(Ink.Stroke(Ink.Round(new(-17, -6, 3), new(-24, -3.5f, 3), new(-28, -6.5f, 2.8f), new(-28, -10.5f, 2.5f), new(-33, -15, 2))),
+                new(0, 0, 1), 1, 1, 0.01f, paints.Ribbon);
 
         // The tape runs from one spool to the other.
         foreach (var side in new[] { -1, 1 })

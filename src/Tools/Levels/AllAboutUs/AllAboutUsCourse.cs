@@ -33,7 +33,7 @@ internal sealed partial class AllAboutUsCourse
         course.Depth = Depth;
         LayPath();
         course.Wear(paints.Phrases);
-        course.Wear(paints.Night, course.Bar(47), 1.2f);
+        course.Wear(paints.Night, course.Song.End + 1.6, 1.2f);
         course.Land(paints.Ground, paints.Deep);
         LookAround();
         LayTheRecord();
@@ -63,10 +63,10 @@ internal sealed partial class AllAboutUsCourse
         // Down among the valves, past the cassette, up to the robot, from above over the record, and back to it.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
-            (course.Phrase(4), new(-20, -4, 0), 1.55f), (course.Phrase(5), new(20, 0, 0), 2), (course.Phrase(7), new(-25, 0, 0), 1.7f)).Set(course);
+            (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5), new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
-        course.StepBack(course.Phrase(6) - 0.9, 1.85f);
-        course.Put(Moods.Fog(course.Phrase(5), 75, 150), course.On(course.Phrase(5)));
+        course.StepBack(course.Phrase(6) - 0.9, 1.92f);
+        course.Put(Moods.Fog(course.Phrase(5) + 1.6, 100, 200, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
     }
 }

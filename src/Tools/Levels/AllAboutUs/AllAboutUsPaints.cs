@@ -15,7 +15,7 @@ internal sealed class AllAboutUsPaints : Paints
         ("9C3438 E87450 4A1620 FFB870", "380E18", "F8D8B0"),
         ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
         ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
-        ("FFC870 B44E1C 44220F FFF0C0", "B0581C", "FFF6D8"),
+        ("F4A040 C0521C 3C1A10 FFE8A8", "7C2E14", "FFF6D8"),
     ];
 
     private readonly Material face;
@@ -30,13 +30,14 @@ internal sealed class AllAboutUsPaints : Paints
             Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
         Current = Light("Current", "FFD070");
         Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
-        Ember = Light("Ember", "E0641C");
-        Pool = Flat("Pool of light", static look => Color.Lerp(look.Ground, Palette.Read("#FF8A2A"), 0.42f));
-        Shell = Far("Shell", static look => look.Ground * 0.7f);
+        Embers = [Light("Dark ember", "6A2410"), Light("Ember", "A83E14"), Light("Bright ember", "E2681C")];
+        Plinth = Light("Plinth", "3A2028");
+        Shell = Far("Shell", static _ => Palette.Read("#3A1A16"));
+        Ribbon = Far("Ribbon", static look => look.Path);
         Label = Far("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
         Stripe = Far("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
         Vinyl = Flat("Vinyl", static look => look.Ground * 0.55f);
-        Sheen = Flat("Light on the record", static look => Color.Lerp(look.Ground * 0.55f, look.Air, 0.3f));
+        Sheens = [.. new[] { 0.07f, 0.14f, 0.21f }.Select(share => Flat($"Light on the record {share}", look => Color.Lerp(look.Ground * 0.55f, look.Air, share)))];
         Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
         Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
         Rose = Flat("Print of the record", static _ => Palette.Read("#B8507C"));
@@ -50,18 +51,23 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
 
-    /// <summary>Where a tall valve is less hot, and what it throws on the ground.</summary>
-    public Material Ember { get; }
-    public Material Pool { get; }
+    /// <summary>Of a tall valve, from the glass inwards.</summary>
+    public Material[] Embers { get; }
 
     /// <summary>Of the cassette.</summary>
     public Material Shell { get; }
     public Material Label { get; }
+
+    /// <summary>Of its tape, which becomes the path.</summary>
+    public Material Ribbon { get; }
     public Material Stripe { get; }
+
+    /// <summary>Around the record.</summary>
+    public Material Plinth { get; }
 
     /// <summary>Of the record, and of the label in its middle.</summary>
     public Material Vinyl { get; }
-    public Material Sheen { get; }
+    public Material[] Sheens { get; }
     public Material Groove { get; }
     public Material Wine { get; }
     public Material Rose { get; }
