@@ -72,9 +72,9 @@ internal sealed partial class BeginningCourse
     // Higher than the land and beside the path, over which only its shadow runs; at last it turns towards the sun.
     private void LeadTheCrane(double time, float seconds)
     {
-        const float high = 2.5f, size = 0.56f;
+        const float high = 2.5f, size = 0.5f;
         var beats = (int)(seconds / beat) + 1;
-        var flight = Keep(time, time, seconds, 7, 4, high, new(10, 0, -34), new(30, 6, 26), flock =>
+        var flight = Keep(time, time, seconds, 6.6f, 4, high, new(10, 0, -34), new(30, 6, 26), flock =>
         {
             var crane = flock.Part("Leans", default, new(0, 0, -16)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
             var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));

@@ -40,8 +40,8 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         foreach (var side in new[] { 1, -1 })
         {
             var wing = crane.Part("Wing", default).Sways(time, beat, beats, new(0, 0, side * 15));
-            foreach (var (paper, corners) in Wing)
-                Lay(wing, 0, paper ? light : dark, [.. corners.Select(corner => corner with { X = side * corner.X })]);
+            foreach (var (isLight, corners) in Wing)
+                Lay(wing, 0, isLight ? light : dark, [.. corners.Take(1).Append(default).Concat(corners.Skip(1)).Select(corner => corner with { X = side * corner.X })]);
         }
 
         Lay(crane, 0.02f, dark, Neck);

@@ -40,7 +40,7 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         }
 
         head.Part("Smile", new(0, -0.7f, -0.2f)).Beats(wakes, 0.5f, 1, new(0.35f, 0.4f, 1), Ease.OutBack).Board(Smile, default, 1, 1, 0.1f, Ink);
-        var visitor = head.Part("Visitor", new(11.4f, 1, -3)).Comes(visited, new(26, -22, 0), 5 * beat, Ease.OutSine)
+        var visitor = head.Part("Visitor", new(10.8f, 1.4f, -3)).Comes(visited, new(26, -22, 0), 5 * beat, Ease.OutSine)
             .Part("Flutters", default).Floats(visited, beat, beats, new(-2, 2.4f, 0)).Part("Butterfly", default, new(0, 14, -14));
         visitor.Transform.LocalScale = new(0.64f);
         new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, visited, beat / 4, beats * 4);

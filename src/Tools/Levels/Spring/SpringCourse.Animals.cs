@@ -51,7 +51,7 @@ internal sealed partial class SpringCourse
     // Light breaks out and turns for some beats.
     private void Shine(SceneObject flight, double time)
     {
-        var light = flight.Part("Light", new(1.5f, 2, 1.5f), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 4 * beat, 0.05f, 0.4f)
+        var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 4 * beat, 0.05f, 0.4f)
             .Part("Turns", default).Ticks(time, beat, 5, new(0, 0, 15));
         foreach (var (i, color) in new[] { "#FFD94A", "#FFF3B8", "#FFFFFF" }.Index())
             light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));

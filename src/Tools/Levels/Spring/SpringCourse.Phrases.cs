@@ -201,9 +201,9 @@ internal sealed partial class SpringCourse
         var flower = new SceneObject("Crown");
         var crown = flower.Part("Leans", new(0, 0.5f, 0), new(40, 0, 0));
         foreach (var (ring, (opens, length, petals)) in new[] { (course.Phrase(9), 1.6f, colors.Petal), (course.Bar(58), 1.15f, colors.Pale) }.Index())
-            for (var i = 0; i < 11; i++)
-                crown.Part("Turn", new(0, 0, -0.5f * ring), new(0, 0, 18 * (i - 5) + 9 * ring)).Part("Petal", default)
-                    .Beats(opens + Math.Abs(i - 5) * 0.06, 0.9f, 1, new(0.4f, 0.3f, 1), Ease.OutElastic)
+            for (var i = 0; i < 8 - ring; i++)
+                crown.Part("Turn", new(0, 0, -0.5f * ring), new(0, 0, 26 * (i - 3.5f + 0.5f * ring))).Part("Petal", default)
+                    .Beats(opens + Math.Abs(i - 3.5) * 0.08, 0.9f, 1, new(0.4f, 0.3f, 1), Ease.OutElastic)
                     .Board("-0.7,2 -1.5,5 -1.2,7.4 0,8.4 1.2,7.4 1.5,5 0.7,2", default, length, length, 0.1f, petals);
         course.Put(flower, course.On(course.Song.End).Moved(0, 8.6f).Straight);
     }
