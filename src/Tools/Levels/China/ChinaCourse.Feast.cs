@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // On each second beat, on both sides of the moon, and once more in the water.
+    // On each second beat, on both sides of the moon until the great one lies there, and once more in the water.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
@@ -97,7 +97,7 @@ internal sealed partial class ChinaCourse
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            var (isLate, side, size) = (time > course.Phrase(8) - bar, i % 2 == 0 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (11.5f + 2 * Any(i, 33)) + 2, 12 + 4 * Any(i, 38), 38);
             var flower = (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
             flower.Part("In the water", new(-0.4f * place.X, 0.1f - place.Y, -30), new(90, 0, 0))

@@ -21,14 +21,14 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
         // Her back runs in waves through the river, as far as one sees.
-        var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 5.9, 5.5f), (river + 8, 10));
+        var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
         swims.places =
         [
             new(-90, -14, 62), new(-40, -4, 50), new(-20, -0.5f, 43), new(-6, -0.5f, 40), new(3, 3, 39), new(6.5f, 10, 38.5f), new(13, 11.5f, 38),
             new(17, 5, 39), new(18, -6, 41), new(19, -20, 44), new(20, -90, 50),
         ];
-        Plunge(beside, river + 6.9, new(17.5f, 0, 40));
+        Plunge(beside, river + 7.3, new(17.5f, 0, 40));
         // Before the moon, and close over whoever looks.
         var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12.8, 10));
         soars.places =
@@ -37,14 +37,14 @@ internal sealed partial class ChinaCourse
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
         // One arch, and the town's street runs under it.
-        var stands = Way(beside, (town - 0.6, 0), (town + 1.9, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1.7, 6.2f), (feast + 0.5, 11));
+        var stands = Way(beside, (town - 0.6, 0), (town + 1.9, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
         stands.places =
         [
-            new(-60, -14, 44), new(-26, -10, 38), new(-13, -3, 34), new(-12, 5, 33), new(-8, 12, 32), new(0, 14.8f, 32), new(7.5f, 12.2f, 31.5f), new(13, 8, 31),
-            new(18, 1, 32), new(21, -8, 33), new(23, -24, 35), new(25, -90, 38),
+            new(-60, -14, 44), new(-26, -10, 38), new(-13, -3, 34), new(-12, 5, 33), new(-8, 12, 32), new(0, 14.8f, 32), new(7.5f, 12.2f, 31.5f), new(12.5f, 8.4f, 31),
+            new(15, 1, 32), new(16, -8, 33), new(17, -24, 35), new(18, -90, 38),
         ];
-        Plunge(beside, feast - 0.9, new(18.5f, 0, 32));
+        Plunge(beside, feast - 0.3, new(15.5f, 0, 32));
         // In great leaps under the fire in the sky.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
@@ -60,12 +60,12 @@ internal sealed partial class ChinaCourse
     private SerpentWay LieRound(double end)
     {
         const float radius = 9.2f;
-        var rises = end - 5;
+        var rises = end - 3.4;
         var finish = new SceneObject("Round the finish", course.Root);
         finish.Transform.LocalPosition = course.On(end).Place + new Vector3(0, 4, 13);
-        var lies = Way(finish.Part("Rises", default).Rises(rises, new(0, -26, 0), 2.4f, Ease.OutCubic), (rises, 8.9f), (rises + 4, 9.2f), (end + 40, 9.25f));
+        var lies = Way(finish.Part("Rises", default).Rises(rises, new(0, -26, 0), 1.8f, Ease.OutCubic), (rises, 8.9f), (rises + 3, 9.2f), (end + 40, 9.25f));
         lies.places = [new(-50, 30, 70), new(-24, 20, 26), .. Enumerable.Range(0, 10).Select(static i => OnRing(45 * i))];
-        foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.7, new(0.9f * radius * side, -4 - Depth, 0));
+        foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.3, new(0.9f * radius * side, -4 - Depth, 0));
         return lies;
 
         // From the top on, to the right.

@@ -44,8 +44,29 @@ internal sealed partial class ChinaCourse
     // Dense, with lanterns on ropes.
     private void BuildStreet()
     {
-        AddHouses(wakes + 1, course.Phrase(4) + 1, every: 2, floors: 2);
+        AddHouses(wakes + 1, course.Phrase(3), every: 2, floors: 2);
+        AddHouses(course.Phrase(3), course.Phrase(4) + 1, every: 3.5, floors: 2);
+        FloatLights(course.Phrase(3) - 2, course.Phrase(4) + 3);
         AddFestoons(wakes + 1, course.Phrase(4));
+    }
+
+    // Whoever watches the race has set a light on the water.
+    private void FloatLights(double from, double to)
+    {
+        const int together = 8;
+        for (var (time, row) = (from, 0); time < to; time += beat, row++)
+        {
+            var lights = new SceneObject("Lights on the river");
+            lights.Add<StaticObjectsContainer>();
+            for (var i = 0; i < together; i++)
+            {
+                var number = together * row + i;
+                var place = new Vector3((i % 2 == 0 ? -1 : 1) * (20 + 34 * MathF.Pow(Any(number, 81), 1.4f)), 0.3f, CourseWay.Ahead(beat) * Any(number, 82));
+                lights.Solid("Prism 6", place, new Vector3(0.5f, 0.7f, 0.5f) * (0.8f + 0.5f * Any(number, 83)), number % 5 == 0 ? paints.Window : paints.Paper);
+            }
+
+            course.Put(lights, course.OnGround(time, true, 0) with { Place = new(MiddleAt(time), -Depth, CourseWay.Ahead(time)), Yaw = 0 });
+        }
     }
 
     // No more houses: boats on wide water, and bats that cross the moon.

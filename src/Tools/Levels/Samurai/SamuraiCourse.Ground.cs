@@ -118,7 +118,7 @@ internal sealed partial class SamuraiCourse
             ];
         var banner = new SceneObject("Banner of an army", course.Root);
         banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
-        var signs = banner.Part("Leaves", default).Leaves(ends - 0.2, new(0, 0, -70), 1.2f);
+        var signs = banner.Part("Leaves", default).Leaves(ends - 2 * beat, new(0, 0, -70), 1.2f);
         Write(fire, 0, 0, 1);
         Write(mountain, apart, 4, 1);
         Write(tree, -apart - 0.5f * size, 4, 1);

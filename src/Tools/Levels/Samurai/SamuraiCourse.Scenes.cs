@@ -51,7 +51,7 @@ internal sealed partial class SamuraiCourse
         // They cross the sky and are gone.
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
-                .Comes(course.Phrase(6), new(-160, -14, 0), 16, Ease.Linear)
+                .Comes(course.Phrase(6), new(-160, -14, 0), 7.5f, Ease.Linear)
                 .Take(Ink.Crane(beat, 2.2f, paints.Figure));
         foreach (var (row, ridge) in paints.Ridges.Index())
             for (var side = -3; side <= 3; side++)

@@ -77,7 +77,7 @@ internal sealed partial class SamuraiCourse
     [
         (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
         (course.Phrase(3), new(9, 0, 0), 1.6f), (course.Bar(17) - 1, new(-22, 4, 0), 1.4f), (course.Phrase(4), new(-22, 0, 0), 1.4f),
-        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6), new(-18, 25, 0), 1.7f),
+        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
         (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(38), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
     ];
 

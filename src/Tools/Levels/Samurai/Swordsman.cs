@@ -37,7 +37,7 @@ internal static class Swordsman
         // Sheathed it points behind him; he lifts it over his head, and strikes in less than a beat.
         piece.Add<Animator>(figure => figure.States = Clips.States(
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
-            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)],
+            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],
                 [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
             ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)])),
             ("again", 1, Play("Lift", lifts, [(0, -12), (lifts * 0.5f, 80), (lifts - 0.2f, 122), (lifts - 0.08f, 118), (lifts, -30)],
