@@ -252,6 +252,7 @@ internal sealed class CrystalCourse
         }
 
         CrystalShoal.Rise(course, paints);
+        CrystalShoal.Follow(course, paints);
         var ice = new SceneObject("Ice");
         var picture = ice.Solid("Crystal 6", new(0, 5, 0), new(5, 8, 5), new Material(Shaders.Hologram, "Picture") { Color = new(0.5f, 1, 0.9f) });
         picture.Add<SimpleRotate>(static turn => turn.DegPerSec = 20);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Jellyfish that rise out of the lake and swim to the voices of the choir, some of them as tall as the hall.</summary>
+/// <summary>What lives in the lake: jellyfish that rise out of it and swim to the voices of the choir, some of them as tall as the hall, and fish.</summary>
 internal static class CrystalShoal
 {
     private static readonly string Bell = Ink.Shape([.. Ink.Round(new(-1, 0, 0), new(-0.94f, 0.5f, 0), new(-0.5f, 1, 0), new(0, 1.12f, 0), new(0.5f, 1, 0),
@@ -14,6 +14,12 @@ internal static class CrystalShoal
 
     private static readonly string Thread = Ink.Stroke(Ink.Round(new(0, 0, 0.1f), new(0.12f, -0.5f, 0.09f), new(-0.1f, -1.1f, 0.07f), new(0.1f, -1.7f, 0.05f),
         new(-0.04f, -2.2f, 0.01f)));
+
+    private static readonly string Body = Ink.Shape(Ink.Mirror(new(0, -1, 0), new(0.16f, -0.8f, 0), new(0.44f, -0.1f, 0), new(0.48f, 0.5f, 0), new(0.28f, 1, 0),
+        new(0, 1.2f, 0)));
+
+    private static readonly string Fin = Ink.Shape(Ink.Round(new(0, 0.1f, 0), new(0.4f, 0.02f, 0), new(0.68f, -0.34f, 0), new(0.56f, -0.62f, 0), new(0.3f, -0.4f, 0),
+        new(0, -0.22f, 0)));
 
     /// <summary>Beside the path, as soon as the deep shines.</summary>
     public static void Rise(CourseBuilder course, CrystalPaints paints)
@@ -24,6 +30,36 @@ internal static class CrystalShoal
             var one = new SceneObject("Jellyfish");
             one.Part("Rise", new(0, 3.4f * size, 0)).Comes(time - 3 + Any(i, 81), new(0, -5 * size, 0), 2.6f, Ease.OutSine).Take(Build(course, paints, size));
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 4.6f, 3 + 4 * Any(i, 82), 26);
+        }
+    }
+
+    /// <summary>Fish that shine through the water, and keep up with the line.</summary>
+    public static void Follow(CourseBuilder course, CrystalPaints paints)
+    {
+        var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.8);
+        var (middle, half) = ((comes + goes) / 2, (float)(goes - comes) / 2 + 0.5f);
+        foreach (var (i, (x, z, size)) in new[] { (8f, -13f, 5.4f), (1, -20, 2.6f), (15, -19, 3), (16, -5, 2.2f) }.Index())
+        {
+            var fish = new SceneObject("Fish");
+            // A little faster than the line.
+            Build(fish.Part("Swim", default).Passes(middle, new(0.3f * (i % 2), 0, CourseWay.Ahead(1) + 0.5f + 0.3f * i), half, half)
+                .Part("Dives", default).Leaves(goes, new(0, -1, 0), 0.5f).Part("Comes", default).Grows(comes + 0.3 * i, 0.8f), paints, size, course.Beat);
+            course.Put(fish, course.On(middle).Straight.Moved(x, z).Up(0.1f - course.Depth));
+        }
+    }
+
+    private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat)
+    {
+        fish.Sheet(Body, default, size, 0.02f, paints.Bell);
+        fish.Sheet(Body, new Vector3(0, 0.02f, 0.2f) * size, 0.6f * size, 0.02f, paints.Thread);
+        fish.Part("Tail", new(0, 0, -0.84f * size)).Sways(0, beat, 200, new(0, 26, 0)).Sheet("0,0.1 -0.56,-0.9 -0.14,-0.66 0,-0.8 0.14,-0.66 0.56,-0.9", default, size, 0.02f,
+            paints.Bell);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var fin = fish.Part("Fin", new Vector3(0.42f * side, 0, 0.34f) * size);
+            fin.Transform.LocalScale = new(side, 1, 1);
+            fin.Sheet(Fin, default, size, 0.02f, paints.Thread);
+            fish.Solid("Cylinder 10", new Vector3(0.2f * side, 0.03f, 0.84f) * size, new Vector3(0.13f, 0.01f, 0.13f) * size, paints.Gleam);
         }
     }
 

@@ -44,6 +44,8 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);
+            // It is flat, and looks to the eye.
+            one.Child("Rise")!.Transform.LocalEulerAngles = new(0, course.ViewAt(time).Y, 0);
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 2.8f, nearest + (farthest - nearest) * Parts.Any(i, 60) * 0.6f, farthest);
         }
     }
