@@ -82,8 +82,12 @@ internal sealed partial class ChaosCourse
             var middle = Enumerable.Range(-8, 17).Average(step => course.Way.At(time + 0.3 * step).X);
             var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 15), 8 - radius, course.Way.At(time).Z);
             if (course.TryTake(place, 0.5f * radius, 0, time))
-                course.PartOfStorey(time).Part("Works", place).Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
-                    i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0));
+            {
+                // It goes down before the edge of the picture would cut it.
+                var works = course.PartOfStorey(time).Part("Works", place).Part("Sinks", default).Leaves(time - 2.6, new(0, -26, 0), 0.9f);
+                ChaosFurniture.Move(works.Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
+                    i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0)));
+            }
         }
     }
 

@@ -63,7 +63,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
         (Vector3 Place, float Radius)[] cogs =
-            [(new(-27, -9, 0), 14), (new(26.5f, -14, 0), 15), (new(0, 15.5f, 0), 12), (new(-58, -20, 0), 17), (new(57, -8, 0), 15), (new(-36, 14, 0), 10)];
+            [(new(-27, -9, 0), 14), (new(26.5f, -14, 0), 15), (new(0, 15.5f, 0), 12), (new(-58, -20, 0), 17), (new(57, -8, 0), 15), (new(-70, 9, 0), 10)];
         foreach (var (i, (place, radius)) in cogs.Index())
             room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)

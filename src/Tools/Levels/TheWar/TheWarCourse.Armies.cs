@@ -75,8 +75,8 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // None hides the moon in the silence, nor the last picture.
-        if (time > last || time > course.Phrase(5) - 2 && time < course.Phrase(6) + 0.5) kind = "Pawn";
+        // None hides the kings and the moon in the silence, nor the last picture.
+        if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
