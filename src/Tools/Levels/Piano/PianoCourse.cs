@@ -82,8 +82,8 @@ internal sealed class PianoCourse
             .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
     }
 
-    // Black and white keys are to lie still, or gone, before the eye sweeps over them.
-    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, _ => 0.6 };
+    // Black and white keys are to lie still, or gone, before the eye sweeps over them; and from one side to the other it has a long way.
+    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
     // From so high up the mist would be over all of it.
     private void LiftMist()

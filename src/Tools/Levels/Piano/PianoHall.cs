@@ -148,13 +148,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp + 1.6, new(0, Waist + 2, Stage), 1.25f, Moon);
-        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp, rise + 1.4, new(-5, Waist + 2, Stage), 1.2f, Boxes);
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp - 0.7, rise + 0.4, new(-5, Waist + 2, Stage), 1.2f, Boxes);
     }
 
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        Play(paint.Conductor.Leads(rise, beat, 8), rise, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
+        Play(paint.Conductor.Leads(rise, beat, 8), rise - 0.7, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
         // Nobody leaves before the guests do.
         var end = course.Song.End + 60;
         // He grows once more, as the gold is uncovered.

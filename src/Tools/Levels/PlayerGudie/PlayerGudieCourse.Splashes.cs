@@ -14,7 +14,7 @@ internal sealed partial class PlayerGudieCourse
     private const float Beach = 1.3f;
 
     // How deep drops of ink fall.
-    private const float Fall = 12;
+    private const float Fall = 5;
 
     private int splashes;
 
@@ -25,8 +25,8 @@ internal sealed partial class PlayerGudieCourse
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
             (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.35f), 7, 9, paints.Roof),
-            (t => House(t, 7), 7, 9, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
-            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (t => flora.Flower(t, 5, 6, paints.Sun, 9), 6, 9, paints.Sun), null,
+            (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
+            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (t => flora.Flower(t, 3.4f, 4.6f, paints.Sun, 9), 5, 6, paints.Sun), null,
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The first tap starts the music.
@@ -50,8 +50,8 @@ internal sealed partial class PlayerGudieCourse
             {
                 // Whole in the picture as long as the line runs along this leg.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
-                Spot[] free = [.. new[] { 0.34f, 0.2f, 0.06f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
-                spot = free.FirstOrDefault(place => course.TryTake(place.Place, 4, 0), free[0]);
+                Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
                 // What stood in front would hide it.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);

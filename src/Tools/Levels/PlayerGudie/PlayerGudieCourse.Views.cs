@@ -8,12 +8,12 @@ internal sealed partial class PlayerGudieCourse
     private void TurnTheView()
     {
         // The first picture is near, and then the whole sheet comes into view.
-        course.StepBack(0.1, 1.75f, 1.6f);
+        course.StepBack(0.1, 1.95f, 1.6f);
         SwingAlong();
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
             // The path runs across, from island to island.
-            (course.Bar(5), -8, 24, 1.8f, 2.4f),
+            (course.Bar(5), -8, 24, 1.95f, 2.4f),
             // Low, for the rocket has the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
             // The whole chart from above.
@@ -35,7 +35,7 @@ internal sealed partial class PlayerGudieCourse
     // Over the first long pieces it swings a little towards the next turn, like a cradle.
     private void SwingAlong()
     {
-        const float aside = 18;
+        const float aside = 10;
         foreach (var (i, corner) in course.Way.Corners.Index().Skip(1).TakeWhile(corner => corner.Item < course.Phrase(2) - beat))
             course.Turn(corner - 0.4, new(-5, i % 2 == 0 ? aside : -aside, 0), 1.8f);
     }
