@@ -131,7 +131,8 @@ internal sealed partial class AutumnCourse
     {
         var hub = new Vector3(-2, 0.09f, 4);
         var place = mill.Transform.LocalPosition + hub;
-        var room = course.Beats(course.Phrase(3), course.Song.End, 0.25).Min(time => Vector2.Distance(new(place.X, place.Z), new(course.Way.At(time).X, course.Way.At(time).Z)));
+        var room = course.Beats(course.Phrase(3), course.PhraseEnd(5), 0.25)
+            .Min(time => Vector3.Distance(place with { Y = 0 }, course.Way.At(time) with { Y = 0 }));
         var length = Math.Min(room - 3, 16);
         var wheel = mill.Part("Shadow", hub).Ticks(0, 2 * beat, -1, new(0, 90, 0), Ease.Linear);
         for (var i = 0; i < 4; i++)
@@ -209,7 +210,8 @@ internal sealed partial class AutumnCourse
             return new(path + reach * MathF.Sin((ahead - start.Z) * 0.085f), 0, ahead - start.Z);
         }
 
-        string Outline(float half) => string.Join(' ', middle.Select(place => Corner(place, half)).Concat(middle.Reverse().Select(place => Corner(place, -half))));
+        string Outline(float half) => string.Join(' ',
+            middle.Select(place => Corner(place, half)).Concat(middle.Reverse().Select(place => Corner(place, -half))));
 
         static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
     }
@@ -342,8 +344,8 @@ internal sealed partial class AutumnCourse
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 15, 44), Ease.InQuad).Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f))
-            .Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
+        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 15, 44), Ease.InQuad)
+            .Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f)).Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
             .Take(thing);
         course.PutFree(loose, passed, isLeft, radius, height, 0.8f, 16);
     }

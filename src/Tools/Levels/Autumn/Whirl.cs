@@ -61,14 +61,16 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
             var (aside, ahead) = (MathF.Cos(around), MathF.Sin(around));
             all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes - 0.5 + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
                 .Solid("Facets 8", default, new(2.2f + 1.6f * Any(i, 70)), i % 2 == 0 ? paints.Gust : paints.Gale);
-            all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead)).Grows(comes + growth * (bands - 1 + i), 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
+            all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead))
+                .Grows(comes + growth * (bands - 1 + i), 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
                 .Solid("Facets 12", default, new(cloud, 5.4f, cloud), i % 2 == 0 ? paints.Gale : paints.Gust);
         }
 
         for (var i = 0; i < 6; i++)
         {
             var (reach, level) = (11 + 1.6f * (i % 3), 9.5f + 1.3f * (i * 2 % 5));
-            var thing = all.Part("Round", new(0, level, 0), new(0, 60 * i, 0)).Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
+            var thing = all.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
+                .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
             if (i == 4) kite.AddCloth(thing, 1.5f);
             else if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));

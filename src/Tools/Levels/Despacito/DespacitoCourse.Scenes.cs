@@ -171,7 +171,8 @@ internal sealed partial class DespacitoCourse
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
-        course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f).Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
+        course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f)
+            .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
 
         // Nothing else stands where it swims.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
@@ -199,7 +200,8 @@ internal sealed partial class DespacitoCourse
             .Part("Sinks", default).Leaves(to, new(0, -12, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
-        var swims = way.Part("Nods", default, new(0, heading, 0)).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0)).Take(whale.Swimming(heard, beat, height));
+        var swims = way.Part("Nods", default, new(0, heading, 0)).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0))
+            .Take(whale.Swimming(heard, beat, height));
         var spout = Beach.Burst(swims.Part("Spout", new(0, 0.5f * height, 11)), 26, EmitterShape.Circle);
         spout.SetStart(lifetime: new(0.8f, 1.4f), speed: new(0.5f, 2), size: new(0.3f, 0.8f));
         (spout.Velocity, spout.Gravity) = (new(0, 10, 0), 1.4f);

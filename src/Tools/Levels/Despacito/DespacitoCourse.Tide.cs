@@ -56,12 +56,14 @@ internal sealed partial class DespacitoCourse
         var middle = course.Way.At(ahead / CourseWay.Ahead(1)).X;
         foreach (var (row, (near, far, material)) in new[] { (-3.2f, 2.2f, paint.Crest), (-0.4f, 5.4f, paint.Spray) }.Index())
         {
-            var corners = Enumerable.Range(0, steps + 1).Select(i => Corner(i, near, 2.2f, row)).Concat(Enumerable.Range(0, steps + 1).Reverse().Select(i => Corner(i, far, 1.3f, row + 3)));
+            var corners = Enumerable.Range(0, steps + 1).Select(i => Corner(i, near, 2.2f, row))
+                .Concat(Enumerable.Range(0, steps + 1).Reverse().Select(i => Corner(i, far, 1.3f, row + 3)));
             water.Solid("Plate " + string.Join(' ', corners), new(middle, 0.5f - height / 2 - 0.12f * row, ahead), new(1, height, 1), material);
         }
 
         static string Corner(int step, float ahead, float swing, int row) =>
-            FormattableString.Invariant($"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
+            FormattableString.Invariant(
+                $"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
     }
 
     // When the sea that returns gets to a place.
@@ -104,6 +106,15 @@ internal sealed partial class DespacitoCourse
                 .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Unfolds(flooded, new(0, 0, i % 2 == 0 ? 32 : -32), 1.4f);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
+        }
+
+        // Whoever lives there comes out and dances.
+        foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1).Index())
+        {
+            var hole = new SceneObject("Hole");
+            Covered(hole, FloodedAt(course.On(time + 1.5).Place.Z))
+                .Take(Beach.Crab(time - 2, time + 6, beat, 1.8f + 0.8f * Any(i, 112), paint.Teal, paint.Cream));
+            course.PutFree(hole, time + 1.5, i % 2 == 0, 2.4f, 1.6f, 0.5f, 9);
         }
 
         course.Depth = Depth;

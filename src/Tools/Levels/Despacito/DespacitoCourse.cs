@@ -158,8 +158,8 @@ internal sealed partial class DespacitoCourse
             // There the whale comes up.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
-            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, 0.7f * width, isOnSand ? height + 3 : height,
-                nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
+            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0,
+                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
         }
     }
 
