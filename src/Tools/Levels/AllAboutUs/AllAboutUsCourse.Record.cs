@@ -63,10 +63,10 @@ internal sealed partial class AllAboutUsCourse
     // The needle comes down on the beat, and sweeps inwards as long as the record plays.
     private void BuildThePlayer(Vector3 middle, double from)
     {
-        const float length = 42, reach = 66;
-        chassis.Solid("Cube", middle + new Vector3(4, 0.02f, 0), new(112, 0.04f, 2 * reach), paints.Plinth);
-        foreach (var edge in new[] { -1, 1 }) chassis.Solid("Cube", middle + new Vector3(4, 0.3f, edge * reach), new(112, 0.6f, 1), paints.Parts.Metal);
-        AddKeys(middle + new Vector3(0, 0, 9 - reach), from);
+        const float length = 42, near = -66, far = 51;
+        chassis.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(112, 0.04f, far - near), paints.Plinth);
+        foreach (var edge in new[] { near, far }) chassis.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(112, 0.6f, 1), paints.Parts.Metal);
+        AddKeys(middle + new Vector3(0, 0, near + 9), from);
         Disc(chassis, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
         Disc(chassis, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);
         Disc(chassis, middle + new Vector3(48, 0, -40), 4.4f, 2, paints.Parts.Case);

@@ -45,21 +45,23 @@ internal sealed partial class RaceCourse
         DriveThroughTheSky(sky);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
-        // It swells over the sea until the sun comes up before it, and has the colour of the sky by then.
-        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4);
+        // It swells over the sea until the sun comes up.
+        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
-        moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
+        moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
         RaceAroundTheSun(sky, dawn + 2);
         CountDown(sky);
 
         // It is cut into stripes, the broader the lower, and so is its image in the wet.
-        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0)
+        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0, double sets = 0)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
             var place = sky.Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
             // Flat on the horizon at first.
-            var both = place.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
+            var sinks = place.Part("Sets", default);
+            if (sets > 0) sinks.Swells(sets, 0.8f, 1, new(1, 0.01f, 1));
+            var both = sinks.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
             var (disc, image) = (both.Part("Disc", new(0, height, 0)), both.Part("Image", new(0, -height, 0.5f)));
             for (var (low, high, gap) = (-radius * 0.7f, 0f, widest); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
             {
