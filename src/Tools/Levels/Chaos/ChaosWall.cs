@@ -160,7 +160,9 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
                 .Part("Flies home", default).Comes(secondTurn + 1.5 + (12 - i) % 12 * course.Beat, new(0, 1.6f * GreatDial, 0), 0.6f)
                 .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
-        AddHands(clock, GreatDial, (secondFall, course.Song.End + 6, -1));
+        // Back to the morning once it is whole; from there on time goes its usual way.
+        var (whole, morning) = (course.Bar(53), course.Phrase(8));
+        AddHands(clock, GreatDial, (secondFall, whole, -1), (whole, morning, -4), (morning, course.Song.End + 6, 1));
     }
 
     // A step with each beat, or several.

@@ -113,8 +113,7 @@ internal sealed partial class TheWarCourse
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
                 // Nobody stands in the cyclone.
                 if (((place - Eye) with { Y = 0 }).Length() < Whirl + Square) foot.Grows(grows);
-                else
-                    piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
+                else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }
 
             figure.Take(kind switch
