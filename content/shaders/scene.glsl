@@ -4,7 +4,7 @@
 layout(std140) uniform Scene
 {
     mat4 viewProjection;
-    vec4 eye;
+    vec4 eye;           // w is the height on which things stand
     vec4 forward;
     vec4 fogColor;
     vec4 fogRange;      // clearness at the eye, loss for each unit of depth; then seconds, and -1 in pictures that are drawn upside down
@@ -71,7 +71,7 @@ float darkness(vec3 normal, vec3 place)
 #ifdef QUADS
     return 0.0;
 #else
-    float low = clamp(1.0 - (place.y - growth.x) * growth.w, 0.0, 1.0);
+    float low = clamp(1.0 - (place.y - eye.w) * growth.w, 0.0, 1.0);
     return low * low * (1.0 - max(normal.y, 0.0)) * min(dot(yAxis, yAxis) * 4.0, 1.0);
 #endif
 }

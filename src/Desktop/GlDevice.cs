@@ -242,7 +242,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Vector4 Growth;
 
         // Deeper than anything stands.
-        private static readonly Vector4 NoGround = new(-1e6f, 0, 0, 1);
+        private const float NoFoot = -1e6f;
 
         // It begins anew now and then, so that its steps stay fine.
         private static float Time => (float)(Clock.Time % 1000);
@@ -261,14 +261,14 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             var block = new SceneBlock
             {
                 ViewProjection = pass.View * pass.Projection * ToClip(isUpsideDown),
-                Eye = new(eye, 0),
+                Eye = new(eye, look.Ground is null ? NoFoot : look.Foot),
                 Forward = new(forward, 0),
                 FogColor = look.FogColor.ToVector(),
                 FogRange = (look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX) with { Z = Time, W = isUpsideDown ? -1 : 1 },
                 Ambient = look.Ambient.ToVector(),
                 LightWay = new(-look.LightDirection, look.ShadowStrength),
                 LightColor = look.LightColor.ToVector(),
-                Growth = look.Ground is { } ground ? Above(ground) : NoGround,
+                Growth = look.Ground is { } ground ? Above(ground) : Vector4.UnitW,
             };
             // Shaders go through all of them.
             for (var i = look.PointLightCount; i < DrawLook.MostPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
@@ -283,7 +283,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
         /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
         public static SceneBlock Flat(bool isUpsideDown) =>
-            new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ, Growth = NoGround };
+            new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
 
         private static Vector4 Above(float ground) =>
             new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 1 / SceneLook.FootHeight);

@@ -14,6 +14,9 @@ public struct DrawLook
 
     /// <inheritdoc cref="SceneLook.Ground"/>
     public float? Ground;
+
+    /// <inheritdoc cref="SceneLook.Foot"/>
+    public float Foot;
     public Color Ambient;
 
     /// <summary>The way the main light shines.</summary>

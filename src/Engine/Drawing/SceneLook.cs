@@ -15,7 +15,7 @@ public static class SceneLook
     /// <summary>How far off nothing that grows out of the <see cref="Ground"/> is drawn any more: the sky stands before it.</summary>
     public const float HiddenBeyond = 92;
 
-    /// <summary>How far up from the <see cref="Ground"/> things are darker, for little light comes down there.</summary>
+    /// <summary>How far up from their <see cref="Foot"/> things are darker, for little light comes down there.</summary>
     public const float FootHeight = 2.5f;
 
     public static bool IsFogOn { get; set; }
@@ -28,8 +28,11 @@ public static class SceneLook
     /// <summary>Fills the background of cameras that show the sky; without one they show their own colour.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>What the world stands on, and grows out of where the haze ends; without it, things appear there as high as they are.</summary>
+    /// <summary>The height out of which the world grows where the haze ends; without one, things appear there as high as they are.</summary>
     public static float? Ground { get; set; }
+
+    /// <summary>The height on which the world stands; it matters where there is a <see cref="Ground"/>.</summary>
+    public static float Foot { get; set; }
 
     internal static void Reset()
     {
@@ -53,6 +56,7 @@ public static class SceneLook
             FogStart = FogStart,
             FogEnd = Math.Max(FogEnd, FogStart + 0.01f),
             Ground = isWorld ? Ground : null,
+            Foot = Foot,
             Ambient = AmbientColor * AmbientIntensity,
             LightDirection = -Vector3.UnitY,
             LightColor = Color.Clear,

@@ -17,13 +17,18 @@ public sealed class Backdrop : Component
     /// <summary>From the path down to the ground that the course grows out of.</summary>
     [Authored] public float Depth;
 
+    /// <summary>From the path down to what things stand on, if that is deeper.</summary>
+    [Authored] public float Foot;
+
     protected override void Awake() => SceneObject.GoesAlong = true;
 
     protected override void LateUpdate()
     {
         if (Camera.Main.OrNone() is { } camera) Transform.Position = camera.Transform.Position;
         // The rig takes no part in the line's leaps.
-        if (CameraHolder.INSTANCE is { } rig) SceneLook.Ground = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight - Depth + Flat;
+        if (CameraHolder.INSTANCE is not { } rig) return;
+        var path = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight;
+        (SceneLook.Ground, SceneLook.Foot) = (path - Depth + Flat, path - Math.Max(Depth, Foot));
     }
 
     protected override void OnDisable() => SceneLook.Ground = null;

@@ -33,7 +33,7 @@ public sealed partial class CourseBuilder
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
         if (turns.Count == 0 && View == FirstView) Turn(Song.Taps[0], default);
         QuickenChanges();
-        foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true)) sky.Depth = Depth;
+        foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true)) (sky.Depth, sky.Foot) = (Depth, Foot);
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);

@@ -16,6 +16,9 @@ public sealed partial class CourseBuilder
     /// <summary>From the path down to the ground.</summary>
     public float Depth { get; set; } = 2.4f;
 
+    /// <summary>From the path down to what things stand on, if that is deeper.</summary>
+    public float Foot { get; set; }
+
     /// <summary>Things that stand on it leave no shadow, but the path does.</summary>
     public bool IsWater { get; set; }
 

@@ -46,6 +46,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     private void LayFloor()
     {
+        course.Foot = Depth;
         course.Floor(0, width: 3.6f, thickness: 0.8f);
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
         course.Floor(course.Bar(12), drop: 1.5f);

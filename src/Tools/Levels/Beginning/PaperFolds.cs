@@ -142,13 +142,16 @@ internal static class PaperFolds
         const float spread = 166, seconds = 0.9f;
         var piece = new SceneObject("Arch");
         const float below = 0.8f;
+        var length = (radius + breadth / 2) * spread / blades * Maths.Radians;
+        var sheets = (int)MathF.Round((foot - below) / length);
+        var sheet = (foot - below) / sheets;
         // Folded, it waits unseen behind a leg.
         var fan = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f).Part("Fan", new(0, -below, 0));
         foreach (var side in new[] { -1, 1 })
         {
             var leg = piece.Part("Leg", new(side * radius, -foot, 0)).Flows(time - 0.4, 0.4f, isUpwards: true);
-            leg.Solid("Cube", new(0, (foot - below) / 2, 0), new(0.8f * breadth, foot - below, Thickness), papers[0]);
-            leg.Solid("Star 6", new(0, 0.5f * breadth, 0), new(1.8f * breadth, 1.6f * breadth, 1.8f * breadth), papers[0]);
+            for (var i = 0; i < sheets; i++)
+                leg.Solid("Cube", new(0, (i + 0.5f) * sheet, 0), new(breadth, sheet, Thickness), papers[(sheets - i) % papers.Length]);
         }
 
         var tracks = new (string, string, (float, float)[])[blades];
@@ -157,7 +160,7 @@ internal static class PaperFolds
         {
             var (name, folded, angle) = ($"Blade {i}", -spread / 2 - 24, spread * (i / (blades - 1f) - 0.5f));
             fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded))
-                .Solid("Cube", new(0, radius, 0), new((radius + breadth / 2) * spread / blades * Maths.Radians * 1.05f, breadth, Thickness), papers[i % papers.Length]);
+                .Solid("Cube", new(0, radius, 0), new(length * 1.05f, breadth, Thickness), papers[i % papers.Length]);
             (closed[i], opened[i]) = ((name, Turn, [(0, folded)]), (name, Turn, [(0, angle)]));
             tracks[i] = (name, Turn, [(0, folded), (seconds * (0.3f + 0.5f * i / blades), angle + 5), (seconds, angle)]);
         }
