@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
         foreach (var (i, bar) in new[] { 39, 41, 43 }.Index())
         {
             var (from, to) = (course.Bar(bar), course.Bar(bar + 2));
-            var number = sky.Part("Number", At(0, -12) + new Vector3(0, -1, -1)).Leaves(to, new(0, -400, 0), 0.1f)
+            var number = sky.Part("Number", At(0, -12) + new Vector3(0, 1, -1)).Leaves(to, new(0, -400, 0), 0.1f)
                 .Part("Goes", default).Swells(to - 0.16, 0.16f, 1, new(1, 0.02f, 1), Ease.InQuad)
                 .Part("Comes", default).Grows(from, 0.3f)
                 .Part("Beats", default).Beats(from + course.Beat, course.Beat, 7, new(1.14f, 1.14f, 1)).Part("Size", default);

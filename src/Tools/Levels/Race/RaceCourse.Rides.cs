@@ -110,7 +110,7 @@ internal sealed partial class RaceCourse
         {
             var gate = new SceneObject("Gate of light", course.Root);
             gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Goes", default).Leaves(time + 0.3, default, 0.01f).Part("Lies down", default).Swells(time + 0.08, 0.2f, 1, new(1, 0.01f, 1), Ease.InQuad)
+            gate.Part("Goes", default).Leaves(time + 0.3, default, 0.01f).Part("Lies down", default).Swells(time + 0.08, 0.13f, 1, new(1, 0.01f, 1), Ease.InQuad)
                 .Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
                 .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
         }

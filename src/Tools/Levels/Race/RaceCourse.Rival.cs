@@ -34,7 +34,7 @@ internal sealed partial class RaceCourse
         SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 12, 4, 8);
         SendRival(course.Bar(16), BesideTheWay(course.Bar(15), course.Bar(18), 1), 13, 3, 7);
         // There the line is faster at last.
-        SendRival(course.Bar(33), BesideTheWay(course.Bar(31), course.Bar(36), -1), 5.4f, 11, 6);
+        SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 5.4f, 11, 6);
         Duel(course.Bar(38), course.Bar(46));
         ComeSecond();
     }
@@ -86,7 +86,7 @@ internal sealed partial class RaceCourse
         {
             var lane = new SceneObject("Comes in", course.Root);
             lane.Transform.LocalPosition = new(end.X + place.X, -Depth, end.Z + place.Y);
-            var car = lane.Part("Brakes", default).Comes(course.Song.End - 0.8 + 0.35 * i, new(0, 0, -46), 2.4f, Ease.OutCubic);
+            var car = lane.Part("Brakes", default).Comes(course.Song.End - 1.5 + 0.35 * i, new(0, 0, -46), 2.4f, Ease.OutCubic);
             if (i == 0) AddRival(car);
             else AddRacer(car, i);
         }
