@@ -109,12 +109,12 @@ internal sealed partial class DespacitoCourse
         }
 
         // Whoever lives there comes out and dances.
-        foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
         {
             var hole = new SceneObject("Hole");
             Covered(hole, FloodedAt(course.On(time + 1.5).Place.Z))
                 .Take(Beach.Crab(time - 2, time + 6, beat, 1.8f + 0.8f * Any(i, 112), paint.Teal, paint.Cream));
-            course.PutFree(hole, time + 1.5, i % 2 == 0, 2.4f, 1.6f, 0.5f, 9);
+            course.PutFree(hole, time + 1.5, i % 2 == 0, 2.4f, 1.6f, 1.8f, 11);
         }
 
         course.Depth = Depth;
