@@ -20,7 +20,7 @@ internal sealed partial class DesertCourse
         for (var i = 0; i < 6; i++)
             course.PutFree(DesertGiants.King(9, paints.Giant, paints.Accent), course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
         // One after the other they lift their arms as he does.
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
     }
@@ -33,6 +33,10 @@ internal sealed partial class DesertCourse
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
         course.Put(DesertGiants.Colossus(time - 3, paints.Basalt, paints.Accent, paints.Dark), spot);
+        // The moon throws his shadow far over the way, towards whoever comes.
+        var shadow = new SceneObject("Shadow of the colossus");
+        shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Dusk));
+        course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 

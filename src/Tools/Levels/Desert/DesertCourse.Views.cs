@@ -17,7 +17,7 @@ internal sealed partial class DesertCourse
     private static readonly Vector3 Above = new(38, 0, 0);
 
     // Where one sees the sand from above, few things lie on it.
-    private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(50.4);
+    private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
 

@@ -158,9 +158,9 @@ internal sealed partial class DesertCourse
         var middle = course.OnGround(course.Bar(37), true, 0).Place;
         var waves = new SceneObject("Waves", course.Root);
         waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(37)).Place.X };
-        for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -70), new(70, 3.2f, 9), paints.Rise);
-        var rolls = waves.Add<GroundWave>(static wave => wave.duration = 9);
-        foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
+        for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise);
+        var rolls = waves.Add<GroundWave>(static wave => wave.duration = 11);
+        foreach (var time in course.Beats(course.Bar(35.5), course.Bar(42), every: 14))
             new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(rolls, nameof(rolls.Animate));
 
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
@@ -214,7 +214,7 @@ internal sealed partial class DesertCourse
             course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
         foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
         {
-            if (IsBare(time) || IsInRibs(time) || (time > mirage - 3 && time < course.Phrase(6))) continue;
+            if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
             else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }

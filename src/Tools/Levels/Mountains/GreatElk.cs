@@ -17,6 +17,10 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     /// <summary>Where it nods.</summary>
     private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
 
+    /// <summary>The tips of its mane, on its body, where ice hangs or a light.</summary>
+    public static readonly Vector3[] Tufts =
+        [new(-7.4f, 11.2f, -0.8f), new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f), new(7.4f, 11.2f, -0.8f)];
+
     /// <summary>From the middle to each foot.</summary>
     public const float Stride = 7.4f;
 

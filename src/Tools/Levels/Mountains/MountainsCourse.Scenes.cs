@@ -227,7 +227,7 @@ internal sealed partial class MountainsCourse
     // A star leads the line through the village, and ends on top of the fir that the great elk bears. It bows to whoever comes home.
     private void AddStar()
     {
-        const float height = 11;
+        const float height = 9.4f;
         var square = course.On(course.Song.End).Straight.Moved(0, 47).Up(-Depth);
         var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         var time = course.Song.End;

@@ -94,7 +94,14 @@ internal sealed partial class MountainsCourse
             var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
                 (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))));
             elk.Transform.LocalScale = new(size);
-            if (isFeast) HangLights(elk.Child("Body")!.Child("Neck")!, course.Bar(37));
+            var body = elk.Child("Body")!;
+            if (isFeast) HangLights(body.Child("Neck")!, course.Bar(37));
+            foreach (var (i, tip) in GreatElk.Tufts.Index())
+            {
+                if (isFeast) AddLamp(body.Part("Lamp", tip), i);
+                else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
+            }
+
             var middle = Enumerable.Range(-8, 17).Average(near => course.On(time + 0.1 * near).Place.X);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
@@ -106,11 +113,13 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
             foreach (var side in new[] { -1, 1 })
-            {
-                var lamp = head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f);
-                lamp.Solid("Crystal 6", default, new(1.2f), i % 2 == 0 ? paints.Window : paints.Red);
-                lamp.Glow(default, 4.6f, paints.Lamp, tilt: 0);
-            }
+                AddLamp(head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f), i);
+    }
+
+    private void AddLamp(SceneObject place, int number)
+    {
+        place.Solid("Crystal 6", default, new(1.2f), number % 2 == 0 ? paints.Window : paints.Red);
+        place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
     }
 
     // Two young ones run beside the line as far as the slope, a leap on each beat.
