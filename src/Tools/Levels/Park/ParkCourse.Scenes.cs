@@ -52,12 +52,13 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // Neighbours lie one over the other, and all of them below the shadows.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
             var width = 20 + 10 * Any(i, 32);
-            course.Solid("Cylinder 40", course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)).Up(0.03f + 0.004f * i), new(width, 0.004f, width),
+            course.Solid("Cylinder 40", course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)).Up(0.022f + 0.004f * (i % 6)), new(width, 0.004f, width),
                 paints.Icing[i % paints.Icing.Length]);
         }
     }
@@ -97,19 +98,18 @@ internal sealed partial class ParkCourse
         SetTables(course.Bar(21), to);
     }
 
-    // On each beat of the dusk somebody lets go of a balloon, which flies up past the eye.
+    // On each beat of the dusk somebody lets go of a balloon. The wind takes it along ahead of the line, so that it never comes before the way.
     private void LetGo()
     {
-        const float height = 44, seconds = 4.6f;
-        foreach (var (i, time) in course.Beats(course.Phrase(5), Night - 1).Index())
+        const float height = 34, seconds = 4;
+        foreach (var (i, time) in course.Beats(course.Phrase(5), Night - 3).Index())
         {
-            var side = i % 2 == 0 ? 1 : -1;
-            var drift = new Vector3(7 * side, height, -4);
+            var drift = new Vector3(i % 2 == 0 ? -9 : 9, height, CourseWay.Ahead(seconds) + 6);
             var balloon = new SceneObject("Balloon");
             var flight = balloon.Part("Flight", drift).Rains(time, seconds, 1, -drift);
-            flight.Solid("Sphere 14", new(0, 3, 0), new(2.7f, 3.1f, 2.7f), paints.Roads[i % paints.Roads.Length]);
+            flight.Solid("Sphere 14", new(0, 3.4f, 0), new(3.9f, 4.5f, 3.9f), paints.Roads[i % paints.Roads.Length]);
             flight.Solid("Cube", default, new(0.08f, 3, 0.08f), paints.Canvas);
-            course.Put(balloon, course.OnGround(time + 1.6 + 0.8 * Any(i, 41), i % 2 == 0, 9 + 6 * Any(i, 42)));
+            course.Put(balloon, course.OnGround(time + 2.6 + 0.8 * Any(i, 41), i % 2 == 0, 9 + 6 * Any(i, 42)));
         }
     }
 
