@@ -105,7 +105,7 @@ public static class Concert
                 bench.Solid("Sphere 8", new(0, -0.3f, z), new(1.9f, 3.4f, 3.2f), coat);
                 bench.Solid("Sphere 6", new(-0.3f, 2.2f, z), new(1.4f, 1.7f, 1.4f), face);
                 bench.Solid("Sphere 6", new(0.1f, 2.6f, z), new(1.6f, 1.5f, 1.7f), hair[(int)(Parts.Any(number, 22) * hair.Count)]);
-                if (Parts.Any(number, 23) > 0.3f) continue;
+                if (Parts.Any(number, 23) > 0.16f) continue;
                 foreach (var side in new[] { -1, 1 }) bench.Solid("Cube", new(-0.3f, 2, z + side * 1.9f), new(0.5f, 3.2f, 0.5f), coat, new(side * 22, 0, 0));
             }
         }

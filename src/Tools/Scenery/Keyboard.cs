@@ -73,7 +73,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
 
     private static string DrawWaves()
     {
-        const int waves = 3, steps = 4 * waves;
+        const int waves = 2, steps = 4 * waves;
         const float height = 0.5f, thickness = 0.6f;
         var way = Enumerable.Range(0, steps + 1).Select(static i => new Vector2((float)i / steps - 0.5f, height * MathF.Sin(MathF.PI * (i + 0.5f) / 2))).ToArray();
         var half = new Vector2(0, thickness / 2);

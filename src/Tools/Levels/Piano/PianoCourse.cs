@@ -167,8 +167,8 @@ internal sealed class PianoCourse
         {
             var now = bar * song.BarLength;
             // From above one sees more of them.
-            var isSeen = bar is < 5 or >= 10 and < 21 or >= 34 and < 45;
-            for (var rows = 0; rows < (isSeen ? 3 : 1); rows++)
+            var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
+            for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),
                     At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows));
         }

@@ -107,7 +107,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private void SeatGuests()
     {
         const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
-        const int columns = 12;
+        const int columns = 10;
         const string arch = "-2.6,0 2.6,0 2.6,3.4 2.2,4.6 1.3,5.4 0,5.7 -1.3,5.4 -2.2,4.6 -2.6,3.4";
         const string guests = "-2.2,0 2.2,0 2,1.2 1.5,1.6 1.6,2.4 1.1,2.9 0.6,2.4 0.7,1.6 0,1 -0.6,1.9 -0.5,2.7 -1,3.2 -1.5,2.7 -1.4,1.9 -2,1.4";
         var boxes = hall.Part("Boxes", default);
