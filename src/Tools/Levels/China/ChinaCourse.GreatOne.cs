@@ -37,7 +37,7 @@ internal sealed partial class ChinaCourse
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
         // One arch, and the town's street runs under it.
-        var stands = Way(beside, (town - 0.6, 0), (town + 1.9, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
+        var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
         stands.places =
         [
