@@ -59,10 +59,9 @@ internal sealed partial class ChinaCourse
     private void Feast()
     {
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
-        // Low ones over the water while one looks down, high ones later.
+        // Low ones over the water while one looks down, high ones round the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
-        foreach (var (i, time) in course.Beats(climax + 4 * beat, end + 2, every: 4).Index())
-            Shoot(i, time, new(time < end - 5 ? 12 + 10 * Any(i, 38) : i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
+        foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
         OpenSkyFlowers(climax + 2 * beat, end + 4);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
@@ -89,7 +88,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // On each second beat, on both sides of the moon until the great one lies there, and once more in the water.
+    // On each second beat, on both sides of the moon until the great one lies there. An upright picture holds them whole.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
@@ -98,10 +97,8 @@ internal sealed partial class ChinaCourse
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
             var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
-            var place = new Vector3(side * (11.5f + 2 * Any(i, 33)) + 2, 12 + 4 * Any(i, 38), 38);
-            var flower = (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
-            flower.Part("In the water", new(-0.4f * place.X, 0.1f - place.Y, -30), new(90, 0, 0))
-                .Take(SkyFlower.Build(time, 0.9f * size, lights[i % lights.Length] * 0.5f));
+            var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
+            (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
         }
     }
 

@@ -8,17 +8,17 @@ namespace Segno.Tools;
 /// <summary>What a rocket opens into: rays of light round its middle, which spread, sink and fade.</summary>
 internal static class SkyFlower
 {
-    private static readonly string Outer = Rays(20, 0.16f), Inner = Rays(12, 0.3f);
+    private static readonly string Outer = Rays(30, 0.2f), Middle = Rays(22, 0.24f), Inner = Rays(14, 0.3f);
 
     public static SceneObject Build(double time, float size, Color light)
     {
         const float opens = 0.7f, fades = 1.5f;
         var piece = new SceneObject("Sky flower");
         var flower = piece.Part("Sinks", default).Leaves(time + opens, new(0, -2.5f, 0), fades);
-        foreach (var (i, (shape, share, shade)) in new[] { (Outer, 1f, light), (Inner, 0.56f, Color.Lerp(light, Color.White, 0.3f)) }.Index())
+        foreach (var (i, (shape, share, white)) in new[] { (Outer, 1f, 0), (Middle, 0.74f, 0.16f), (Inner, 0.46f, 0.4f) }.Index())
         {
-            var rays = flower.Board(shape, new(0, 0, -0.1f * i), share * size, share * size, 0.01f, new(Shaders.ParticleAdditive, "Light in the sky") { Color = shade });
-            rays.Grows(time, opens, Ease.OutCubic).Lights(time + opens / 2, default, fades);
+            var rays = flower.Board(shape, new(0, 0, -0.1f * i), share * size, share * size, 0.01f, new(Shaders.ParticleAdditive, "Light in the sky") { Color = Color.Lerp(light, Color.White, white) });
+            rays.Grows(time, opens, Ease.OutCubic).Lights(time + opens, default, fades);
         }
 
         return piece;

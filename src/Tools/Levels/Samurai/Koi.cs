@@ -17,27 +17,27 @@ internal static class Koi
         var fish = new SceneObject("Koi");
         foreach (var side in new[] { -1, 1 })
         {
-            Add(fish, 0, paints.Wash, new(3.3f * side, -0.4f, 0.1f), new(2.6f * side, 0.9f, 1), new(1.1f * side, 2.3f, 0.5f));
-            Add(fish, 4, paints.Strong, new(0.72f * side, 4, 0.24f), new(0.66f * side, 4.4f, 0.2f));
+            AddBody(fish, 0, new(3.3f * side, -0.4f, 0.1f), new(2.6f * side, 0.9f, 1), new(0.9f * side, 2.3f, 0.7f));
+            Add(fish, 5, paints.Strong, new(0.72f * side, 4, 0.24f), new(0.66f * side, 4.4f, 0.2f));
         }
 
-        AddBody(fish, new(0, -0.8f, 2.2f), new(0, 1.2f, 2.7f), new(0, 3, 2.3f), new(0, 4.4f, 1.5f), new(0, 5.2f, 0.5f));
-        Add(fish, 3, patches, new(-0.5f, 2.4f, 0.3f), new(-0.1f, 3.3f, 1.3f), new(0.1f, 4.5f, 0.3f));
-        Add(fish, 3, patches, new(0.6f, -0.4f, 0.3f), new(0.3f, 0.7f, 1.5f), new(0.5f, 1.8f, 0.3f));
+        AddBody(fish, 2, new(0, -0.8f, 2.2f), new(0, 1.2f, 2.7f), new(0, 3, 2.3f), new(0, 4.4f, 1.5f), new(0, 5.2f, 0.5f));
+        Add(fish, 4, patches, new(-0.5f, 2.4f, 0.3f), new(-0.1f, 3.3f, 1.3f), new(0.1f, 4.5f, 0.3f));
+        Add(fish, 4, patches, new(0.6f, -0.4f, 0.3f), new(0.3f, 0.7f, 1.5f), new(0.5f, 1.8f, 0.3f));
 
         // Each joint takes the next one along.
         var back = fish.Part("Back", new(0, 0, -0.4f)).Sways(from, beat, times, new(0, 11, 0));
-        AddBody(back, new(0, -3.6f, 0.7f), new(0, -2, 1.4f), new(0, -0.4f, 2.1f), new(0, 0.4f, 2.2f));
-        Add(back, 3, patches, new(0, -2.9f, 0.2f), new(-0.1f, -1.9f, 0.9f), new(0.2f, -0.6f, 0.3f));
+        AddBody(back, 2, new(0, -3.6f, 0.7f), new(0, -2, 1.4f), new(0, -0.4f, 2.1f), new(0, 0.4f, 2.2f));
+        Add(back, 4, patches, new(0, -2.9f, 0.2f), new(-0.1f, -1.9f, 0.9f), new(0.2f, -0.6f, 0.3f));
         var tail = back.Part("Tail", new(0, 0, -3.4f)).Sways(from + beat / 2, beat, times, new(0, 20, 0));
         foreach (var side in new[] { -1, 1 })
-            Add(tail, 1, paints.Wash, new(1.7f * side, -4, 0.1f), new(1.1f * side, -2.2f, 1.2f), new(0.2f * side, 0.3f, 0.5f));
+            AddBody(tail, 0, new(1.7f * side, -4, 0.1f), new(1.1f * side, -2.2f, 1.2f), new(0.2f * side, 0.3f, 0.6f));
         return fish;
 
-        void AddBody(SceneObject part, params Vector3[] spine)
+        void AddBody(SceneObject part, int layer, params Vector3[] spine)
         {
-            Add(part, 1, paints.Strong, [.. spine.Select(static place => place with { Z = place.Z + 0.3f })]);
-            Add(part, 2, body, spine);
+            Add(part, layer, paints.Strong, [.. spine.Select(static place => place with { Z = place.Z + 0.3f })]);
+            Add(part, layer + 1, body, spine);
         }
 
         // From behind forwards; z is the width.

@@ -33,7 +33,7 @@ internal sealed partial class SamuraiCourse
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
             // Away from the blow that parts earth and sky, and back on each beat before the last one.
-            .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
+            .Part("Goes back", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0)).Part("Small", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
         // What is left of his castle stands before the sun, too.
@@ -121,6 +121,7 @@ internal sealed partial class SamuraiCourse
         course.Put(Ink.Seal(end, 5, paints.Red, paints.Paper), course.On(end).Straight.Moved(8.5f, 5).Up(0.02f - Depth));
         foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
         {
+            if (IsFromAbove(time)) continue;
             var phrase = course.PhraseAt(time);
             if (phrase == 4)
             {
@@ -155,6 +156,7 @@ internal sealed partial class SamuraiCourse
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
             // Where swords speak, where signs fill the picture, and before the fire, there is nothing else.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
+            if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),
@@ -165,6 +167,9 @@ internal sealed partial class SamuraiCourse
             course.PutFree(thing.Within(time - 8, time + 4), time, i % 2 == 0, i % 3 == 2 ? 7 : 4, 3, 7 + 14 * Any(i, 9), 36);
         }
     }
+
+    // There whatever stands on the paper would look squashed.
+    private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)
     {

@@ -164,7 +164,7 @@ internal sealed partial class SamuraiCourse
 
     private float MiddleAt(double time) => course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X);
 
-    // Under them the line runs into the last fight. They come with the drums, and the next cut sends them flying.
+    // Under them the line runs into the last fight. They come with the drums, and are gone before the next cut.
     private void PaintGates()
     {
         const float width = 24, height = 25;
@@ -175,7 +175,7 @@ internal sealed partial class SamuraiCourse
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
             var gate = new SceneObject("Great gate");
-            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(39) - 0.6), new(0, 3 * height, 0), 0.5f);
             stand.Take(Ink.Torii(comes, width, height, paints.Flat));
             // Their posts stand in black shoes.
             foreach (var side in new[] { -1, 1 })
