@@ -12,7 +12,7 @@ internal sealed partial class ChinaCourse
         var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
         var beside = BesideTheLine();
         // One sees far over the river, and all of her in her own colours.
-        course.Put(Moods.Fog(river - 1, 84, 150), course.On(river - 1));
+        course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
         // She rises with the first note, looks at the player, and dives over to the other side.

@@ -33,7 +33,9 @@ internal sealed partial class SamuraiCourse
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
             // Away from the blow that parts earth and sky, and back on each beat before the last one.
-            .Part("Goes back", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0)).Part("Small", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
+            .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
+            .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
+            .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
         // What is left of his castle stands before the sun, too.
