@@ -45,7 +45,9 @@ internal sealed partial class ChaosCourse
         // Time has run back, but not quite: all of it hangs upside down in the air, and lands on its feet as the line comes.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((time - 2.4 - secondTurn) / course.Beat) * course.Beat),
+            // None hangs before the great clock once one sees that again.
+            var lands = Math.Min(time - 2.4, course.Bar(53.2));
+            Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat),
                 time, i + 1, 3, 9);
         }
 

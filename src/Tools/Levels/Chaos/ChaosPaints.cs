@@ -11,6 +11,7 @@ internal sealed class ChaosPaints : Paints
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
         Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
+        Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Ray = Daybreak.Sky("Ray", 0.08f);
         Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
@@ -29,8 +30,9 @@ internal sealed class ChaosPaints : Paints
     /// <summary>A cube while it sounds.</summary>
     public Material Key { get; }
 
-    /// <summary>Of clocks, and what turns in them.</summary>
+    /// <summary>Of clocks, and what turns in them. A face is dark where the path is light.</summary>
     public Material Face { get; }
+    public Material Numeral { get; }
     public Material Brass { get; }
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.36f) };
 
@@ -55,7 +57,7 @@ internal sealed class ChaosPaints : Paints
 
     /// <summary>Halfway through the theme, and through its return: that ends in other colours than it began.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
-    public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E")));
+    public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>Just before all bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
@@ -66,9 +68,9 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A")),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94")),
-        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88")),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "A04C22")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "96421E")),
+        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80")),
     ];
 

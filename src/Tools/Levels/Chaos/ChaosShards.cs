@@ -31,7 +31,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
         ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
-        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Accent).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
+        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Brass).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
         dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
         ChaosFurniture.Move(dial);
     }
@@ -53,7 +53,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         piece = turned.Part("Place", default, new(0, 30 * hour, 0));
         piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
         piece.Sheet(ChaosWall.Arc(0, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
-        piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Deep);
-        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, (0.68f - Middle) * Radius)), hour, 0.84f, paints.Deep);
+        piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
+        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, (0.68f - Middle) * Radius)), hour, 0.84f, paints.Numeral);
     }
 }

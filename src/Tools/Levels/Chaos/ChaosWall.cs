@@ -51,8 +51,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         for (var i = -3; i < 3; i++)
             sun.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HangGreatClock(sun.Part("Strikes", default).Beats(morning + 4 * beat, 2 * beat, 10, new(1.1f, 1.1f, 1)));
-        SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 23, morning + 2 * beat), 0);
-        SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 25, morning + 3 * beat), 0);
+        SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
+        SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
         SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;

@@ -47,7 +47,7 @@ internal sealed partial class TheWarCourse
         arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
         arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, paints.Slate));
         arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), paints.Slate);
-        course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(6.2f, 0));
+        course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(9, 0));
     }
 
     // A front comes over the board and drives an army before it, square by square, until the cyclone takes them all.

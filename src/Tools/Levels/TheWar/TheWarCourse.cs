@@ -40,7 +40,6 @@ internal sealed partial class TheWarCourse
         LeapOver();
         ThrowPawns();
         BreakTheKing();
-        RaiseBanner();
         PlacePieces();
         ReachOver();
         PrintTheWeather();
@@ -156,7 +155,7 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // The cavalry does not wait for the line to pass.
+    // The cavalry does not wait for the line to pass. None is red: that is nearly the colour of the path.
     private void LeapOver()
     {
         const float size = 2.6f, height = 9;
@@ -169,7 +168,7 @@ internal sealed partial class TheWarCourse
                 var knight = new SceneObject("Leaping knight");
                 knight.Part("Over", default).Rises(time, new(-2 * side * away, 0, 0), 0.7f, Ease.Linear)
                     .Part("Up", default).Floats(time, 0.35f, 2, new(0, height, 0), Ease.OutQuad).Part("Turn", default, new(0, side > 0 ? 180 : 0, 0))
-                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Accent : paints.Ivory));
+                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Slate : paints.Ivory));
                 course.Put(knight, middle.Moved(side * away, 0));
                 break;
             }
@@ -189,16 +188,5 @@ internal sealed partial class TheWarCourse
         });
         // Not before the moon.
         course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
-    }
-
-    // It rises and turns as the battle begins.
-    private void RaiseBanner()
-    {
-        var time = course.Phrase(6) + 1;
-        var banner = new SceneObject("Banner");
-        banner.Solid("Cylinder 8", new(0, 3, 0), new(0.2f, 6, 0.2f), paints.Slate);
-        banner.Part("Cloth", new(0, 4.6f, 0)).Grows(time, 1)
-            .Part("Turn", default).Ticks(time, (float)course.Beat, 12, new(0, 90, 0)).Solid("Cube", new(1.6f, 0, 0), new(3.2f, 2, 0.1f), paints.Accent);
-        course.PutFree(banner, time + 3, false, 4, 7, 2, 14);
     }
 }

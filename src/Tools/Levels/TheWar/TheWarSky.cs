@@ -116,10 +116,11 @@ internal sealed class TheWarSky
         const float size = 34;
         var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
-        // In the end it is the sun.
+        // In the end it is the sun. Its rays end in points before the sky bends round.
         const int rays = 14;
         for (var i = 0; i < rays; i++)
-            moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f).Wedge(90, 17, paints.Ray);
+            moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f)
+                .Board("-3.6,20 3.6,20 0,44", default, 1, 1, 0.02f, paints.Ray);
         moon.Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
