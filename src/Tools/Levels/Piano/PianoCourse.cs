@@ -138,7 +138,8 @@ internal sealed class PianoCourse
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
-        foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 1).Index())
+        // None where the keys lie above the strings again.
+        foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 3.2).Index())
             course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }
 
@@ -177,7 +178,7 @@ internal sealed class PianoCourse
         // Far to the left, where wide windows have room for them.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
         // The way leads to it.
-        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-5, 20).Up(0.1f) with { Yaw = 90 });
+        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-3, 16).Up(0.1f) with { Yaw = 90 });
     }
 
     // Not where the path comes so far.

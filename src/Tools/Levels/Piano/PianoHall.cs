@@ -16,7 +16,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private const float Stage = 77, Waist = -25;
 
     /// <summary>Degrees to the right at which the bass is played, the moon stands, the guests sit and the song rises.</summary>
-    public const float Bass = 18, Moon = -24, Boxes = 30, Rise = -26;
+    public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
     // At which all of it was put up: the land ended so much lower than in the usual view.
     private const float Floor = 5.5f;
@@ -157,11 +157,12 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         Play(paint.Conductor.Leads(rise, beat, 8), rise - 0.7, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
         // Nobody leaves before the guests do.
         var end = course.Song.End + 60;
-        // He grows once more, as the gold is uncovered.
+        // He grows once more, as the gold is uncovered, and then makes room for the others.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
+            .Part("Room", default).Swells(all, 0.8f, 1, new(0.85f))
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
-        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
-        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
+        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.85f, isLit: false);
+        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.9f, isLit: false);
         // These are seen in wide windows.
         Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);

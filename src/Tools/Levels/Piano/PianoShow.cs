@@ -163,7 +163,10 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     /// <summary>The whole instrument on a stage, with a lid that opens.</summary>
     public SceneObject Grand(double time)
     {
-        var piece = new SceneObject("Grand");
+        var whole = new SceneObject("Grand");
+        // Low enough for all who play behind it.
+        var piece = whole.Part("Size", default);
+        piece.Transform.LocalScale = new(0.6f);
         var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
         piano.SetParent(piece);
         piano.Transform.LocalScale = new(0.9f);
@@ -171,6 +174,6 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         piece.Solid("Cylinder 40", new(0, -0.2f, 4.5f), new(20.5f, 0.2f, 20.5f), paint.Brass);
         piece.Glow(new(0, 0.1f, 4.5f), 18, paint.Spot, tilt: 90);
         piano.Child("Lid")!.Unfolds(time, new(0, 0, -60), 1.6f, Ease.OutBack);
-        return piece;
+        return whole;
     }
 }

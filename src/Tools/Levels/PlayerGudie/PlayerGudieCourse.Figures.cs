@@ -9,12 +9,13 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     /// <summary>Nothing is to be seen of the thing until its drawing begins.</summary>
-    private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material crayon, bool flies = false)
+    private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material? crayon, bool flies = false)
     {
         const int lines = 6;
         var seconds = (float)(real - from);
         var piece = thing.Drafted(real, paints.Bold, flies ? null : paints.Shade);
         piece.Child("Strokes")!.Child("Strokes")!.Flows(from, seconds, isUpwards: true);
+        if (crayon is null) return piece;
         piece.Part("Rise", new(0, 0, -0.3f * width)).Floats(from, seconds, 1, new(0, height, 0), Ease.Linear)
             .Part("Line", new(-width / 2, 0, 0)).Floats(from, seconds / lines, lines, new(width, 0, 0))
             .Take(Crayon(from, real, 0.7f * height, crayon));
@@ -38,9 +39,9 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
         course.TryTake(spot.Place, 6, 0);
         var piece = new SceneObject("Great balloon");
-        // As fast as the line, once it is in the air.
-        piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(-5, 0, 6), Ease.InQuad)
-            .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(-3, 0, 104), Ease.Linear)
+        // As fast as the line, once it is in the air, and aside: the rainbow is drawn there.
+        piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(9, 0, 6), Ease.InQuad)
+            .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(6, 0, 104), Ease.Linear)
             .Part("Climbs", default).Floats(start, 4, 1, new(0, 9, 0))
             .Part("Leaves", default).Leaves(course.Song.End - 6 * beat, new(6, 34, 0), 4)
             .Take(Sketch(Fair.AirBalloon(beat, size, 1, paints.Sun, paints.Roof, paints.Wood, stripes: 6), drawn, real, 1.4f * size, 2.2f * size, paints.Roof, flies: true));

@@ -55,7 +55,8 @@ internal sealed partial class PlayerGudieCourse
                 // What stood in front would hide it.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);
-                course.Put(Sketch(make(real), real - 2 * beat, real, width, height, crayon), spot with { Time = tap });
+                // At the start one pencil is enough: the one that draws the path.
+                course.Put(Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon), spot with { Time = tap });
             }
 
             course.Put(Splash(tap, isLong ? 17 : 11), spot with { Time = tap });

@@ -13,14 +13,14 @@ internal sealed partial class PlayerGudieCourse
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
             // The path runs across, from island to island.
-            (course.Bar(5), -8, 24, 1.95f, 2.4f),
+            (course.Bar(5), -8, 12, 1.95f, 2.4f),
             // Low, for the rocket has the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
             // The whole chart from above.
             (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
             // Down to the water, where the light goes round.
-            (course.Bar(16), -20, 0, 1.9f, 2.2f),
-            (course.Bar(20) + beat, -12, 24, 1.9f, 2.4f),
+            (course.Bar(16), -20, -8, 1.9f, 2.2f),
+            (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
             // Up to the rainbow, and far back for the end.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
