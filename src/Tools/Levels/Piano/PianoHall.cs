@@ -159,10 +159,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var end = course.Song.End + 60;
         // He grows once more, as the gold is uncovered, and then makes room for the others.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
-            .Part("Room", default).Swells(all, 0.8f, 1, new(0.85f))
+            .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
-        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.85f, isLit: false);
-        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.9f, isLit: false);
+        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
+        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
         // These are seen in wide windows.
         Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
