@@ -178,7 +178,7 @@ internal sealed class PianoCourse
         // Far to the left, where wide windows have room for them.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
         // The way leads to it.
-        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-3, 16).Up(0.1f) with { Yaw = 90 });
+        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-2.5f, 14).Up(0.1f) with { Yaw = 90 });
     }
 
     // Not where the path comes so far.

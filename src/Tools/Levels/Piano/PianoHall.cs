@@ -147,8 +147,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var (bass, drums, violin, harp, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(7), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
-        Play(player.PlaysViolin(violin, beat, 16), violin, harp + 1.6, new(0, Waist + 2, Stage), 1.25f, Moon);
-        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp - 0.7, rise + 0.4, new(-5, Waist + 2, Stage), 1.2f, Boxes);
+        Play(player.PlaysViolin(violin, beat, 16), violin, harp + 0.6, new(0, Waist + 2, Stage), 1.25f, Moon);
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp - 0.7, rise - 0.1, new(-5, Waist + 2, Stage), 1.2f, Boxes);
     }
 
     private void LeadAll()

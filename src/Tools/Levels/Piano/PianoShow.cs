@@ -166,7 +166,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var whole = new SceneObject("Grand");
         // Low enough for all who play behind it.
         var piece = whole.Part("Size", default);
-        piece.Transform.LocalScale = new(0.6f);
+        piece.Transform.LocalScale = new(0.48f);
         var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
         piano.SetParent(piece);
         piano.Transform.LocalScale = new(0.9f);

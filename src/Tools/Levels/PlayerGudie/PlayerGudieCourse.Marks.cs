@@ -13,7 +13,7 @@ internal sealed partial class PlayerGudieCourse
     private void AddTitle()
     {
         const float size = 3.7f, apart = 2.25f;
-        var place = new Vector3(21, -PathHeight, 30);
+        var place = new Vector3(22, -PathHeight, 31);
         var title = new SceneObject("Title");
         // Gone before the picture's edge reaches it.
         var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
