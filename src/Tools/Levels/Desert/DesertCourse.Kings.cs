@@ -11,14 +11,19 @@ internal sealed partial class DesertCourse
     // What is left of kings by day; behind the storm the greatest stands astride the way, and by morning all of them greet the sun.
     private void SetUpTheKings()
     {
-        BestrideTheWay(course.Bar(36.5));
+        BestrideTheWay(course.Bar(36.75));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
         // One that has slept all day wakes up as the line comes by.
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 6; i++)
-            course.PutFree(DesertGiants.King(9, paints.Giant, paints.Accent), course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
+        {
+            // One looks on from the right, where their backs would fill the picture: there the sand stays free.
+            var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
+            if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
+        }
+
         // One after the other they lift their arms as he does.
         for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),

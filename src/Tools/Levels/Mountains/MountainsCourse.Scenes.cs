@@ -94,7 +94,7 @@ internal sealed partial class MountainsCourse
     {
         const float tall = 0.8f, stride = 5.7f;
         var herd = course.Bar(17);
-        foreach (var (share, aside) in new[] { (1, 9), (0.75f, -8), (0.5f, -20) })
+        foreach (var (share, aside) in new[] { (1, 3), (0.75f, -14), (0.5f, -26) })
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
@@ -266,7 +266,6 @@ internal sealed partial class MountainsCourse
     {
         const float from = 6, length = 24;
         var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
-        course.Solid("Plane", middle.Up(0.02f), new(7.2f, 0.001f, length), paints.Ground);
         course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
         foreach (var side in new[] { -1, 1 })
             for (var way = 4f; way < length; way += 5)

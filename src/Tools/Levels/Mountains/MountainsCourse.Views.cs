@@ -154,7 +154,7 @@ internal sealed partial class MountainsCourse
         {
             var middle = Enumerable.Range(-10, 21).Average(near => course.On(time + 0.1 * near).Place.X);
             var place = course.On(time).Place with { X = middle } - new Vector3(0, Depth, 0);
-            var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(8) + i * course.Beat, new(0, -size, 0), 0.9f, Ease.OutCubic);
+            var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(7) + i * course.Beat, new(0, -size, 0), 0.9f, Ease.OutCubic);
             arch.Board(Vault, default, size, size, 1.6f, i % 2 == 0 ? paints.Ice : paints.Blue);
             foreach (var side in new[] { -1, 1 }) arch.Part("Foot", new(side * 0.46f * size, 0, 0)).Take(Rocks.Boulder(i + side, 5, paints.Cap));
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -42,6 +43,7 @@ internal sealed partial class MountainsCourse
         RaiseTheArches();
         RaceTheCalves();
         BuildSummit();
+        CastTheElk();
         LineTheSlope();
         CheerAtTheSlope();
         BuildVillage();
@@ -87,7 +89,6 @@ internal sealed partial class MountainsCourse
                 course.OnGround(time, i % 2 == 0, away).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
         }
 
-        CastTheElk();
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
         // For good pictures, and broad windows.
@@ -129,13 +130,22 @@ internal sealed partial class MountainsCourse
     // From above one sees only its shadow, as it walks along beside the sledge.
     private void CastTheElk()
     {
-        const float size = 0.8f;
-        var time = course.Bar(30.1);
+        const float size = 0.72f, room = 4;
+        var time = course.Bar(30.5);
+        // Nothing stands on it.
+        for (var across = -5; across <= 5; across++)
+            for (var along = -3; along <= 3; along++)
+            {
+                var there = time + room * along / CourseWay.Ahead(1);
+                var place = course.On(there).Place with { X = course.On(time).Place.X + room * across };
+                course.TryTake(place - new Vector3(0, Depth, 0), 0.47f * room, 0, there);
+            }
+
         var flat = new SceneObject("Shadow of an elk");
-        var elk = Elk.Build((float)course.Song.BarLength, paints.Deep, paints.Deep, paints.Deep);
+        var elk = Elk.Build((float)course.Song.BarLength, paints.Cast, paints.Cast, paints.Cast);
         // Its parts must lie in one another.
         elk.Transform.LocalScale = new(size, size, 0.02f);
-        flat.Part("Walk", default).Passes(time - 1, new(1.4f, 0, 0), 6, 5).Part("Lying", new(0, 0, -12.5f), new(90, 0, 0)).Take(elk.Within(time - 6, time + 5));
+        flat.Part("Walk", default).Passes(time - 1, new(0.9f, 0, 0), 6, 5).Part("Lying", new(-4, 0, -11.5f), new(90, 0, 0)).Take(elk.Within(time - 6, time + 5));
         Lay(flat, course.On(time).Straight.Up(ShadowRoom - Depth));
     }
 

@@ -26,6 +26,7 @@ internal sealed class MountainsPaints : Paints
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Lee = Own("Lee", static look => look.Ground * 0.87f);
+        Cast = Own("Cast", static _ => Palette.Read("#A096E0"));
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Diffuse, "Face");
         Coat = new(Shaders.Diffuse, "Coat");
@@ -57,6 +58,9 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>The side of a drift that lies in the shade.</summary>
     public Material Lee { get; }
+
+    /// <summary>What an elk throws on the evening snow.</summary>
+    public Material Cast { get; }
 
     /// <summary>Of an elk that is near.</summary>
     public Material Hide { get; }
