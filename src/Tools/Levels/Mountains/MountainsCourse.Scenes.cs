@@ -102,7 +102,7 @@ internal sealed partial class MountainsCourse
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             // Along the ridge of the next hills.
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
-                .Leaves(slides - 6.4 + 2 * share, new(0, -24, 0), 3.4f).Part("Stay", default)
+                .Leaves(slides - 8.4 + 2 * share, new(0, -24, 0), 2.6f).Part("Stay", default)
                 .Rises(course.Bar(9.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd)).Take(elk);
         }
