@@ -66,7 +66,7 @@ internal sealed partial class ParkCourse
     // The first stalls, and some who are early.
     private void Open()
     {
-        course.Solid("Plane", course.On(0).Straight.Moved(0, -14).Up(0.02f - course.Depth), new(11, 0.001f, 30), paints.Lane);
+        course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.02f - course.Depth), new(64, 0.001f, 64), paints.Lane);
         LineStreet(0.4, course.Phrase(2));
     }
 
@@ -142,23 +142,12 @@ internal sealed partial class ParkCourse
                 course.Solid("Crystal 6", course.On(course.Song.End).Straight.Moved(side * 4.4f, ahead).Up(-0.1f), new(1.1f), paints.Lamp);
         }
 
-        AddGoal();
         foreach (var (i, fire) in paints.Fires.Index())
         {
             var aside = i - 3;
             course.Put(Festival.Rocket(course.Song.End + 0.2 + 0.16 * i, new(1.4f * aside, 17 - Math.Abs(aside), 2), fire, paints.Lamp, 44),
                 course.On(course.Song.End).Straight.Moved(2.6f * aside, 9).Up(-course.Depth));
         }
-    }
-
-    // As large as the gate at which all began.
-    private void AddGoal()
-    {
-        var goal = new SceneObject("Goal");
-        var arch = Ink.Mirror(new(-6.6f, 0, 1.3f), new(-6.9f, 4.4f, 1.3f), new(-4.6f, 8.6f, 1.3f), new(0, 10, 1.3f));
-        goal.Board(Ink.Stroke(arch), default, 1, 1, 1, paints.Cherry);
-        foreach (var place in arch.Where(static (_, i) => i % 2 == 1)) goal.Solid("Crystal 6", place with { Z = -0.7f }, new(0.9f), paints.Lamp);
-        course.Put(goal, course.On(course.Song.End).Straight.Moved(0, 8).Up(-course.Depth));
     }
 
     // Large things stand farther out, as far as a broad screen shows.

@@ -7,8 +7,10 @@ namespace Segno.Tools;
 // What hangs above the fair, and its lights.
 internal sealed partial class ParkCourse
 {
-    // Wide open, from the ground up.
-    private static readonly string Gape = Ink.Shape(Ink.Mirror(new(-0.6f, 0, 0), new(-0.62f, 0.2f, 0), new(-0.46f, 0.56f, 0), new(0, 0.74f, 0)));
+    // A laugh, from the ground up, and the teeth along its upper edge.
+    private static readonly string Laugh = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.34f, 0.08f, 0), new(0.58f, 0.34f, 0), new(0.66f, 0.66f, 0),
+        new(0.36f, 0.58f, 0), new(0, 0.55f, 0)));
+    private static readonly string Teeth = Ink.Stroke(Ink.Mirror(new(-0.57f, 0.59f, 0.04f), new(-0.36f, 0.51f, 0.1f), new(0, 0.48f, 0.12f)));
 
     // The great wheel is seen from everywhere, and turns as long as the song lasts.
     private void AddHorizon(Views views)
@@ -57,7 +59,7 @@ internal sealed partial class ParkCourse
         const float size = 9, grown = 1.45f, last = 1.35f;
         var lands = course.Phrase(7) - 0.6;
         var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-            .Part("Lands", default).Floats(lands, 1.4f, 1, new(0, 1.6f, -5))
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(-2.6f, 1.6f, -5))
             // The eye rises behind the finish.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
@@ -81,10 +83,9 @@ internal sealed partial class ParkCourse
                 static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
             .Board("-0.5,0.06 -0.3,-0.04 0,-0.08 0.3,-0.04 0.5,0.06 0.34,-0.2 0,-0.32 -0.34,-0.2", default, size, size, 0.05f, paints.Dusk);
         var gate = moon.Part("Gate", new Vector3(0, -0.94f, -0.04f) * size).Flows(lands + 0.5, 0.7f, isUpwards: true, Ease.OutBack);
-        gate.Board(Gape, default, 1.16f * size, 1.14f * size, 0.05f, paints.Silk);
-        gate.Board(Gape, new(0, 0, -0.1f), size, size, 0.05f, paints.Dusk);
-        foreach (var i in new[] { -2, -1, 0, 1, 2 })
-            gate.Solid("Cube", new Vector3(0.14f * i, 0.66f - 0.022f * i * i, -0.03f) * size, new Vector3(0.125f, 0.14f, 0.004f) * size, paints.Stripe);
+        gate.Board(Laugh, new(0, -0.05f * size, 0), 1.16f * size, 1.16f * size, 0.05f, paints.Silk);
+        gate.Board(Laugh, new(0, 0, -0.1f), size, size, 0.05f, paints.Dusk);
+        gate.Board(Teeth, new(0, 0, -0.2f), size, size, 0.05f, paints.Stripe);
 
         static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
             part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
