@@ -67,7 +67,7 @@ internal sealed class CrystalCourse
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
             // Into its eyes, between its paws, and out.
             (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
-            (course.Phrase(7), new(-21, 0, 0), 1.85f),
+            (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
         {
             course.Turn(time - 0.4, angles);

@@ -24,8 +24,9 @@ internal sealed class CrystalDawn(CourseBuilder course, CrystalPaints paints)
         var spot = course.On(time).Straight.Up(0.02f - course.Depth);
         spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 1).Average(near => course.Way.At(near).X) } };
         var shadow = new SceneObject("Shadow");
-        // With the cave it is left behind.
-        var body = shadow.Part("Goes", default).Leaves(course.Phrase(7) - 0.5, new(0, -1, 0), 0.6f).Part("Falls", default).Flows(course.Bar(30) - 0.4, 1.2f, ease: Ease.OutCubic);
+        // With the cave it is left behind. It falls once one looks down from above.
+        var body = shadow.Part("Goes", default).Leaves(course.Phrase(7) - 0.5, new(0, -1, 0), 0.6f)
+            .Part("Falls", default).Flows(course.Bar(30) + 0.9, 0.7f, ease: Ease.OutCubic);
         Draw(body, Back, 0);
         body.Sheet(Tail.Around, default, Size, 0.01f, paints.Cream);
         body.Sheet(Tail.Inside, default, Size, 0.03f, paints.Dark);

@@ -43,15 +43,17 @@ internal static class CrystalHall
             (course.Phrase(3) - 0.4, new(-5.5f, 13.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -6.5f, 0), 1 / 1.5f),
             (course.Phrase(4) - 0.4, new(0, -7, 0), 1),
             (course.Phrase(5) - 0.4, new(0, 10.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -10.5f, 0), 1 / 1.35f),
+            // Outside one sees all of it.
+            (outside - 0.8, default, 0.66f),
         ];
         // Under its chin.
         (double Time, Vector3 Move, float Times)[] steps =
         [
             (course.Phrase(2) - 0.4, new(0, 8.5f, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -8.5f, 0), 1 / 1.3f),
             (course.Phrase(3) - 0.4, new(-4, 11, 0), 1.3f), (course.Bar(12) - 0.4, new(4, -6, 0), 1 / 1.3f),
-            (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(2),
+            (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(3),
         ];
-        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(2)).Take(listener.Body());
+        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(3)).Take(listener.Body());
         // On the ground, and then on the hill before it; in between it plays with them.
         Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
             .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), steps)
