@@ -16,7 +16,7 @@ internal sealed partial class SpringCourse
         course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
     }
 
-    // With the sun, the cocoon opens. The butterfly flies beside the line, through the rainbow, and later below the eye, until it sets off for the sky.
+    // With the sun, the cocoon opens. The butterfly flies beside the line, and later below the eye, until it sets off for the sky.
     private void Hatch()
     {
         const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
@@ -51,7 +51,7 @@ internal sealed partial class SpringCourse
     // Light breaks out and turns for some beats.
     private void Shine(SceneObject flight, double time)
     {
-        var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 4 * beat, 0.05f, 0.4f)
+        var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 1.5 * beat, 0.05f, 0.4f)
             .Part("Turns", default).Ticks(time, beat, 5, new(0, 0, 15));
         foreach (var (i, color) in new[] { "#FFD94A", "#FFF3B8", "#FFFFFF" }.Index())
             light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));
@@ -93,7 +93,7 @@ internal sealed partial class SpringCourse
     private void SwimCarps()
     {
         var from = course.Phrase(4);
-        foreach (var (late, seconds, aside, ahead, size) in new[] { (0.2, 6f, 14f, 3f, 1.8f), (1.7, 5, -17, 12, 1.3f) })
+        foreach (var (late, seconds, aside, ahead, size) in new[] { (0.2, 6f, 14f, 3f, 1.8f), (1.7, 5, -17, 12, 1.3f), (4.2, 8, -25, 2, 1.9f), (5, 8, 21, 8, 1.5f) })
         {
             var (start, end) = (course.On(from + late), course.On(from + late + seconds));
             course.Put(colors.Carp.Build(start.Time, seconds, ((end.Place - start.Place) / seconds) with { Y = 0 }, size, beat), start.Straight.Moved(aside, ahead).Up(-course.Depth));

@@ -42,7 +42,7 @@ internal sealed partial class SpringCourse
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4), course.Bar(45) + 0.4 }) SetFog(time, 66, 130);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
-            SetFog(time - 0.5, 34, 73);
+            SetFog(time - 0.1, 34, 73);
             SetFog(time + 1.1, 38, 104);
         }
 
