@@ -36,15 +36,15 @@ internal sealed partial class BeginningCourse
         double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
         var sky = Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8));
         sky.SetParent(course.Root);
-        // The view turns as far as to the corners of the sky.
-        foreach (var angle in new[] { -45, 45 })
-            sky.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Daybreak.Distance + 14), new(90, 80, 1), colors.Sky);
 
         var aside = Daybreak.At(Daybreak.Distance * MathF.Tan(Sunward * Maths.Radians), 0) - Daybreak.At(0, 0);
         var sun = sky.Child("Sun")!.Floats(course.Phrase(5) - 0.6, 2.6f, 1, -aside);
         sun.Transform.LocalPosition += aside;
+        var disc = sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject;
+        // So close behind it that they leave the picture before they reach the corners of the sky.
+        foreach (var ray in disc.Parent!.Children.Where(static part => part.Name == "Ray")) ray.Transform.LocalPosition = new(0, 0, 0.6f);
         // It grows with the climax.
-        sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
+        disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
     // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
@@ -139,7 +139,8 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        course.Put(PaperFolds.Ship(course.Phrase(7) + beat / 2, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+        // Once the view is low.
+        course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))

@@ -221,7 +221,7 @@ internal static class PaperFolds
         // It floats in them.
         foreach (var side in new[] { -1, 1 })
             way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
-                .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time - beat, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
+                .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
         Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light);
         Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light);
         Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark);
