@@ -16,24 +16,28 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         var time = (from + to) / 2;
         var middle = new Vector3(course.Beats(time - 4, time + 4).Average(beat => course.Way.At(beat).X), -Depth, CourseWay.Ahead(time));
-        BuildThePlayer(middle, from);
-        Disc(chassis, middle, RecordRadius, 0.2f, paints.Groove);
-        Disc(chassis, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
+        // It slides away below the line before the view comes down.
+        var player = course.Root.Part("Player", default).Leaves(to - 1.7, new(0, 0, -120), 0.9f);
+        var body = player.Part("Body", default);
+        body.Add<StaticObjectsContainer>();
+        BuildThePlayer(player, body, middle, from);
+        Disc(body, middle, RecordRadius, 0.2f, paints.Groove);
+        Disc(body, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
         // Light lies across it, and does not turn.
         foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
             foreach (var yaw in new[] { 62, 242 })
-                chassis.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
+                body.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
         // Every other groove lights up with the tones that are in it.
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
         for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))
         {
-            var groove = course.Root.Part("Groove", middle + new Vector3(0, 0.6f, 0), new(90, 0, 0))
+            var groove = player.Part("Groove", middle + new Vector3(0, 0.6f, 0), new(90, 0, 0))
                 .Board(Ring(ring, i % 4 == 3 ? 0.6f : 0.26f), default, 1, 1, 0.001f, paints.Groove);
             if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
         // Its print stands upright when the line is there.
-        var turns = course.Root.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
+        var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
         turns.Add<StaticObjectsContainer>();
         Disc(turns, default, LabelRadius, 0.66f, paints.Rose);
         Disc(turns, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
@@ -61,21 +65,21 @@ internal sealed partial class AllAboutUsCourse
         part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
 
     // The needle comes down on the beat, and sweeps inwards as long as the record plays.
-    private void BuildThePlayer(Vector3 middle, double from)
+    private void BuildThePlayer(SceneObject player, SceneObject body, Vector3 middle, double from)
     {
         const float length = 42, near = -66, far = 51;
-        chassis.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(112, 0.04f, far - near), paints.Plinth);
-        foreach (var edge in new[] { near, far }) chassis.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(112, 0.6f, 1), paints.Parts.Metal);
-        AddKeys(middle + new Vector3(0, 0, near + 9), from);
-        Disc(chassis, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
-        Disc(chassis, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);
-        Disc(chassis, middle + new Vector3(48, 0, -40), 4.4f, 2, paints.Parts.Case);
+        body.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(112, 0.04f, far - near), paints.Plinth);
+        foreach (var edge in new[] { near, far }) body.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(112, 0.6f, 1), paints.Parts.Metal);
+        AddKeys(player, body, middle + new Vector3(0, 0, near + 9), from);
+        Disc(body, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
+        Disc(body, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);
+        Disc(body, middle + new Vector3(48, 0, -40), 4.4f, 2, paints.Parts.Case);
         var pivot = middle + new Vector3(33, 0, 40);
-        Disc(chassis, pivot, 6, 1, paints.Parts.Metal);
-        Disc(chassis, pivot, 3.4f, 3, paints.Parts.Case);
+        Disc(body, pivot, 6, 1, paints.Parts.Metal);
+        Disc(body, pivot, 3.4f, 3, paints.Parts.Case);
 
         // At its place it points at the edge of the label.
-        var arm = course.Root.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
+        var arm = player.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
             .Unfolds(from + 3 * course.Beat, new(0, -15, 0), 27 * course.Beat, Ease.Linear)
             .Part("Comes down", default).Unfolds(from, new(-7, -24, 0), 3 * course.Beat, Ease.InOutSine);
         arm.Add<StaticObjectsContainer>();
@@ -90,15 +94,15 @@ internal sealed partial class AllAboutUsCourse
     }
 
     // Each of them goes on with a beat before the line is there.
-    private void AddKeys(Vector3 place, double from)
+    private void AddKeys(SceneObject player, SceneObject body, Vector3 place, double from)
     {
         const float size = 5.4f, apart = 7.6f;
         for (var i = 0; i < 10; i++)
         {
             var key = place + new Vector3((i - 4.5f) * apart, 0, 0);
             if (!course.TryTake(key, 0.6f * size, 0)) continue;
-            chassis.Solid("Cube", key + new Vector3(0, 0.3f, 0), new(size, 0.6f, size), paints.Parts.Case);
-            moving.Part("Lit key", key).Grows(from + (1 + i) * course.Beat, 0.2f).Solid("Cube", new(0, 0.64f, 0), new(0.7f * size, 0.1f, 0.7f * size), paints.Parts.Fire);
+            body.Solid("Cube", key + new Vector3(0, 0.3f, 0), new(size, 0.6f, size), paints.Parts.Case);
+            player.Part("Lit key", key).Grows(from + (1 + i) * course.Beat, 0.2f).Solid("Cube", new(0, 0.64f, 0), new(0.7f * size, 0.1f, 0.7f * size), paints.Parts.Fire);
         }
     }
 }

@@ -20,7 +20,7 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
-        // They sink below the record, and again when the lights go out.
+        // They sink below the record, and again when the song is over.
         RaiseBars(wall.Part("Bars", default).Leaves(course.Song.End + 1.6, new(0, -30, 0), 1.4f)
             .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
             .Part("Rise", default).Floats(course.Phrase(6) + 0.1, 0.8f, 1, new(0, 60, 0)));
@@ -134,7 +134,7 @@ internal sealed partial class AllAboutUsCourse
     private void SendWave(double time)
     {
         var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
-        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Current);
+        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Parts.Fire);
         ring.Add<LocalScaleAnimator>(runs =>
         {
             runs.TriggerTime = (float)time;

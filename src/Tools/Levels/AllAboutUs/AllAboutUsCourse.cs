@@ -33,7 +33,6 @@ internal sealed partial class AllAboutUsCourse
         course.Depth = Depth;
         LayPath();
         course.Wear(paints.Phrases);
-        course.Wear(paints.Night, course.Song.End + 1.6, 1.2f);
         course.Land(paints.Ground, paints.Deep);
         LookAround();
         LayTheRecord();

@@ -79,9 +79,6 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>What is written on the tape.</summary>
     public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
 
-    /// <summary>When the lights go out.</summary>
-    public ColorSet Night => Dress("263468 E08A44 11152E FFC060", "0A0E24", "E8D8B0");
-
     public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
 
     private static Material Light(string name, string color = "FFFFFF") => new(Shaders.Unlit, name) { Color = Palette.Read("#" + color) };

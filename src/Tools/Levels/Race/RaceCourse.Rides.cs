@@ -32,7 +32,11 @@ internal sealed partial class RaceCourse
         const int cars = 4;
         for (var i = 0; i < cars; i++) AddCar(course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
-        foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
+        var signs = new SceneObject("Boards");
+        foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, signs);
+        // They lie down when the ride is over.
+        course.Root.Part("Roadworks", new(0, -Depth, 0)).Leaves(alights, new(0, -400, 0), 0.1f)
+            .Part("Lies down", default).Swells(alights - 0.3, 0.3f, 1, new(1, 0.01f, 1), Ease.InQuad).Take(OnWetRoad(signs));
         LeadThrough([boards, .. taps, alights]);
         PassTheRide();
         RaceTheRival();
@@ -131,14 +135,15 @@ internal sealed partial class RaceCourse
     }
 
     // Where one must turn stands a board that says so. Who does not runs into it.
-    private void MarkTurn(int number, double tap)
+    private void MarkTurn(int number, double tap, SceneObject signs)
     {
         const int explained = 4;
         const float beyond = 5.3f, nose = CarLength / 2;
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
         var leg = course.Way.LegAt(tap);
         var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);
-        Stand(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Lamp), place);
+        signs.Part("Place", place + new Vector3(0, Depth, 0))
+            .Take(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Lamp));
         roadworks.Add(place);
         var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
         // The car ends there, not the head on its roof.

@@ -46,7 +46,7 @@ internal sealed partial class RaceCourse
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // It swells over the sea until the sun comes up.
-        var moon = Rise("Moon", night - 2.4, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
+        var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
@@ -94,7 +94,11 @@ internal sealed partial class RaceCourse
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Grows(time, 1.2f, Ease.OutCubic);
+        // It flies apart before the goal, which has the sky to itself.
+        var goes = course.Bar(45.5);
+        var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
+            .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
+            .Part("Opens", default).Grows(time, 1.2f, Ease.OutCubic);
         foreach (var edge in new[] { -1.3f, 1.3f }) ring.Board(Circle(radius + edge, 0.25f), default, 1, 1, 0.01f, paints.FarTubes[0]);
         var round = ring.Part("Turns", default).Ticks(time, course.Beat, 60, new(0, 0, -20));
         round.Add<StaticObjectsContainer>();

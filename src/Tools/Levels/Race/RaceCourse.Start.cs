@@ -36,18 +36,14 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // A broad gate with the number of the lane on it, which comes on as the line gets there.
+    // A broad gate under a chequered board.
     private void BuildGoal(Vector3 place)
     {
-        const float width = 17, height = 9.5f, size = 1.4f;
+        const float width = 17, height = 9.5f, size = 0.75f;
         foreach (var side in new[] { -1, 1 }) scenery.Solid("Cube", place + new Vector3(side * width / 2, height / 2 + 1, 0), new(0.9f, height + 2, 0.9f), paints.Steel);
         scenery.Solid("Cube", place + new Vector3(0, height, 0.2f), new(width, 3, 0.3f), paints.Glass);
-        foreach (var row in new[] { -0.65f, 0.65f }) Chequer(scenery, place + new Vector3(0, height + row, 0), 12, 1.3f, isUpright: true);
-        foreach (var row in new[] { -1, 1 }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 3), 20, 1.4f, isUpright: false);
-        var tubes = new SceneObject("Tubes");
-        tubes.Transform.LocalScale = new(size);
-        tubes.Neon(Nine, default, 0.34f, paints.Tubes[1]);
-        LightUp(tubes, place + new Vector3(0, height + 2, 0), course.Bar(46));
+        foreach (var row in new[] { -size, size }) Chequer(scenery, place + new Vector3(0, height + row, 0), 22, size, isUpright: true);
+        foreach (var row in new[] { -1.4f, 1.4f }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 3), 20, 1.4f, isUpright: false);
     }
 
     // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.

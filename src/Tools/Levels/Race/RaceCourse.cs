@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A motorway at night after rain: the line runs over the traffic on a ribbon of light, and in the middle it takes a ride.</summary>
 internal sealed partial class RaceCourse
 {
-    /// <summary>The number of the lane in which the way ends, for tubes of light.</summary>
+    /// <summary>The number of the lane, for tubes of light.</summary>
     public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
     // From the ribbon down to the road.

@@ -174,7 +174,7 @@ internal sealed class RacePaints : Paints
                 Moods.Paint(Haze, air, glow),
                 Moods.Paint(Sky, glow, high),
                 Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
-                Moods.Paint(Moon, hasMoon ? Read("9CD0FF") : glow, hasMoon ? Color.White : Color.Lerp(glow, high, 0.8f)),
+                Moods.Paint(Moon, Read("9CD0FF"), Color.White),
                 Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air)
             }.Select(paint => Lift(paint, rise)),
             Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
