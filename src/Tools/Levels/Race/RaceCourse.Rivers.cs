@@ -111,7 +111,6 @@ internal sealed partial class RaceCourse
         var car = road.Part("Car", place, new(0, yaw, 0));
         car.Solid("Cube", new(0, 0.25f, 0), new(1.9f, 0.5f, 3.8f), paints.Racers[Math.Abs(number) % paints.Racers.Length]);
         car.Solid("Cube", new(0, 0.52f, -0.3f), new(1.5f, 0.08f, 1.7f), paints.Glass);
-        car.Solid("Plane", new(0, 0.02f, 3.4f), new(1.7f, 0.001f, 2.6f), paints.Street);
         car.Solid("Plane", new(0, 0.02f, -1.9f - length / 2), new(0.9f, 0.001f, length), trail);
     }
 
