@@ -171,7 +171,7 @@ internal sealed partial class AutumnCourse
         foreach (var cut in cuts)
             face.Board(cut, default, size, size, 0.04f, paints.Cut).Lights(lights, AutumnPaints.Light, 0.15f);
         piece.Part("Shine", default).Grows(lights, 0.25f)
-            .Glow(new Vector3(0, 0.3f, -0.6f) * size, 3.2f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
+            .Glow(new(0, 0.15f, -0.4f * size), 4 * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f), tilt: 90);
         return piece;
     }
 
@@ -277,12 +277,12 @@ internal sealed partial class AutumnCourse
         const float width = 7;
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
         var house = Farm.Cottage(end - 4, width, 8, paints.Pale, paints.Rust, paints.Window, paints.Dark);
-        house.Glow(new(0, 2.6f, -width), 15, paints.Glow, AutumnPaints.Flame.WithAlpha(0.4f));
+        house.Glow(new(0, 2.8f, -width), 7, paints.Glow, AutumnPaints.Flame.WithAlpha(0.4f));
         house.Glow(new(-1, 0.2f, -width), 18, paints.Glow, AutumnPaints.Flame.WithAlpha(0.6f), tilt: 90);
         var spot = course.On(end).Straight.Moved(9.5f, 14).Up(-course.Depth);
         course.TryTake(spot.Place, 6, 0);
         course.Put(house, spot);
-        course.Put(kite.Landing(end + 0.2), spot.Moved(-1.4f, -width / 2 - 0.6f).Up(7));
+        course.Put(kite.Landing(end - 1.6), spot.Moved(0, -width * 0.3f - 0.4f).Up(14.8f));
 
         foreach (var (i, tap) in taps.Index())
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
@@ -344,10 +344,12 @@ internal sealed partial class AutumnCourse
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 15, 44), Ease.InQuad)
+        // Off the path first.
+        loose.Part("Aside", default).Floats(taken, 1.2f, 1, new(isLeft ? -9 : 9, 5, 0), Ease.OutQuad)
+            .Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 10, 44), Ease.InCubic)
             .Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f)).Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
             .Take(thing);
-        course.PutFree(loose, passed, isLeft, radius, height, 0.8f, 16);
+        views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);
     }
 
     // A bale as high as a house, off over the fields with the first gust.

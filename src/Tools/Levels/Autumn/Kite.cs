@@ -17,7 +17,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         var piece = new SceneObject("Kite");
         var follows = piece.Add<fallowObj_New>(static kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (Flight, 4, true));
         piece.Add<TimeAnimator>().OnReseted.Wire(follows, nameof(follows.ResetTransform));
-        var flight = piece.Part("Aside", default).Floats(above.From, 2.6f, 1, new(10, 0, -6)).Floats(above.To, 2.6f, 1, default);
+        var flight = piece.Part("Aside", default).Floats(above.From, 2.6f, 1, new(6.5f, 0, -6)).Floats(above.To, 2.6f, 1, default);
         var cloth = flight.Part("Taken", default).Floats(taken, 1.6f, 1, new(-4, 9, 12), Ease.InQuad).Part("Gone", default).Bursts(taken + 1.1, 0.05f);
         AddCloth(cloth.Part("Cloth", default, new(-28, 0, 0)).Sways(0, beat * 2, -1, new(5, 12, 14)), 1.35f);
         var thread = flight.Part("String", default);
@@ -27,14 +27,14 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Sinks out of the night, and hangs on a roof from that time on.</summary>
+    /// <summary>Sinks out of the night, and flies from a weathercock from that time on.</summary>
     public SceneObject Landing(double time)
     {
         const float seconds = 4;
         var piece = new SceneObject("Landed kite");
         var cloth = piece.Part("Fall", default).Comes(time - seconds, new(-16, 24, 10), seconds, Ease.InOutSine)
-            .Part("Cloth", default, new(-20, 0, 24)).Sways(time - seconds, seconds / 6, 6, new(0, 20, 24));
-        AddCloth(cloth, 1.2f);
+            .Part("Cloth", default, new(-20, 0, 12)).Sways(time - seconds, seconds / 6, 6, new(0, 20, 24));
+        AddCloth(cloth, 1.8f);
         return piece;
     }
 
