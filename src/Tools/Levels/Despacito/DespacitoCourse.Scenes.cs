@@ -176,7 +176,7 @@ internal sealed partial class DespacitoCourse
 
         // Nothing else stands where it swims.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
-            for (var aside = -3.6f; aside < 4; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
+            for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
 
         heard = [.. bass.Where(note => note > course.Phrase(7) - 1 && note < course.Phrase(8) + 3).Select(static note => new PlayedNote(note, 0, 1))];
         var backdrop = new SceneObject("Leaps", course.Root);
@@ -218,7 +218,7 @@ internal sealed partial class DespacitoCourse
     private void SayFarewell()
     {
         const int pairs = 5;
-        const float radius = 56, seconds = 6.6f;
+        const float radius = 44, seconds = 6.6f;
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, 70, 130), course.On(course.Phrase(8)));
         var (end, from) = (course.Song.End, course.Phrase(8));
         var spot = course.On(end).Straight;
@@ -233,11 +233,11 @@ internal sealed partial class DespacitoCourse
             }
 
         PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
-        var place = sea.Moved(0, 14);
-        course.Put(new Whale(paint).Bow(end + 0.85 - seconds / 2, seconds, radius, heard), place);
-        foreach (var (side, time) in new[] { (-1, end - 0.65), (1, end + 2.35) })
+        var place = sea.Moved(0, 27);
+        course.Put(new Whale(paint).Bow(end + 1.1 - seconds / 2, seconds, radius, heard), place);
+        foreach (var (side, time) in new[] { (-1, end - 1.2), (1, end + 3.4) })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.71f * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
@@ -379,31 +379,30 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // On both sides: none between the eye and the path.
+    // On both sides: none between the eye and the path, and none before another one.
     private void RaiseLanterns(double time)
     {
-        const float reach = 80, width = 38, gap = 11;
+        const int rows = 4, columns = 2;
+        const float apart = 13, width = 15, gap = 11;
         var piece = new SceneObject("Lanterns");
-        foreach (var side in new[] { -1, 1 })
+        var middle = course.Beats(time, time + 8, 0.5).Average(near => course.Way.At(near).X);
+        for (var i = 0; i < 2 * rows * columns; i++)
         {
-            var lanterns = piece.Part("Flight", new(side * (gap + width / 2), -4, reach / 2 + 14)).Add<ParticleSystem>(lights =>
-            {
-                lights.SetLook(Mesh.Shape("Plate -0.5,-0.5 0.5,-0.5 0.5,0.3 0,0.85 -0.5,0.3"), paint.Flame);
-                lights.SetEmitter(EmitterShape.Box, new(width, 9, reach));
-                lights.PlaysOnAwake = false;
-                lights.IsLooping = false;
-                lights.Duration = 1;
-                lights.SetFlow(rate: 0, max: 80);
-                lights.Bursts = [new(0, 80)];
-                lights.SetStart(lifetime: new(5, 6.4f), speed: new(0, 0), size: new(0.8f, 1.4f));
-                lights.StartAngles = new(-90, 0, 0);
-                lights.Velocity = new(0, 3.6f, 0.8f);
-                lights.SizeOverLife = new(new(0, 0, 8, 8), new(0.1f, 1), new(0.85f, 1), new(1, 0, -6, -6));
-            });
-            piece.Calls(time, lanterns, nameof(lanterns.Play), nameof(lanterns.Clear));
+            var (side, column, row) = (i % 2 * 2 - 1, i / 2 % columns, i / 2 / columns);
+            var (number, size) = ((int)time * 100 + i, 1.3f + 0.5f * Any(i, 60));
+            var aside = side * (gap + width * (column + 0.7f * Any(number, 61)));
+            var ahead = 14 + apart * (row + 0.5f * column + 0.4f * Any(number, 62));
+            var passed = time + ahead / CourseWay.Ahead(1);
+            if (course.Beats(passed - 1, passed + 1.5, 0.25).Any(near => MathF.Abs(middle + aside - course.Way.At(near).X) < 6)) continue;
+            var lantern = piece.Part("Flight", new(aside, 0.5f, ahead))
+                .Floats(time, 6.4f, 1, new(0, 7 + 6 * Any(number, 63), 5), Ease.InOutSine)
+                .Part("Lit", default).Grows(time, 0.4f).Part("Goes out", default).Bursts(time + 5.6, 0.05f, 0.8f);
+            var house = lantern.Part("House", default, new(0, 50 * Any(number, 64) - 25, 0));
+            house.Solid("Cube", default, new Vector3(1, 1, 1) * size, paint.Flame);
+            house.Board("-0.75,0 0.75,0 0,0.7", new(0, 0.5f * size, 0), size, size, 1.3f * size, i % 4 < 2 ? paint.Coral : paint.Teal);
+            lantern.Glow(new(0, 0, -0.8f * size), 5 * size, paint.Glow, tilt: 20);
         }
 
-        var middle = course.Beats(time, time + 8, 0.5).Average(near => course.Way.At(near).X);
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
