@@ -17,7 +17,7 @@ internal sealed partial class AllAboutUsCourse
         var time = (from + to) / 2;
         var middle = new Vector3(course.Beats(time - 4, time + 4).Average(beat => course.Way.At(beat).X), -Depth, CourseWay.Ahead(time));
         // It slides away below the line before the view comes down.
-        var player = course.Root.Part("Player", default).Leaves(to - 1.7, new(0, 0, -120), 0.9f);
+        var player = course.Root.Part("Player", default).Floats(to - 1.7, 0.9f, 1, new(0, 0, -120));
         var body = player.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         BuildThePlayer(player, body, middle, from);

@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // A broad gate under a chequered board.
+    // A broad gate with a chequered board, and a tube of light above it that comes on as the line gets there.
     private void BuildGoal(Vector3 place)
     {
         const float width = 17, height = 9.5f, size = 0.75f;
@@ -44,6 +44,9 @@ internal sealed partial class RaceCourse
         scenery.Solid("Cube", place + new Vector3(0, height, 0.2f), new(width, 3, 0.3f), paints.Glass);
         foreach (var row in new[] { -size, size }) Chequer(scenery, place + new Vector3(0, height + row, 0), 22, size, isUpright: true);
         foreach (var row in new[] { -1.4f, 1.4f }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 3), 20, 1.4f, isUpright: false);
+        var tube = new SceneObject("Tube");
+        tube.Neon("-7.8,0 7.8,0", default, 0.3f, paints.Tubes[1]);
+        LightUp(tube, place + new Vector3(0, height + 2, 0), course.Bar(46));
     }
 
     // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
