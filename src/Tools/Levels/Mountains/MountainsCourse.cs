@@ -56,11 +56,11 @@ internal sealed partial class MountainsCourse
         course.Floor(0, width: 3, thickness: 0.5f);
         course.Floor(course.Bar(9), width: 2.85f, drop: 1);
         course.Floor(course.Bar(11), drop: 1);
-        course.Floor(course.Bar(14), width: 2.65f, drop: 1);
+        course.Floor(course.Bar(14), width: 2.74f, drop: 1);
         course.Floor(course.Bar(20), drop: 1);
         course.Slope(slides, stands, drop: 52);
-        course.Floor(course.Phrase(5) + 0.3, width: 2.65f);
-        course.Floor(course.Phrase(6), width: 2.6f);
+        course.Floor(course.Phrase(5) + 0.3, width: 2.74f);
+        course.Floor(course.Phrase(6), width: 2.72f);
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }

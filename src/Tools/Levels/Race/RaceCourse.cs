@@ -67,9 +67,9 @@ internal sealed partial class RaceCourse
     private void LayPath()
     {
         course.Floor(0, width: 2.9f, thickness: 0.24f);
-        course.Floor(course.Phrase(3), width: 2.75f);
+        course.Floor(course.Phrase(3), width: 2.82f);
         course.Slope(boards, alights, drop: 0);
-        course.Floor(course.Phrase(6), width: 2.6f);
+        course.Floor(course.Phrase(6), width: 2.74f);
     }
 
     private void LookAround()

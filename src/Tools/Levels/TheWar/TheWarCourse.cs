@@ -66,8 +66,8 @@ internal sealed partial class TheWarCourse
         course.Floor(0, width: 3, thickness: 0.5f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Phrase(3), width: 2.8f);
-        course.Floor(storm, width: 2.78f);
-        course.Floor(course.Phrase(6), width: 2.7f);
+        course.Floor(storm, width: 2.86f);
+        course.Floor(course.Phrase(6), width: 2.8f);
     }
 
     private void LayBoard()
