@@ -76,7 +76,6 @@ public sealed partial class LevelBoxWindow : UiAnimation
     private void GoOn()
     {
         DontShowThis();
-        CharactersBar.Instance?.StartWhenReady();
     }
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, "12", false);

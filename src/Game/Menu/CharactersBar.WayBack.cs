@@ -11,12 +11,10 @@ public sealed partial class CharactersBar
     public void BackButtonClick()
     {
         // On its way out it still hears, though the run has begun.
-        if (!IsShowed || !CanLeave) return;
+        if (!IsShowed || !ResurrectionPointsModel.ButtonsEnabled) return;
         AnniversaryEventController.Instance.currentItemId = -1;
         if (EndPanelNew.ReturnToNotes()) return;
-        // Only pillars that he has lowered himself rise again first.
-        if (!Towers.InTowerRun && areDownByThemselves) levelPickMenuButton.BackToMenu();
-        else if (!Towers.InTowerRun) levelPickMenuButton.BackToMenuOrShowCharacter();
+        if (!Towers.InTowerRun) levelPickMenuButton.BackToMenuOrShowCharacter();
         else if (Towers.TicketSpent && Towers.OpenPanel is not null) OpenTowerWindow();
         else LeaveToTower();
     }

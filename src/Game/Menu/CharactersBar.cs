@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The view before a run: play, and the way back.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
-    /// <summary>Hints at what the next tap does: lower the pillars that the player has raised, or start the run.</summary>
+    /// <summary>Hints at what the next press does: the first lowers the pillars, the second starts the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
     [Authored] public Button BackButton = null!;
@@ -66,11 +66,10 @@ public sealed partial class CharactersBar : UiAnimation
     protected override void Update()
     {
         base.Update();
-        FollowPillars();
-        BackButton.IsInteractable = CanLeave;
+        BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
         var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK && !scrollRectAnim.IsShowed;
         var isReady = StartAnimation.Instance is { canStartLevel: true };
-        (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady && !IsArriving, canPlay && isReady);
+        (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady, canPlay && isReady);
         // The keys play, unless they have been led elsewhere.
         if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null && !scrollRectAnim.IsShowed)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);
@@ -126,7 +125,6 @@ public sealed partial class CharactersBar : UiAnimation
 
     private void OnLevelRestartInit(LevelBase level)
     {
-        AwaitPillars(isArriving: !level.StartingFromCheckpoint);
         if (level.StartingFromCheckpoint) MethodInvoker.Instance.CallAfterFrames(ResetUI, 2);
         else ShowOnlySecondPlayButton();
         HideBackOnGuideLevel();

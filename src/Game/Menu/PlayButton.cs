@@ -5,14 +5,8 @@ public sealed class PlayButton : Component
 {
     public void OnClicked()
     {
-        // The player is on his way to another screen: no cover holds up the keys.
-        if (FadeAnimator.Instance is { IsAwaited: true }) return;
-        if (!ResurrectionPointsModel.ButtonsEnabled || CharactersBar.Instance is { IsArriving: true })
-        {
-            CharactersBar.Instance?.StartWhenReady();
-            return;
-        }
-
+        // Keys reach the button through a fade: the next screen is on its way, or the level is not to be seen yet.
+        if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.Instance is { IsAwaited: true } or { Alpha: 1 }) return;
         if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
             ResurrectionPointsModel.ButtonsEnabled = false;

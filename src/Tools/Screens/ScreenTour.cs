@@ -9,7 +9,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     private const double TimeToSettle = 1.8;
 
     // Up to the first crown and a little further: there the line falls, and may go on.
-    private const string Beginning = "click OK; steer; wait 1; click; until GAMEPLAY; wait 28";
+    private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
     // The first ends with the run that it offers to go on.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];

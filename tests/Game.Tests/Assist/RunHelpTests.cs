@@ -117,6 +117,8 @@ public class RunHelpTests : StoryTest
         Assert.Equal(((150, 2, 20), hearts + 1), (Help, HeartsController.Instance.Hearts));
 
         Click("Back");
+        Host.RunFor(1);
+        Click("Back");
         Await(MENU);
         Host.RunFor(1);
         Assert.Equal((150, 0, 20), Help);
@@ -170,8 +172,7 @@ public class RunHelpTests : StoryTest
 
     private void AwaitStart()
     {
-        Await(LEVEL_PICK);
-        Await(() => Level.CanStart, "The start");
+        LowerPillars();
         Host.RunFor(0.5);
     }
 }

@@ -71,8 +71,25 @@ public class MenuTests : GameTest
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
-        Assert.True(Host.RunUntil(() => StartAnimation.Instance!.canStartLevel, 5));
-        Assert.Equal(LEVEL_PICK, State);
+        // The pillars wait for the player, with the look on them and the song playing.
+        var (pillars, song) = (StartAnimation.Instance!, LevelsController.INSTANCE.CurrentLevel.LevelSoundtrackObject!);
+        Host.RunFor(5);
+        Assert.Equal((false, true), (pillars.isShowed, song.IsPlayingMenuMusic));
+        Assert.Contains(pillars.HeadContainer!.SceneObject.FindAll<MeshRenderer>(), static part => part.IsEnabled);
+
+        // The first press lowers them; a second one that comes too early does nothing.
+        Host.PressKey(Key.Space);
+        Host.Step(5);
+        Host.PressKey(Key.Space);
+        Assert.True(Host.RunUntil(() => pillars.canStartLevel, 0.6));
+        Host.RunFor(1);
+        Assert.Equal((LEVEL_PICK, false), (State, song.IsPlayingMenuMusic));
+
+        // Back raises them, and the next time leads to the menu.
+        Host.PressKey(Key.Escape);
+        Assert.True(Host.RunUntil(() => !pillars.isShowed && ResurrectionPointsModel.ButtonsEnabled, 1));
+        Host.RunFor(1);
+        Assert.Equal((LEVEL_PICK, true), (State, song.IsPlayingMenuMusic));
         Host.PressKey(Key.Escape);
         Await(MENU, 5);
         Host.RunFor(1);

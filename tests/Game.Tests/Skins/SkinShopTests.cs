@@ -58,9 +58,7 @@ public class SkinShopTests : StoryTest
         Await(GameState.MENU);
         Host.RunFor(1);
         Tap();
-        Await(GameState.LEVEL_PICK);
-        Host.RunFor(2);
-
+        LowerPillars();
         Click("BrushHelp");
         Host.RunFor(1);
         Click("Chaos");

@@ -107,15 +107,14 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void TwoPressesLeadFromTheEndOfASongIntoTheNextOne()
+    public void ThreePressesLeadFromTheEndOfASongIntoTheNextOne()
     {
         Start();
         Click("OK");
         StartRun();
         Await(GAME_OVER, WholeLevel);
         Click("Next level");
-        Await(LEVEL_PICK);
-        Host.RunFor(1);
+        LowerPillars();
         Tap();
         Await(GAMEPLAY);
     }
@@ -125,8 +124,7 @@ public class StoryTests : StoryTest
     {
         Start();
         Click("OK");
-        Await(LEVEL_PICK);
-        Await(() => Level.CanStart, "The start");
+        LowerPillars();
         for (var taps = 0; taps < 4; taps++)
         {
             Tap();
@@ -160,7 +158,7 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void TwoPressesAndFourSecondsLeadFromADeathIntoTheNextRun()
+    public void ThreePressesAndFourSecondsLeadFromADeathIntoTheNextRun()
     {
         Start();
         Click("OK");
@@ -170,7 +168,7 @@ public class StoryTests : StoryTest
         LevelBase.LevelHeroKilled += _ => death = Clock.RealTime;
         Await(GAME_OVER);
         Click("Play again");
-        Host.RunFor(0.5);
+        LowerPillars();
         Tap();
         Await(GAMEPLAY);
         Assert.InRange(Clock.RealTime - death, 0, 4);
@@ -232,11 +230,10 @@ public class StoryTests : StoryTest
 
         Tap();
         Await(LEVEL_PICK);
-        Host.RunFor(1);
-        Await(() => Level.CanStart, "The start");
-        Expect("loaded", "init", "OnInited", "LEVEL_PICK", "OnEnterLevel", "OnLoaded", "OnGamePlayPillarsReadyStartDown", "OnGamePlayPillarsDownCompleted");
+        Host.RunFor(3);
+        Expect("loaded", "init", "OnInited", "LEVEL_PICK", "OnEnterLevel", "OnLoaded");
         StartRun();
-        Expect("GAMEPLAY", "OnStart", "started", "OnGamePlayStart");
+        Expect("OnGamePlayPillarsReadyStartDown", "OnGamePlayPillarsDownCompleted", "GAMEPLAY", "OnStart", "started", "OnGamePlayStart");
         Await(GAME_OVER);
         Expect("killed", "exit", "percent", "crown", "OnStop", "GAME_OVER", "OnExit");
         Click("Menu");
@@ -322,13 +319,15 @@ public class StoryTests : StoryTest
         Start();
         Click("OK");
         EnergyController.Instance!.Energy = 0;
-        Await(() => Level.CanStart, "The start");
+        LowerPillars();
         Tap();
         Expect("MENU", "loaded", "init", "LEVEL_PICK", "GET_CUBES");
         Host.PressKey(Key.Escape);
         Host.RunFor(1);
         Assert.Equal(LEVEL_PICK, State);
 
+        Host.PressKey(Key.Escape);
+        Host.RunFor(1);
         Host.PressKey(Key.Escape);
         Await(MENU);
         Host.RunFor(2);

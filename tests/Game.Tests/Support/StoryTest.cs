@@ -79,6 +79,14 @@ public abstract class StoryTest : PlayTest
         Host.Step();
     }
 
+    /// <summary>Lowers the pillars in the view before a run. The next tap starts the run.</summary>
+    private protected void LowerPillars()
+    {
+        Await(() => State == GameState.LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled && !FadeAnimator.Instance!.IsShowed, "The pillars");
+        Tap();
+        Await(() => Level.CanStart, "The start", 0.6);
+    }
+
     /// <summary>From the view before a run into the run: pillars down, then the tap that starts.</summary>
     private protected void StartRun()
     {
