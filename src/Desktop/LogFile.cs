@@ -24,8 +24,8 @@ internal sealed class LogFile : IDisposable
         {
             var path = PathIn(folder);
             if (File.Exists(path)) File.Move(path, Path.Combine(folder, LastFileName), overwrite: true);
-            file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
-            file.AutoFlush = true;
+            // Without a buffer, a line that finds no room on the disk is dropped, and the next one is written at its place.
+            file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
 
@@ -50,7 +50,17 @@ internal sealed class LogFile : IDisposable
 
     private void Take(string line, bool isFault)
     {
+        if (lines++ < MostLines) Write(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff}  {line}"));
         if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Console.Error.WriteLine(line);
-        if (lines++ < MostLines) file?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff}  {line}"));
+    }
+
+    private void Write(string line)
+    {
+        try
+        {
+            file?.WriteLine(line);
+        }
+        // The disk is full: the terminal still gets the line.
+        catch (IOException) { }
     }
 }

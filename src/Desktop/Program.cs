@@ -24,7 +24,7 @@ try
 catch (DesktopException problem)
 {
     var text = $"Segno cannot start: {problem.Message}";
-    if (problem.IsSeen) Console.Error.WriteLine(text);
+    if (problem.IsSeen) Log.Info(text);
     else Notice.Show(text);
     return 1;
 }

@@ -45,8 +45,13 @@ public static class Log
     {
         lock (Gate)
         {
-            if (Listener is { } listener) listener(line, isFault);
-            else Console.Error.WriteLine(line);
+            try
+            {
+                if (Listener is { } listener) listener(line, isFault);
+                else Console.Error.WriteLine(line);
+            }
+            // A caller that only reports something must not fail because a disk is full or a terminal is gone.
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ObjectDisposedException) { }
         }
     }
 }

@@ -18,6 +18,9 @@ public static class Preferences
     private static bool isChanged;
     private static Task writing = Task.CompletedTask;
 
+    // The first write that succeeds sets the damaged file aside.
+    private static volatile bool isFileDamaged;
+
     /// <summary>There is something to save.</summary>
     public static Signal Changed = new();
 
@@ -31,6 +34,9 @@ public static class Preferences
 
     /// <summary>The system gives nobody the file of the last time. It stays as it is, and nothing is saved.</summary>
     public static bool IsWithheld { get; private set; }
+
+    /// <summary>The last write failed, for example because the disk is full. The next one writes everything.</summary>
+    public static bool IsUnsaved => writing.IsFaulted || file is null && isChanged;
 
     /// <summary>Also a number that was written with a point, as long as it is whole.</summary>
     public static int GetInt(string key, int other = 0) => Values.GetValueOrDefault(key) switch
@@ -116,7 +122,7 @@ public static class Preferences
         isChanged = false;
         var (place, content) = (file, Format());
         // One after the other, so that the newest stays.
-        writing = writing.ContinueWith(_ => SafeFile.Write(place, content), TaskScheduler.Default);
+        writing = writing.ContinueWith(_ => Write(place, content), TaskScheduler.Default);
         if (Background.IsAwaited) Task.WaitAny(writing);
     }
 
@@ -126,7 +132,7 @@ public static class Preferences
         writing = Task.CompletedTask;
         file = Path.Combine(folder, "preferences.json");
         Values.Clear();
-        isChanged = IsDamaged = IsWithheld = false;
+        isChanged = IsDamaged = IsWithheld = isFileDamaged = false;
         if (!File.Exists(file)) return;
         var text = "";
         try
@@ -165,16 +171,22 @@ public static class Preferences
 
     private static void Repair()
     {
-        IsDamaged = true;
+        IsDamaged = isFileDamaged = true;
         try
         {
-            Log.Error($"The preferences are damaged: {Values.Count} values could be read; the old file is kept as {SafeFile.Replace(file!, Format())}");
+            Write(file!, Format());
         }
         catch (Exception exception) when (IsRefused(exception))
         {
-            Log.Error($"The preferences are damaged and cannot be replaced, so nothing is saved this time: {exception.Message}");
-            file = null;
+            Log.Error($"The preferences are damaged and cannot be replaced yet: {exception.Message}");
         }
+    }
+
+    private static void Write(string place, byte[] content)
+    {
+        if (isFileDamaged) Log.Error($"The preferences were damaged; the old file is kept as {SafeFile.Replace(place, content)}");
+        else SafeFile.Write(place, content);
+        isFileDamaged = false;
     }
 
     // The second comes of half a character.

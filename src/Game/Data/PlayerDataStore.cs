@@ -8,6 +8,9 @@ namespace Segno.Game;
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
+    // Seconds between two attempts while the disk is full.
+    private const float RetryInterval = 5;
+
     private bool writesBlocked;
     private bool dirty;
     private bool saveEnabled;
@@ -130,6 +133,13 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         Preferences.Changed += MarkDirty;
         GameController.Instance.Destroyed += OnGameDestroyed;
         GameController.Instance.StateChanged += OnGameStateChanged;
+        DelayedCall.Start(RetryInterval, TryAgain);
+    }
+
+    private static void TryAgain()
+    {
+        if (Preferences.IsUnsaved) Preferences.SaveAside();
+        DelayedCall.Start(RetryInterval, TryAgain);
     }
 
     private void OnGameStateChanged(GameState state, object[] args)

@@ -25,8 +25,17 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
             if (!hasToldOfWithheld) Tell("Progress withheld", ref hasToldOfWithheld);
         }
         else if (Preferences.IsDamaged && !hasToldOfDamage) Tell("Progress damaged", ref hasToldOfDamage);
-        // A save that failed a moment ago may succeed now.
-        else if (!hasToldOfSaving && !Preferences.Save()) Tell("Progress unsaved", ref hasToldOfSaving);
+        else if (!hasToldOfSaving && Preferences.IsUnsaved)
+        {
+            // Another program may have held the file only for a moment.
+            Preferences.SaveAside();
+            DelayedCall.Start(Delay, TellOfSaving);
+        }
+    }
+
+    private void TellOfSaving()
+    {
+        if (!hasToldOfSaving && Preferences.IsUnsaved && IsPlace(GameController.Instance.CurrentState)) Tell("Progress unsaved", ref hasToldOfSaving);
     }
 
     // A player who has played before and finds himself in the tutorial is to know why.

@@ -34,6 +34,16 @@ public class FrameTests : EngineTest
     }
 
     [Fact]
+    public void ALogThatCannotBeWrittenDisturbsNoCaller()
+    {
+        var listener = Log.Listener;
+        Log.Listener = static (_, _) => throw new IOException("No space left on device");
+        Log.Info("a line");
+        Log.Caught(new InvalidOperationException("a fault"), "somewhere");
+        Log.Listener = listener;
+    }
+
+    [Fact]
     public void LowerOrdersUpdateFirstThenTheOlder()
     {
         var place = World.Add(new SceneObject("place"));

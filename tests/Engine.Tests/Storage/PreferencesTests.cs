@@ -76,6 +76,19 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void ADamagedFileThatCannotBeSetAsideYetIsKeptByTheNextWrite()
+    {
+        System.IO.File.WriteAllText(File, "{ \"coi");
+        Directory.CreateDirectory(File + ".new");
+        Preferences.Load(Folder);
+        Preferences.SetInt("coins", 1);
+        Assert.Equal((false, true), (Preferences.Save(), Preferences.IsUnsaved));
+        Directory.Delete(File + ".new");
+        Assert.Equal((true, false), (Preferences.Save(), Preferences.IsUnsaved));
+        Assert.Equal("{ \"coi", System.IO.File.ReadAllText(File + ".damaged"));
+    }
+
+    [Fact]
     public void APipeInItsPlaceHoldsNobodyUp()
     {
         if (OperatingSystem.IsWindows()) return;

@@ -45,6 +45,21 @@ public class PlayerDataStoreTests : GameTest
     }
 
     [Fact]
+    public void WhatFindsNoRoomOnTheDiskIsWrittenAsSoonAsThereIsSome()
+    {
+        Store.EnableSaving();
+        Host.Step(3);
+        var obstacle = Path.Combine(App.DataFolder, "preferences.json.new");
+        Directory.CreateDirectory(obstacle);
+        Store.SetInt("coins", 5);
+        Host.RunFor(1);
+        Assert.Equal(0, Stored("coins"));
+        Directory.Delete(obstacle);
+        Host.RunFor(10);
+        Assert.Equal(5, Stored("coins"));
+    }
+
+    [Fact]
     public void NothingIsWrittenAfterTheEnd()
     {
         Store.SetInt("coins", 5);
