@@ -191,6 +191,7 @@ public sealed partial class Controller : Component
     {
         isGameInited = true;
         OnGameInited.Raise();
+        RunSteps(WonRun.Instance.MakeUp);
         EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);
         isInitTutorial |= NewGameController.Instance.isFirst;

@@ -10,6 +10,9 @@ public partial class LevelBase
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
     private float playDuration;
     private int diamontsAtStart;
+
+    // Diamonds of a won run that an earlier program has played; the course is not loaded then.
+    private int repeatedDiamonds;
     private string keyTitle = "";
 
     public LevelPercentInfo PercentInfo => field ??= new(this);
@@ -63,7 +66,7 @@ public partial class LevelBase
     public bool IsRunCompleted { get; private set; }
 
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
-    public int CurrentDiamontsCollected => loadedDiamonts.Count(static diamond => diamond.IsCollected);
+    public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
     /// <summary>Without those that a run which goes on from a mark has brought along.</summary>
     public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
@@ -146,6 +149,17 @@ public partial class LevelBase
     private void InitSpecialGems()
     {
         foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
+    }
+
+    /// <summary>Shows the level to the call as it stood behind the finish of a won run.</summary>
+    internal void RepeatEnd(int diamonds, int newDiamonds, int crowns, Action call)
+    {
+        (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (diamonds, diamonds - newDiamonds, true);
+        for (var i = 0; i < Math.Min(crowns, starsControllerData.Stars.Length); i++) starsControllerData.StarReached(i);
+        StoreDiamonts();
+        call();
+        starsControllerData.Reset();
+        (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (0, 0, false);
     }
 
     private void StoreDiamonts()

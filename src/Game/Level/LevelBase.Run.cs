@@ -127,15 +127,21 @@ public partial class LevelBase
     public virtual void ExitLevel()
     {
         if (!started) return;
-        LevelExit.Raise(this);
-        LevelPercent.Raise(this);
-        LevelCrown.Raise(this);
+        ReportEnd();
         StopLevel();
         StoreDiamonts();
         RunStored.Raise(this);
         OpenNextScreen();
         OnExit.Raise();
         RunLeft.Raise(this);
+    }
+
+    /// <summary>Tells tasks, events and medals how the run has ended.</summary>
+    internal void ReportEnd()
+    {
+        LevelExit.Raise(this);
+        LevelPercent.Raise(this);
+        LevelCrown.Raise(this);
     }
 
     public virtual void CompleteLevel()

@@ -12,9 +12,9 @@ public sealed class RunAudience : Component
         Listen(LevelBase.Tapped, JudgeTap);
         Listen(LevelBase.CrownsCounted, static level =>
             ChestCollectController.Instance.AddCollectedItems(level.starsControllerData.CurrentRunStars, ChestCollectType.CROWN));
-        Listen(LevelBase.RunDecided, static _ => Scores?.FinishRun());
+        Listen(LevelBase.RunDecided, Decide);
         Listen(LevelBase.EndPassed, static _ => EventsSender.ReportUnLockLevelsInfo(2));
-        Listen(LevelBase.RunStored, static level => SpecialGemsController.Instance.Increase(level.SpecialGemsCollected));
+        Listen(LevelBase.RunStored, Store);
         Listen(LevelBase.ResultDue, ChooseResult);
         Listen(LevelBase.RunLeft, Report);
     }
@@ -22,6 +22,18 @@ public sealed class RunAudience : Component
     private static void CountRun(LevelBase level)
     {
         if (ActivityController.IsBeginner) ActivityController.Instance.CountRun();
+    }
+
+    private static void Decide(LevelBase level)
+    {
+        Scores?.FinishRun();
+        if (level.IsRunCompleted) WonRun.Instance.Keep(level);
+    }
+
+    private static void Store(LevelBase level)
+    {
+        SpecialGemsController.Instance.Increase(level.SpecialGemsCollected);
+        WonRun.Instance.MarkCounted();
     }
 
     private static void JudgeTap(LevelBase level, float time)

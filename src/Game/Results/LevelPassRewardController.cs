@@ -26,6 +26,9 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     /// <summary>1 makes the revive screen lead to a page for hearts instead of a video.</summary>
     public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
 
+    /// <summary>The run under way has completed its level for the first time, and the reward is not paid yet.</summary>
+    internal bool IsPassRewardEarned => earned is not null;
+
     /// <summary>Whether leaving a run would cost the player something.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
 

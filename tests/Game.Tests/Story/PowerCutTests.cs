@@ -44,6 +44,30 @@ public class PowerCutTests : StoryTest
         Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
     }
 
+    [Fact]
+    public void AWonRunIsKeptFromTheFinishOn()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(() => Level.IsRunCompleted, "The finish", 200);
+        var (crowns, diamonds, coins) = (Level.CurrentRunStarsCollected, Level.CurrentDiamontsCollected, CoinsController.Instance.Coins);
+        Assert.True(crowns > 0);
+        // The second start gives nothing twice.
+        for (var starts = 0; starts < 2; starts++)
+        {
+            CutAndStart();
+            var (level, wallet, tasks) = (LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!, CoinsController.Instance, TaskController.Instance);
+            var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH)
+                .Where(type => PlayerDataStore.Instance.GetBool(wallet.GetDataName(level, type), false)).Sum(type => wallet.GetCoins(level, type));
+            Assert.True(earned > 0);
+            earned += LevelPassRewardController.Instance.FindReward((int)level.LevelInAppName)!.Rewards
+                .Where(static reward => reward.Kind == ItemName.Coin).Sum(static reward => reward.Amount);
+            Assert.Equal((100, crowns, diamonds, crowns, diamonds, coins + earned), (level.Percent, level.StarsCollected, level.DiamontsCollected,
+                tasks.LoadTaskCrownToday(), tasks.LoadTaskDiamondToday(), wallet.Coins));
+        }
+    }
+
     [Theory]
     [InlineData("{ \"currentCoins\": 5, ")]
     [InlineData("\0\0\0\0")]

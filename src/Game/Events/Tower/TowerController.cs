@@ -189,6 +189,14 @@ public sealed partial class TowerController : Singleton<TowerController>
         SetRunningLevelIndex(CurrentTower, Math.Min(index + 1, Steps));
     }
 
+    /// <summary>Calls as at the end of a run on the way up; for no tower, as at the end of any other run.</summary>
+    internal void RepeatRun(TowerName tower, Action call)
+    {
+        if (tower != TowerName.None) (currentTower, InTowerRun) = (tower, true);
+        call();
+        InTowerRun = false;
+    }
+
     private void GrantHeartTime()
     {
         if (HeartsController.Instance.IsHeartsMode) HeartsController.Instance.AddInfiniteMinutes(GetHeartTimeReward());

@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Stores a won run at the finish, seconds before its result opens. If the program ends before the result has been left, the next start gives
+/// what the run has earned in tasks, events and missions.
+/// </summary>
+internal sealed class WonRun : Singleton<WonRun>
+{
+    private const string Key = "WonRun";
+
+    private static string Stored { get => Preferences.GetString(Key); set => Preferences.SetString(Key, value); }
+
+    /// <summary>Writes the run beside the main loop; no frame waits for the disk.</summary>
+    public void Keep(LevelBase level)
+    {
+        Stored = new Record(level.LevelInAppName, level.CurrentDiamontsCollected, level.DiamontsSinceStart, level.CurrentRunStarsCollected,
+            TowerController.Instance.InTowerRun ? TowerController.CurrentTower : TowerName.None, MusicNoteActivityManager.Instance.isPlayingActivityLevel,
+            LevelPassRewardController.Instance.IsPassRewardEarned, IsCounted: false).Text;
+        PlayerDataStore.Instance.Save();
+    }
+
+    /// <summary>Tasks and events have counted the run; its missions are still open.</summary>
+    public void MarkCounted()
+    {
+        if (Record.Read(Stored) is { } run) Stored = (run with { IsCounted = true }).Text;
+    }
+
+    /// <summary>Gives what the last program could not give any more.</summary>
+    public void MakeUp()
+    {
+        var run = Record.Read(Stored);
+        Stored = "";
+        if (run is null || LevelsController.INSTANCE?.Level(run.Level).OrNone() is not { } level) return;
+        Log.Info($"The last run of {run.Level} was won, and the program ended before its result was left");
+        level.RepeatEnd(run.Diamonds, run.NewDiamonds, run.Crowns, () =>
+        {
+            if (!run.IsCounted) Count(run, level);
+            CoinsController.Instance.GetMissionsParams(level, out _, out _, out _);
+        });
+    }
+
+    protected override void Created() => GameController.Instance.StateChanged += (state, _) =>
+    {
+        if (state is GameState.MENU or GameState.LEVEL_PICK or GameState.TAP_TO_PLAY && Stored.Length > 0) Stored = "";
+    };
+
+    private static void Count(Record run, LevelBase level)
+    {
+        if (run.HasPassReward && LevelPassRewardController.Instance.FindReward((int)run.Level) is { } reward)
+            LevelPassRewardController.Instance.PayPassReward(reward);
+        MusicNoteActivityManager.Instance.isPlayingActivityLevel = run.IsForNotes;
+        TowerController.Instance.RepeatRun(run.Tower, level.ReportEnd);
+        MusicNoteActivityManager.Instance.isPlayingActivityLevel = false;
+    }
+
+    private sealed record Record(
+        LevelInAppName Level, int Diamonds, int NewDiamonds, int Crowns, TowerName Tower, bool IsForNotes, bool HasPassReward, bool IsCounted)
+    {
+        private const int Length = 8;
+
+        public string Text => string.Create(CultureInfo.InvariantCulture,
+            $"{(int)Level},{Diamonds},{NewDiamonds},{Crowns},{(int)Tower},{(IsForNotes ? 1 : 0)},{(HasPassReward ? 1 : 0)},{(IsCounted ? 1 : 0)}");
+
+        /// <summary>Null for a text that holds no run.</summary>
+        public static Record? Read(string text)
+        {
+            var numbers = Array.ConvertAll(TextList.Numbers<int>(text), static number => number ?? 0);
+            return numbers.Length == Length
+                ? new((LevelInAppName)numbers[0], numbers[1], numbers[2], numbers[3], (TowerName)numbers[4], numbers[5] > 0, numbers[6] > 0, numbers[7] > 0)
+                : null;
+        }
+    }
+}
