@@ -36,11 +36,14 @@ public sealed class XmlLoader : Component
     public void Init() => SceneSingleton<XmlLoader>.Register(this);
 
     /// <summary>Takes the place of a download that is under way.</summary>
-    public void LoadXml(string address)
+    public void LoadXml(string address) => LoadXml(address, GetTimeout);
+
+    /// <summary>The same with a time-out of its own.</summary>
+    internal void LoadXml(string address, float seconds)
     {
         PMLogger.Log("Start loading XML from url: " + address);
         download?.Stop();
-        download = Run(LoadXmlFromServer(address));
+        download = Run(LoadXmlFromServer(address, seconds));
     }
 
     /// <summary>The file for a document's copy; null for an address that leads out of the folder.</summary>
@@ -54,7 +57,7 @@ public sealed class XmlLoader : Component
 
     private static string Setting(string name, string authored) => authored.Length > 0 ? authored : PluginManager.GetLocalParameter(name);
 
-    private IEnumerator LoadXmlFromServer(string address)
+    private IEnumerator LoadXmlFromServer(string address, float seconds)
     {
         if (address.Length == 0)
         {
@@ -66,7 +69,6 @@ public sealed class XmlLoader : Component
 
         Log.Info("Start XML COROUTINE");
         WebAnswer? answer = null;
-        var seconds = GetTimeout;
         // The watcher ends a download that lasts too long; by itself it ends later.
         var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, LargestDocument);
         if (seconds > 0) Run(WatchTimeout(request, address, seconds));

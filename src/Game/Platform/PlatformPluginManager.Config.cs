@@ -7,6 +7,9 @@ public abstract partial class PlatformPluginManager
 {
     private const int LongestChain = 8;
 
+    // Seconds.
+    private const float ShortestTimeOut = 0.1f;
+
     /// <summary>Raised whenever remote settings hold anew.</summary>
     public static PMAction ConfigurationWasChangedEvent = new();
 
@@ -16,6 +19,7 @@ public abstract partial class PlatformPluginManager
     private readonly HashSet<string> chain = [];
     private Dictionary<string, string>? remoteParameters;
     private DateTime lastConfigRequestTime;
+    private double chainStart;
     private bool configLoading;
 
     /// <summary>Holds when no document comes at the start.</summary>
@@ -75,9 +79,14 @@ public abstract partial class PlatformPluginManager
     private void BeginConfig()
     {
         lastConfigRequestTime = Clock.Now;
+        chainStart = Clock.RealTime;
         configLoading = true;
         chain.Clear();
     }
+
+    // All documents of a chain share the time-out of one. 0 stands for no time-out.
+    private float RemainingTime =>
+        XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), ShortestTimeOut) : 0;
 
     private void OnConfigLoaded(IReadOnlyDictionary<string, string> document)
     {
@@ -85,7 +94,7 @@ public abstract partial class PlatformPluginManager
         if (document.GetValueOrDefault(StartOnKey) == "FALSE") Preferences.SetString(StartOnKey, "FALSE");
         if (ReadInt(document, AfterStartKey) is { } start) Preferences.SetInt(AfterStartKey, start);
         var next = NextAddress(document);
-        if (next is { Length: > 0 } && chain.Count < LongestChain && chain.Add(next)) XmlLoader.instance?.LoadXml(next);
+        if (next is { Length: > 0 } && chain.Count < LongestChain && chain.Add(next)) XmlLoader.instance?.LoadXml(next, RemainingTime);
         else FinishConfigLoad();
     }
 

@@ -18,6 +18,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     private string deviceCountry = "";
     private bool initialized;
     private bool xmlRead;
+    private bool isReady;
     private bool readyDone;
     private bool firstLaunch;
     private bool firstSession = true;
@@ -42,7 +43,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
 
     public IReadOnlyDictionary<string, string>? LocalParameters { get; internal set; }
     public IReadOnlyList<PMPush> PMPushes => pushes;
-    public bool IsPluginManagerReady => xmlRead && initialized;
+    public bool IsPluginManagerReady => isReady;
     public bool displayGameCenterIcon => !IsOn("HIDE_GAMECENTER_ICON");
 
     public static IReadOnlyDictionary<string, string>? GetLocalParameters() => instance?.LocalParameters;
@@ -67,6 +68,9 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         deviceCountry = CountryCodes.ToTwoLetters(AndroidUtilitiesManager.Instance.getISOCountry());
         ListenToLoader();
         LoadConfig(XmlUrl);
+        // Beside the settings, so that silent services take no longer than one of them.
+        ServerClock.Instance.AskAtStart();
+        _ = GdprRegionCheck.IsAwaited;
         if (IsFirst("PM_FirstStart"))
         {
             PMFileUtils.SetDateTime("PM_FirstStartDate", Clock.Now);
@@ -82,13 +86,9 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     /// <summary>Everything that <see cref="Initialize"/> starts stands.</summary>
     public void IsInitialized()
     {
-        if (xmlRead && !initialized)
-        {
-            initialized = true;
-            OnPluginManagerIsReady();
-        }
-
+        var isDue = xmlRead && !initialized;
         initialized = true;
+        if (isDue) AwaitAnswers();
     }
 
     /// <summary>The remote settings have come or failed to.</summary>
@@ -96,13 +96,9 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     {
         Log.Info("IsXMLReaded");
         configLoading = false;
-        if (!xmlRead && initialized)
-        {
-            xmlRead = true;
-            OnPluginManagerIsReady();
-        }
-
+        var isDue = !xmlRead && initialized;
         xmlRead = true;
+        if (isDue) AwaitAnswers();
     }
 
     public string GetDeviceLocalization() => deviceCountry;
@@ -155,8 +151,25 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     // A remote switch, in letters of any size.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
+    // What the game stores for a day needs the right date, and it begins to store once the platform is ready.
+    private void AwaitAnswers()
+    {
+        ServerClock.Instance.AskAtStart();
+        if (IsAnswerAwaited()) Run(BecomeReadyLater());
+        else OnPluginManagerIsReady();
+    }
+
+    private IEnumerator BecomeReadyLater()
+    {
+        yield return Wait.Until(static () => !IsAnswerAwaited());
+        OnPluginManagerIsReady();
+    }
+
+    private static bool IsAnswerAwaited() => ServerClock.Instance.IsAwaited | GdprRegionCheck.IsAwaited;
+
     private void OnPluginManagerIsReady()
     {
+        isReady = true;
         InitAdProviders();
         Log.Info("OnPluginManagerIsReady");
         PMLogger.Log($"PLATFORMPLUGINMANAGER OnPluginManagerIsReady TIME={Clock.RealTime:0.###}");

@@ -5,7 +5,7 @@ namespace Segno.Game.Tests;
 /// <summary>The time and the region that the game asks services for.</summary>
 public class ServerClockTests : SettingsTest
 {
-    // Nobody waits: the first question is answered from memory.
+    // No call waits: the first one after a new question is answered from memory.
     private int SecondsAhead
     {
         get
@@ -48,7 +48,7 @@ public class ServerClockTests : SettingsTest
         Pages["time"] = answer;
         Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer",
             isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time");
-        Assert.Equal((0, 1), (SecondsAhead, AskedCount));
+        Assert.Equal((0, 2), (SecondsAhead, AskedCount));
         GameUtils.GetServerDate();
         Host.Step();
         Assert.Equal(Clock.UtcNow, GameUtils.GetServerDate());
@@ -72,20 +72,34 @@ public class ServerClockTests : SettingsTest
     {
         if (document is not null) Pages["region"] = document;
         Configure("consentRegionUrl", "~region");
-        Assert.False(GameUtils.IsGdprEnforcedCountry);
-        Host.Step();
         Assert.Equal((isEnforced, isEnforced, 1), (GameUtils.IsGdprEnforcedCountry, GameUtils.IsGdprEnforcedCountry, AskedCount));
     }
 
-    [Fact]
-    public void ASilentServiceHoldsNobodyUp()
+    [Theory]
+    [InlineData("VZ_ServerSideTimeReadTimeOut", "2000", 2)]
+    [InlineData("VZ_ServerSideTimeReadTimeOut", "600000", 10)]
+    [InlineData("consentRegionUrl", "~time", 10)]
+    public void TheStartWaitsForASilentServiceOnlyUntilItsTimeOut(string name, string value, int seconds)
     {
-        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService",
-            "~time", "VZ_ServerSideTimeReadTimeOut", "600000", "serverDateUrl", "~time",
-            "consentRegionUrl", "~time");
         HoldAnswers();
+        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time", name, value);
+        Host.RunFor(seconds - 0.2);
+        Assert.False(PluginManager.IsPluginManagerReady);
+        Host.RunFor(0.4);
+        Assert.True(PluginManager.IsPluginManagerReady);
         Assert.Equal((Clock.Now, Clock.UtcNow, false), (GameUtils.GetServerTime(), GameUtils.GetServerDate(), GameUtils.IsGdprEnforcedCountry));
         ReleaseAnswers();
+    }
+
+    [Fact]
+    public void TheFirstQuestionIsAnsweredByTheServices()
+    {
+        Pages["date"] = "2026-03-01 10:00:00";
+        Pages["time"] = "2026-03-02 10:00:00";
+        (DateTime, DateTime) seen = default;
+        PluginManager.PluginManagerIsReadyEvent += () => seen = (GameUtils.GetServerDate().Date, GameUtils.GetServerTime().Date);
+        Configure("serverDateUrl", "~date", "VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService", "~time");
+        Assert.Equal((new DateTime(2026, 3, 1), new DateTime(2026, 3, 2)), seen);
     }
 
     [Fact]
