@@ -7,6 +7,10 @@ public sealed partial class VZ_AssetBundleController
 
     private readonly HashSet<string> awaited = [];
 
+    // A level has two packages; the failure of the second is no news.
+    private readonly HashSet<string> failedLevels = [];
+    private bool hasUntoldFailure;
+
     public void downloadODRWithCheck(bool checkWifi, string levelName)
     {
         if (GameUtils.IsInternetReachable && (!checkWifi || GameUtils.HasFastInternet))
@@ -34,6 +38,7 @@ public sealed partial class VZ_AssetBundleController
             return;
         }
 
+        failedLevels.Remove(level.ToLowerInvariant());
         // Both are asked for, whatever becomes of the first.
         if (!(RequestBundle(level, isNamed ? level : null) | RequestBundle(level + LevelPackages.SceneSuffix, isNamed ? level : null))) return;
         isUpdateProcess |= isNamed;
@@ -68,11 +73,20 @@ public sealed partial class VZ_AssetBundleController
         }
 
         EventsSender.EventDownReport(package, 2, 2);
-        MessageBox.Instance.Show(Translator.GetString("Error download"), CloseDownloadPanel);
+        hasUntoldFailure |= failedLevels.Add(LevelPackages.LevelOf(package));
+        if (!GameController.Instance.InLevelFlow) TellOfFailure(GameState.MENU, []);
         CloseDownloadPanel();
         BundleStorage.StopDownloading(package);
         SaveStorage();
         DownloadFailEvent.Raise();
+    }
+
+    // A message over a run would take the player's taps.
+    private void TellOfFailure(GameState state, object[] args)
+    {
+        if (!hasUntoldFailure || state != GameState.MENU) return;
+        hasUntoldFailure = false;
+        MessageBox.Instance.Show(Translator.GetString("Error download"), CloseDownloadPanel);
     }
 
     private void Complete(string package)

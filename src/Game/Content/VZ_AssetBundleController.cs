@@ -73,12 +73,19 @@ public sealed partial class VZ_AssetBundleController : Component
     {
         if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, LevelChange);
         Listen(LevelUnlockController.UnlockLevelHandler, RefreshDownloadPanel);
-        foreach (var package in BundleStorage.LevelsInProgress()) RequestBundle(package);
+        Listen(GameController.Instance.StateChanged, TellOfFailure);
+        // Their addresses ask for the list of levels, which needs the settings and the levels that the player has unlocked.
+        Listen(Controller.OnGameInited, ResumeDownloads);
     }
 
     protected override void Update()
     {
         if (!GameUtils.IsInternetReachable && BundleStorage.LevelInProgressCount() > 0) LoseNetwork();
+    }
+
+    private void ResumeDownloads()
+    {
+        foreach (var package in BundleStorage.LevelsInProgress()) RequestBundle(package);
     }
 
     private bool IsThere(string level) => IsPackageThere(level) && IsPackageThere(level + LevelPackages.SceneSuffix);
