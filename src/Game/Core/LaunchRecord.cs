@@ -10,8 +10,6 @@ internal sealed class LaunchRecord
     private const string LastLoginKey = "lastTimeLogInDateTimeDataName";
     private const string LoginDayCountKey = "logInDayCountDataName";
 
-    private readonly Daily login = new(LastLoginKey);
-
     public bool IsFirstLaunch { get; private set; }
     public int LaunchCount { get; private set; }
     public int SessionCount { get; private set; }
@@ -30,13 +28,13 @@ internal sealed class LaunchRecord
         Preferences.SetInt(LocalLaunchCountKey, LaunchCount);
     }
 
-    /// <summary>A new day counts once, however often the game is started on it.</summary>
+    /// <summary>A new day counts once. Each start stores the time, so that a clock that was ahead costs no later day.</summary>
     public void CountLoginDay()
     {
-        LoginDayCount = Store.GetInt(LoginDayCountKey, 0);
-        if (!login.TryTake(Clock.Now) && LoginDayCount > 0) return;
-        LoginDayCount++;
+        LoginDayCount = Store.GetInt(LoginDayCountKey, 1);
+        if (Store.GetDateTime(LastLoginKey) is { } last && Clock.Now.Date > last.Date) LoginDayCount++;
         Store.SetInt(LoginDayCountKey, LoginDayCount);
+        Store.SetDateTime(LastLoginKey, Clock.Now);
     }
 
     public void CountSession()

@@ -14,6 +14,18 @@ public class GameControllerTests : GameTest
         Game.SubscribeStateWillChange((GameState current, GameState next, ref bool _) => events.Add($"{current}>{next}"));
     }
 
+    [Fact]
+    public void EachNewDayCountsOnceAlsoAfterAClockThatWasAhead()
+    {
+        List<int> counts = [Game.LoginDayCount];
+        foreach (var daysLater in (ReadOnlySpan<double>)[0, 5, -5, 1, 0.1, 1])
+        {
+            Restart(daysLater);
+            counts.Add(Game.LoginDayCount);
+        }
+
+        Assert.Equal([1, 1, 2, 2, 3, 3, 4], counts);
+    }
 
     [Fact]
     public void TheMenuForgetsTheWayThere()
