@@ -195,6 +195,8 @@ public sealed partial class QVXSave
 
     private void OffLineSaveGame(bool clearLocalData)
     {
+        // Without an account there is no other copy of the progress.
+        clearLocalData &= QVXSDKBindings.QVXSMSIsLogin();
         offLineMode = true;
         isLoadingFromCloud = awaitsServerData = isCloudSaveWorking = isNextSyncInQueue = false;
         pendingServerData = null;

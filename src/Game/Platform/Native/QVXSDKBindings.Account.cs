@@ -16,11 +16,7 @@ public static partial class QVXSDKBindings
     /// <summary>False when nothing was sent; else the answer comes to <see cref="Nativeutil.OnSaveUserData"/>.</summary>
     public static bool QVXSMSSaveUserData(string selDefJsonData) => Service.Save?.Invoke(selDefJsonData) == true;
 
-    /// <summary>Nothing happens while nobody is logged in.</summary>
-    public static void QVXSMSLoginOut(bool clearLocalData)
-    {
-        if (QVXSMSIsLogin()) Nativeutil.Instance.onLogout(clearLocalData);
-    }
+    public static void QVXSMSLoginOut(bool clearLocalData) => Nativeutil.Instance.onLogout(clearLocalData);
 
     public static void QVXSMSInit(int projectID, string receiverName) { }
     public static void QVXSMSGetVerifyCode(string phoneNumber) { }
