@@ -67,7 +67,7 @@ public partial class ReportTests : RunTest
             reports.Find(static report => report.Contains("levelnum")));
         EventsSender.ReviveInterfaceReport(Level, "Continue button clicked", "ReviveVideoPage", true);
         EventsSender.ReviveInterfaceReport(Level, "2", "10", false);
-        Assert.Equal("vermaze_games_revive uptime=T&level=0&level_name=Intro&action=3&scene=2&checkpoint=1&if_ads=1&revive_page=1", reports[^1]);
+        Assert.Equal("vermaze_games_revive uptime=T&level=0&level_name=Intro&action=3&scene=2&checkpoint=1&if_ads=1&revive_page=2", reports[^1]);
     }
 
     // A report is never worth a run or a wallet.

@@ -11,6 +11,7 @@ public class HintOfferTests : StoryTest
     public void AfterThreeFallsTheResultSellsThePath(bool hasVideos)
     {
         Start();
+        HintPathSettingController.Instance!.HaveHintDefaultLevelNum = 2;
         if (!hasVideos) Advertisements.Instance.Network = new TestAds();
         Click("OK");
         Host.PressKey(Key.Escape);

@@ -77,8 +77,20 @@ public class RescuePanelTests : RunTest
         Assert.Equal(GameState.GAME_OVER, State);
     }
 
-    private RescuePanel Fail(int hearts, int coins)
+    [Fact]
+    public void WhoHasNoHeartsIsLedToThemUnlessTheSettingsSayOtherwise()
     {
+        var panel = Fail(0, 200, passRewardSwitch: "1");
+        Assert.Equal((true, false), (panel.buttonHeartBuy.IsActiveInTree, panel.ContinueButtonContent.IsActiveInTree));
+        panel.buttonHeartBuy.Get<Button>()!.Click();
+        Assert.Equal(GameState.GET_HEARTS, State);
+    }
+
+    private RescuePanel Fail(int hearts, int coins, string passRewardSwitch = "0")
+    {
+        Assert.NotEmpty(PluginManager.GetDeviceLocalization());
+        var platform = World.Find<EditorPluginManager>()!;
+        platform.LocalParameters = new Dictionary<string, string>(platform.LocalParameters!) { [CloudStringKey.LevelPassPercentReward] = passRewardSwitch };
         PlayerDataStore.Instance.SetBool("HeartsButtonFirstClick", true);
         LevelPassRewardController.Instance.Initialize();
         var canvas = MakeCanvas();

@@ -157,6 +157,7 @@ public class RunHelpTests : StoryTest
 
         void OpenSpring()
         {
+            HintPathSettingController.Instance!.HaveHintDefaultLevelNum = 2;
             Await(MENU);
             Host.RunFor(4);
             MainPanel.Instance!.ShowLevel(LevelInAppName.Spring, true);
