@@ -12,6 +12,9 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public float edgeExp = 1;
     [Authored] public float sampleDist = 1;
 
+    /// <summary>Name of a shader; it has no effect, as the picture has one shader for edges.</summary>
+    [Authored] public string edn = "";
+
     /// <summary>Behind the edges where only these are left.</summary>
     [Authored] public Color clr = Color.White;
 

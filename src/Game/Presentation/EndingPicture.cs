@@ -4,8 +4,9 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class EndingPicture : Component
 {
+    // Null until the object first appears.
+    private Vector3? startPos;
     private Tween? tween;
-    private Vector3 startPos;
     private Vector3 camPos;
     private bool isPlaying;
 
@@ -30,7 +31,7 @@ public sealed class EndingPicture : Component
     public void Stop()
     {
         isPlaying = false;
-        Transform.Position = startPos;
+        if (startPos is { } position) Transform.Position = position;
         GiveBack();
     }
 

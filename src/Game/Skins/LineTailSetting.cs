@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches the tail of the line: the one that is laid from here on, and the one that lies already.</summary>
+[ForLevels]
 public sealed class LineTailSetting : Component, IVolumeListener
 {
     [Authored] public int index;

@@ -60,12 +60,16 @@ public sealed class MenuModel
     {
         var row = Parts.Part("Dancers", default);
         foreach (var dancer in dancers) dancer.SetParent(row);
-        Follow(row.JumpInTurn(height));
+        row.AddJumps(height);
+        Follow(row);
     }
 
-    /// <summary>Each tap of the song that the menu plays lets the next part act.</summary>
-    public void Follow(LevelTimeAnim acts) =>
-        acts.SceneObject.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(acts, nameof(acts.Action));
+    /// <summary>Each tap of the song that the menu plays starts the next animation of the row.</summary>
+    public void Follow(SceneObject row)
+    {
+        var turns = row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));
+        row.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(turns, nameof(turns.Action));
+    }
 
     private void AddStretch(string color, Vector3 from, Vector3 to, float width)
     {

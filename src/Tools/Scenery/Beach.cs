@@ -107,6 +107,7 @@ public static class Beach
         var mascot = crab.Add<MascotAnim>();
         foreach (var (moment, figure) in new[] { (time, 2), (until, 1) })
             piece.Part("Cue", default).Add<TimeAnimator>(cue => cue.TriggerTime = (float)moment).OnTriggered.Wire(mascot, nameof(mascot.PlayAnimation), figure);
+        piece.Add<TimeAnimator>().OnReseted.Wire(mascot, nameof(mascot.PlayAnimation), 1);
         return piece;
     }
 

@@ -103,7 +103,7 @@ public sealed partial class CourseShow
     private void ShowSwitches()
     {
         var time = Leg(nameof(PlayActionTimeAnimatior), nameof(EnabledMeshRendererComponent), nameof(MeshRendererExtended), nameof(ShadowSwitch),
-            nameof(RigidAnimation), nameof(TrianglesLine));
+            nameof(RigidAnimation), nameof(TrianglesLine), nameof(GroundWave));
         var row = course.Put(new SceneObject("Switches"), course.Side(time + 1.8, isLeft: true, 4).Straight);
         var lamp = row.Solid("Crystal 6", new(-3, 1, 0), new(1.4f), gold);
         var shines = row.Part("Shines", default).Add<PlayActionTimeAnimatior>(moment => moment.TriggerTime = (float)time + 1);
@@ -134,6 +134,11 @@ public sealed partial class CourseShow
         var posts = row.Part("Posts", new(3, 0, 0));
         posts.Add<TrianglesLine>(static line => line.delayGap = 0.2f);
         for (var i = 0; i < 5; i++) posts.Solid("Prism 3", new(0.9f * i, 0.8f, 0), new(0.7f, 1.6f, 0.7f), gold).Rises(time + 1, new(0, -3, 0));
+
+        var waves = course.Put(new SceneObject("Waves"), course.Side(time, isLeft: true, 5).Straight);
+        for (var i = 0; i < 3; i++) waves.Solid("Crystal 8", default, new(6, 1.4f, 1.2f), pale);
+        var sender = waves.Add<GroundWave>(static wave => wave.duration = 9);
+        for (var i = 0; i < 3; i++) row.CallsOnce(time + 0.4 + 0.7 * i, sender, nameof(sender.Animate));
     }
 
     private void ShowMark()

@@ -18,9 +18,12 @@ public sealed partial class CourseShow
     private void ShowTail()
     {
         var time = Leg(nameof(TrimTailTrigger), nameof(LineTailSetting));
-        Gate<TrimTailTrigger>(time + 0.8);
-        Gate<LineTailSetting>(time + 0.8, static tail => tail.NextHaveTail = false);
-        Gate<LineTailSetting>(time + 1.8, static tail => tail.NextHaveTail = true);
+        // The setting counts for the next piece of the tail, which begins at the cut.
+        foreach (var (after, hasTail) in new[] { (0.7, false), (1.7, true) })
+        {
+            Gate<LineTailSetting>(time + after, tail => tail.NextHaveTail = hasTail);
+            Gate<TrimTailTrigger>(time + after + 0.1);
+        }
     }
 
     private void ShowTurnedWays()

@@ -21,26 +21,31 @@ public static class Gadgets
             pipe.Solid("Cylinder 12", new(0, height / 2, 0), new(0.46f * size, height, 0.46f * size), pipes[i % pipes.Length]);
         }
 
-        var organ = row.JumpInTurn(0.8f * size);
-        foreach (var time in times)
-            new SceneObject("Moment", piece).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(organ, nameof(organ.Action));
+        row.AddJumps(0.8f * size).PlayInTurn(piece, times);
         return piece;
     }
 
-    /// <summary>Each call lets the next child jump.</summary>
-    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height) =>
-        row.ActInTurn(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
+    /// <summary>Each child gets an animation in which it jumps.</summary>
+    public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
+        row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-    /// <summary>Each call lets the next child swell, so many times as large.</summary>
-    public static LevelTimeAnim SwellInTurn(this SceneObject row, float scale) =>
-        row.ActInTurn(AnimType.Scale, static part => part.LocalScale, size => size * scale);
+    /// <summary>Each child gets an animation in which it swells to the given multiple of its size.</summary>
+    public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
+        row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
-    private static LevelTimeAnim ActInTurn(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
+    /// <summary>Plays the next animation at each of the times, in every run from the first one on.</summary>
+    public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
     {
+        foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
+    }
+
+    private static List<AnimContainer> AddAnimations(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
+    {
+        List<AnimContainer> animations = [];
         foreach (var child in row.Children)
         {
             var rest = from(child.Transform);
-            child.Add<AnimContainer>(act =>
+            animations.Add(child.Add<AnimContainer>(act =>
             {
                 act.useIndependentTime = false;
                 act.anims = [new()
@@ -53,10 +58,10 @@ public static class Gadgets
                     startValue = rest,
                     endValue = to(rest)
                 }];
-            });
+            }));
         }
 
-        return row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));
+        return animations;
     }
 
     /// <summary>A fountain whose water and lamp take another colour at that time.</summary>
@@ -156,7 +161,11 @@ public static class Gadgets
             var eye = face.Part("Eye", new Vector3(0.42f * side, 0.36f, -0.1f) * size);
             eye.Solid("Sphere 14", default, new(0.66f * size), eyes);
             eye.Solid("Sphere 10", new Vector3(0, 0, -0.24f) * size, new(0.28f * size), dark);
-            start.OnTriggered.Wire(eye.Add<GooglyEyesScript>(static roll => roll.speed = 0.16f), nameof(GooglyEyesScript.InitGooglyEyeMode));
+            var roll = eye.Add<GooglyEyesScript>(static roll => roll.speed = 0.16f);
+            start.OnTriggered.Wire(roll, nameof(roll.InitGooglyEyeMode));
+            start.OnReseted.Wire(roll, nameof(roll.DisableGooglyEyeMode));
+            // Never moves by itself, and gives the eye its first rotation back at a reset.
+            eye.Add<LocalRotAnimator>();
         }
 
         return piece;

@@ -36,11 +36,9 @@ internal static class Gale
 
             var piece = new SceneObject("Gale");
             var player = piece.Add<LevelPlayActionByInput>(player =>
-            {
-                player.playOrder = isPayingOne.PlayCycle;
-                player.animationGroup = [.. sides.Select(side =>
-                    new PlayAnimationGroup { animation = [.. group.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] })];
-            });
+                (player.playOrder, player.animationGroup) = (isPayingOne.PlayCycle, [.. sides.Select(side => Blown(group, side))]));
+            // A reset poses all groups, and the last pose stays: this one is where the first tap begins.
+            piece.Add<LevelPlayActionByInput>(rest => rest.animationGroup = [Blown(group, sides[0])]);
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
@@ -111,6 +109,9 @@ internal static class Gale
         return piece;
     }
 
+    private static PlayAnimationGroup Blown(IEnumerable<Animator> things, string side) =>
+        new() { animation = [.. things.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] };
+
     private static bool IsYielding(Animator animator) => animator.States?.States is [{ Name: Left }, ..];
 
     /// <summary>Over to the side, too far, and back to where the wind holds it; the member is an angle.</summary>
@@ -128,8 +129,9 @@ internal static class Gale
         part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
         return part;
 
-        static Curve Swing(float angle, float from) =>
-            new(new(from, -0.7f * angle), new(from + 0.3f, 1.2f * angle), new(from + 0.55f, 0.5f * angle), new(from + 0.85f, 0.7f * angle));
+        // Taps follow each other after half a second and less: by then the part is near the angle from which the next swing begins.
+        static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.2f, 1.1f * angle),
+            new(from + 0.42f, 0.66f * angle), new(from + 0.68f, 0.74f * angle), new(from + 0.95f, 0.7f * angle));
     }
 
     private static ParticleSystem AddLeaves(SceneObject holder, Material material)

@@ -49,13 +49,16 @@ internal static class Robot
         var rolls = tracks.Add<Animator>(static animator => animator.States = Clips.States(Clips.Of("Stands", 1), ("playAnim", 0, Clips.Of("Stands", 1)),
             ("playAnim", 1, Clips.Of("Rolls", 1, ("Wheel -1", "LocalEulerAngles.Z", [(0, 0), (1, -180)]),
                 ("Wheel 1", "LocalEulerAngles.Z", [(0, 0), (1, -180)])))));
-        piece.Add<RoboController>(robot =>
+        var control = piece.Add<RoboController>(robot =>
         {
             robot.roboAnimations = figure;
             robot.tracksAnimation = rolls;
             robot.fan = fan;
             robot.faceObj = face;
         });
+        // Death ends a cheer that is still under way, and hides the fan.
+        var reset = piece.Add<TimeAnimator>();
+        foreach (var animation in new[] { death, idle }) reset.OnReseted.Wire(control, nameof(control.SwitchAnimation), (int)animation);
         return piece;
     }
 

@@ -37,7 +37,9 @@ public sealed class ColorChanger : Component
     protected override void Start()
     {
         meshRenderer = SceneObject.Get<MeshRenderer>();
-        ResetColor();
+        // A change may have begun together with the object.
+        if (isChanging) SetColor(defaultColor.Color);
+        else ResetColor();
     }
 
     protected override void Update()

@@ -7,16 +7,25 @@ public sealed class MatColorChanger : Component
     private const string Glow = "_EmissionColor";
     private const float FlashTime = 0.15f;
 
+    // Null until the colour is saved.
     private Color? savedColor;
     private MeshRenderer? meshRenderer;
 
     [Authored] public Material? matToChange;
     [Authored] public Color toColor;
 
-    /// <summary>The mesh is hidden again when this goes.</summary>
+    /// <summary>The mesh is hidden again when the component is destroyed.</summary>
     [Authored] public bool animateMesh;
 
-    [SceneCallable] public void ChangeColor() => Run(FlashColor());
+    /// <summary>The material's colour is saved when the object first appears, otherwise before the first flash.</summary>
+    [Authored] public bool animateMat = true;
+
+    [SceneCallable]
+    public void ChangeColor()
+    {
+        SaveColor();
+        Run(FlashColor());
+    }
 
     [SceneCallable]
     public void FlashObject()
@@ -26,7 +35,7 @@ public sealed class MatColorChanger : Component
 
     protected override void Start()
     {
-        savedColor = matToChange?.GetColor(Glow);
+        if (animateMat) SaveColor();
         meshRenderer = SceneObject.Get<MeshRenderer>();
     }
 
@@ -51,6 +60,8 @@ public sealed class MatColorChanger : Component
         yield return Wait.Seconds(FlashTime);
         if (meshRenderer != null) meshRenderer.IsEnabled = false;
     }
+
+    private void SaveColor() => savedColor ??= matToChange?.GetColor(Glow);
 
     private void RestoreColor()
     {

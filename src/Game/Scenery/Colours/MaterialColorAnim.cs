@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blends materials between the colours in which they show and hide. Who goes on from a mark finds them as they were.</summary>
+/// <summary>Blends materials between the colours in which they show and hide. A reset keeps the colours.</summary>
 [ForLevels]
 public sealed class MaterialColorAnim : Component
 {
@@ -20,16 +20,7 @@ public sealed class MaterialColorAnim : Component
 
     [SceneCallable] public void HideAnimNow() => SetNow(isShown: false);
 
-    protected override void Awake()
-    {
-        SetNow(!hideOnStart);
-        Listen(LevelBase.LevelRestartInit, RunPrepared);
-    }
-
-    private void RunPrepared(LevelBase level)
-    {
-        if (!level.StartingFromCheckpoint) SetNow(!hideOnStart);
-    }
+    protected override void Awake() => SetNow(!hideOnStart);
 
     private void Animate(bool isShown)
     {

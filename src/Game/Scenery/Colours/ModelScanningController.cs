@@ -23,6 +23,11 @@ public sealed class ModelScanningController : Component
     /// <summary>Width of the band.</summary>
     [Authored] public float blend = 10;
 
+    // These three have no effect.
+    [Authored] public MeshRenderer[] meshFilters = [];
+    [Authored] public Vector3 maxForwardPos;
+    [Authored] public Vector3 maxBackPos;
+
     public float maxForwardTargetPosZ { get; set; }
 
     /// <summary>Collects the materials; the band does not follow a target that moves later.</summary>

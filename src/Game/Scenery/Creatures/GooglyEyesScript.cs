@@ -6,7 +6,6 @@ public sealed class GooglyEyesScript : Component
 {
     private const float Aside = 60;
 
-    private Quaternion startRotation;
     private int lookingDirection;
     private bool started;
 
@@ -29,23 +28,14 @@ public sealed class GooglyEyesScript : Component
         TurnTo(0);
     }
 
-    protected override void Awake() => startRotation = Transform.LocalRotation;
-
     protected override void Start()
     {
         if (GameCharacter.Instance is { } line) Listen(line.OnDirectionChanged, ChangeLookingDirection);
-        Listen(LevelBase.LevelResetedEvent, LookAhead);
     }
 
     protected override void Update()
     {
         if (started) TurnTo(-Aside * lookingDirection);
-    }
-
-    private void LookAhead(LevelBase level)
-    {
-        (started, lookingDirection) = (false, 0);
-        Transform.LocalRotation = startRotation;
     }
 
     private void TurnTo(float yaw) => Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Maths.FromEuler(new(0, yaw, 0)), speed);

@@ -35,11 +35,7 @@ public sealed class MascotAnim : Component
         if (pawsParticle != null) pawsParticle.RateOverTime = value ? PawsRate : 0;
     }
 
-    protected override void Start()
-    {
-        myAnim = SceneObject.Get<Animator>();
-        Listen(LevelBase.LevelResetedEvent, OnLevelRestart);
-    }
+    public void OnLevelRestart(LevelBase level) => PlayAnimation(Resting);
 
-    private void OnLevelRestart(LevelBase level) => PlayAnimation(Resting);
+    protected override void Start() => myAnim = SceneObject.Get<Animator>();
 }

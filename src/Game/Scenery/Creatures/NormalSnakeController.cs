@@ -5,8 +5,6 @@ namespace Segno.Game;
 public sealed class NormalSnakeController : Component
 {
     private List<NormalSnakeTailPart> tails = [];
-    private Vector3 tailPlace;
-    private Quaternion startTurn;
 
     [Authored] public Transform? Head;
 
@@ -20,16 +18,14 @@ public sealed class NormalSnakeController : Component
     {
         isPlaying = true;
         if (TailParts != null) TailParts.SceneObject.SetParent(SceneObject.Root);
-        // Behind a crown the head has turned by now, and the first piece with it.
-        var turn = TimeAnimator.Lateness > 0 ? startTurn : Transform.Rotation;
         foreach (var piece in tails)
         {
             piece.Play();
-            piece.Transform.Rotation = piece.NextPart == null ? Transform.Rotation : turn;
+            piece.Transform.Rotation = Transform.Rotation;
         }
     }
 
-    /// <summary>Behind a line that has been killed the pieces go on. Cleared, they are back at their place.</summary>
+    /// <summary>Behind a line that has been killed the pieces go on. Cleared, they return to the origin of their parent.</summary>
     [SceneCallable]
     public void Stop(bool clear)
     {
@@ -37,7 +33,7 @@ public sealed class NormalSnakeController : Component
         if (clear && TailParts != null)
         {
             TailParts.SceneObject.SetParent(SceneObject);
-            TailParts.LocalPosition = tailPlace;
+            TailParts.LocalPosition = Vector3.Zero;
         }
 
         if (GameCharacter.Instance.OrNone()?.HeroObject.KilledBy == null) StopTail(clear);
@@ -58,8 +54,6 @@ public sealed class NormalSnakeController : Component
     protected override void Start()
     {
         tails = SceneObject.FindAll<NormalSnakeTailPart>();
-        startTurn = Transform.Rotation;
-        if (TailParts != null) tailPlace = TailParts.LocalPosition;
         for (var i = 1; i < tails.Count; i++) tails[i].NextPart = tails[i - 1];
     }
 }

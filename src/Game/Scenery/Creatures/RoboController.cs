@@ -98,24 +98,13 @@ public sealed class RoboController : Component
         level = null;
     }
 
-    protected override void Start()
-    {
-        faceMaterial = faceObj.OrNone()?.Get<Renderer>()?.Material;
-        Listen(LevelBase.LevelResetedEvent, CalmDown);
-    }
+    protected override void Start() => faceMaterial = faceObj.OrNone()?.Get<Renderer>()?.Material;
 
     // Its routines have ended by then.
     protected override void OnDisable()
     {
         isCheering = false;
         DisableEvents();
-    }
-
-    private void CalmDown(LevelBase level)
-    {
-        StopAll();
-        ShowFan(false);
-        SwitchAnimation((int)RoboAnimation.idle);
     }
 
     private void Play(RoboAnimation animation) => roboAnimations.OrNone()?.SetInt(AnimationType, (int)animation);

@@ -11,7 +11,7 @@ public sealed class Lights : Component
     public void SwitchColor(int code)
     {
         Color? color = code switch { 1 => new(0, 0, 1), 2 => new(1, 0, 0), 3 => new(0, 1, 0), _ => null };
-        if (particles != null && color is { } light) particles.StartColor = light;
+        if (particles != null && color is { } light) (particles.StartColor, particles.StartColorTo) = (light, light);
     }
 
     protected override void Start() => particles = SceneObject.Get<ParticleSystem>();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes how far away shadows are drawn, from a moment of the song until it is switched off.</summary>
+/// <summary>Changes the distance up to which shadows are drawn, from a moment of the song until the component is disabled. A reset keeps the distance.</summary>
 public sealed class ShadowDistanceAnimator : TimeAnimator
 {
     private float savedShadowDistance;
@@ -14,12 +14,6 @@ public sealed class ShadowDistanceAnimator : TimeAnimator
         if (EnvColorEffect.INSTANCE is { } colors) savedShadowDistance = colors.initShadowDistance;
         delayDuration = duration;
         base.OnEnable();
-    }
-
-    public override void ResetAnimation()
-    {
-        Apply(savedShadowDistance);
-        base.ResetAnimation();
     }
 
     // What hangs on the moment acts at once, also while the level is being arranged.

@@ -8,7 +8,8 @@ public sealed class CharacterColorParticles : Component
 
     public void ApplyHeroColor()
     {
-        if (particles != null && GameCharacter.Instance is { HeroObject.HeroMaterial: { } material }) particles.StartColor = material.Color;
+        if (particles == null || GameCharacter.Instance is not { HeroObject.HeroMaterial: { } material }) return;
+        (particles.StartColor, particles.StartColorTo) = (material.Color, material.Color);
     }
 
     protected override void Awake()

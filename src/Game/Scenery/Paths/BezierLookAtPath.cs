@@ -26,6 +26,9 @@ public sealed class BezierLookAtPath : Component
     /// <summary>Share of the turn that it makes in a second.</summary>
     [Authored] public float lookAtRotSpeed;
 
+    private bool IsRunOver => level.OrNone() is { } song
+        && (song.IsRunCompleted || song.IsPlaying && GameCharacter.Instance.OrNone() is { Started: false, IsCarried: false });
+
     [SceneCallable] public void Play() => playMode = true;
 
     [SceneCallable] public void Stop() => playMode = false;
@@ -36,18 +39,19 @@ public sealed class BezierLookAtPath : Component
     {
         Initialize();
         playMode = false;
+        lastTime = 0;
         Transform.SetPose(startPosition, startRotation);
     }
 
     protected override void Awake() => Initialize();
 
-    protected override void Start() => Listen(LevelBase.LevelStarted, GoToPath);
+    protected override void Start() => Listen(LevelBase.LevelStarted, JumpBehindCrown);
 
     protected override void Update()
     {
         if (!playMode || level == null) return;
-        // At the end of a run its clock goes back before the picture is gone.
-        if ((level.IsPlaying || level.IsRunCompleted) && level.CurrentTime < lastTime) return;
+        // The level's clock returns to 0 after a run while the player still sees the object.
+        if (IsRunOver && level.CurrentTime < lastTime) return;
         lastTime = level.CurrentTime;
         var currentTime = lastTime + timeOffset;
         var targetPosition = path.GetPositionByTime(currentTime);
@@ -59,13 +63,11 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // A run that begins elsewhere finds it there.
-    private void GoToPath(LevelBase started)
+    // The way from the start of the path would be long.
+    private void JumpBehindCrown(LevelBase started)
     {
-        if (level == null) return;
-        lastTime = level.CurrentTime;
-        if (!playMode) return;
-        var currentTime = lastTime + timeOffset;
+        if (level == null || !playMode || started.InitStartPosition.OrNone() is not { SoundtrackTime: > 0 }) return;
+        var currentTime = level.CurrentTime + timeOffset;
         Transform.Position = path.GetPositionByTime(currentTime);
         Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));
     }

@@ -11,7 +11,12 @@ public sealed class BezierObjectMovement : Component
     [Authored] public BezierPath path = null!;
     [Authored] public Transform target = null!;
 
-    [SceneCallable] public void InitSpirit() => (moving, currentTime) = (true, TimeAnimator.Lateness);
+    /// <summary>Starts the movement. A second call before the next reset changes nothing.</summary>
+    [SceneCallable]
+    public void InitSpirit()
+    {
+        if (!moving) (moving, currentTime) = (true, TimeAnimator.Lateness);
+    }
 
     protected override void Start()
     {

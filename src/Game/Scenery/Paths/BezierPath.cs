@@ -14,6 +14,11 @@ public sealed class BezierPath : Component
 
     [Authored] public CoordinateSpace PointsSpace;
 
+    // Settings of a level editor, without effect in a run.
+    [Authored] public bool DrawHiPointsHandles = true;
+    [Authored] public Color color = new(1, 1, 0);
+    [Authored] public Color lineColor = new(1, 0, 0);
+
     /// <summary>In the order of the path; their times do not fall. After a change <see cref="CalculatePoints"/> is due.</summary>
     [Authored]
     public List<PathPoint> points

@@ -19,6 +19,10 @@ public sealed class PathPoint(BezierPath? parent = null)
     /// <summary>When the path gets here.</summary>
     [Authored] public float pointTime;
 
+    // Settings of a level editor, without effect in a run.
+    [Authored] public bool lockPointTime;
+    [Authored] public float[] customData = [];
+
     /// <summary>Up to the next point.</summary>
     public float distance;
     public float distanceFromBeggining;

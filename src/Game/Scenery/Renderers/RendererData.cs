@@ -16,12 +16,11 @@ public sealed class RendererData : Component
     protected override void Awake() => childRenderers = SceneObject.FindAll<Renderer>();
 }
 
-/// <summary>The one way to switch many renderers together. What stands fixed is drawn as part of something larger, and stays off.</summary>
+/// <summary>Switches many renderers together, also those that a <see cref="StaticObjectsContainer"/> has joined.</summary>
 internal static class RendererGroup
 {
     public static void SwitchAll<T>(this IReadOnlyList<T> renderers, bool on) where T : Renderer
     {
-        foreach (var renderer in renderers)
-            if (!renderer.IsStatic) renderer.IsEnabled = on;
+        foreach (var renderer in renderers) StaticBatch.Switch(renderer, on);
     }
 }

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Draws the fixed scenery below it as few large things instead of many small ones. Nothing there may move, change its material or be switched
-/// by itself.
+/// Draws the fixed scenery below it as few large meshes instead of many small ones. Nothing there may move or change its material.
+/// <see cref="RendererGroup"/> can hide parts of it.
 /// </summary>
 [ForLevels]
 public sealed class StaticObjectsContainer : Component
 {
-    // So deep a stretch is drawn or left out as a whole.
+    // Depth of the course that one mesh covers: it is drawn or left out as a whole.
     private const float Stretch = 60;
 
     protected override void Start()
@@ -17,8 +17,8 @@ public sealed class StaticObjectsContainer : Component
         foreach (var group in fixedOnes.GroupBy(static thing => (thing.SharedMaterial, MathF.Floor(thing.Bounds.Center.Z / Stretch))).ToArray())
         {
             var mesh = Mesh.Join([.. group.Select(thing => (thing.Mesh, thing.Transform.LocalToWorld * toOwn))]);
-            foreach (var thing in group) (thing.IsStatic, thing.IsEnabled) = (true, false);
-            SceneObject.Part("Batch", default).Add<MeshRenderer>(batch => (batch.Mesh, batch.SharedMaterial) = (mesh, group.Key.SharedMaterial));
+            var joined = SceneObject.Part("Batch", default).Add<MeshRenderer>(batch => (batch.Mesh, batch.SharedMaterial) = (mesh, group.Key.SharedMaterial));
+            StaticBatch.Join([.. group], joined);
         }
     }
 }

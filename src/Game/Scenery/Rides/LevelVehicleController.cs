@@ -5,6 +5,9 @@ public sealed class LevelVehicleController : SteeredVehicle
 {
     [Authored] public Transform vehicleContainer = null!;
 
+    /// <summary>Has no effect.</summary>
+    [Authored] public Transform? vehicleHillContainer;
+
     /// <summary>Taps steer nothing.</summary>
     [Authored] public bool DisableInput;
 

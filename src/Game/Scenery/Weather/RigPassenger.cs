@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Weather that rides on the camera rig for a while, and is back in its own place at each reset and before its level leaves.</summary>
+/// <summary>Weather that rides on the camera rig for a while. It leaves the rig at a reset, unless a subclass keeps it there, and before its level unloads.</summary>
 public abstract class RigPassenger : Obstacle
 {
     /// <summary>Where it hangs while it does not ride, and its place there.</summary>
@@ -8,6 +8,9 @@ public abstract class RigPassenger : Obstacle
     public Vector3 LocalPos { get; private set; }
 
     protected bool IsRiding { get; private set; }
+
+    /// <summary>A reset keeps the object on the rig.</summary>
+    private protected virtual bool StaysAtReset => false;
 
     public override void StartObstacle()
     {
@@ -17,7 +20,7 @@ public abstract class RigPassenger : Obstacle
 
     public override void RestartObstacle()
     {
-        GetOff();
+        if (!StaysAtReset) GetOff();
         base.RestartObstacle();
     }
 

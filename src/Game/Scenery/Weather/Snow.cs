@@ -28,6 +28,8 @@ public sealed class Snow : RigPassenger
         }
     }
 
+    private protected override bool StaysAtReset => true;
+
     public override void RestartObstacle()
     {
         StopBlizzard(true);

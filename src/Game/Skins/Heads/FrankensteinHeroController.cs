@@ -13,6 +13,9 @@ public sealed class FrankensteinHeroController : Component
     private Quaternion seegwayStartRotation;
     private bool started;
 
+    // Frame in which a ride was stopped; -1 before the first one.
+    private long stopFrame = -1;
+
     /// <summary>The steering column follows its lag.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
@@ -33,6 +36,7 @@ public sealed class FrankensteinHeroController : Component
     [SceneCallable]
     public void Stop()
     {
+        if (started) stopFrame = Clock.FrameCount;
         started = false;
         Ride(0, 1, Ease.OutSine);
         Bend(0, 1, Ease.OutSine);
@@ -52,7 +56,8 @@ public sealed class FrankensteinHeroController : Component
     [SceneCallable]
     public void Kill()
     {
-        if (!started || GameCharacter.Instance?.HeroObject.KilledBy == null) return;
+        // A dying line is stopped first, in the same frame.
+        if (!started && stopFrame != Clock.FrameCount || GameCharacter.Instance?.HeroObject.KilledBy == null) return;
         started = false;
         Ride(Crash, 0.25f, Ease.OutSine);
         seegwaySequence!.Append(Turn(Seegway, 0, 0.25f, Ease.InSine));

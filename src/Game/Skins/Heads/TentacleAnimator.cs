@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells the animator on its object what a tentacle does.</summary>
+[ForLevels]
 public sealed class TentacleAnimator : Component
 {
     private Animator? tentacleAnimator;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Many tentacles, each at its own moment of the same movement; hidden they stand still, shown they go on.</summary>
+[ForLevels]
 public sealed class TentaclesAnim : Component
 {
     private Animator[] tentacleAnimations = [];

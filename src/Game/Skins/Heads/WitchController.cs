@@ -7,6 +7,9 @@ public sealed class WitchController : Component
     private int soundIndex;
     private bool started;
 
+    // Frame in which a ride was stopped; -1 before the first one.
+    private long stopFrame = -1;
+
     /// <summary>She leans as far as it lags.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
@@ -32,6 +35,7 @@ public sealed class WitchController : Component
     public void Stop()
     {
         Follow(null);
+        if (started) stopFrame = Clock.FrameCount;
         started = false;
     }
 
@@ -45,7 +49,8 @@ public sealed class WitchController : Component
     [SceneCallable]
     public void Kill()
     {
-        if (started) PlayOnce(KillSource);
+        // A dying line is stopped first, in the same frame.
+        if (started || stopFrame == Clock.FrameCount) PlayOnce(KillSource);
     }
 
     protected override void Awake() => Reset();

@@ -184,8 +184,7 @@ internal sealed partial class AllAboutUsCourse
             fire.Child("Warm")!.Grows(course.Phrase(2) + 2 * i * course.Beat, 0.4f);
         }
 
-        var warms = row.SwellInTurn(1.35f);
-        foreach (var time in course.Beats(course.Phrase(2), course.Phrase(4), every: 2)) desk.CallsOnce(time, warms, nameof(warms.Action));
+        row.AddSwells(1.35f).PlayInTurn(desk, course.Beats(course.Phrase(2), course.Phrase(4), every: 2));
     }
 
     // It is bored as long as the machine is cold, dances when it plays, and cheers at the goal.

@@ -46,9 +46,10 @@ internal sealed partial class AllAboutUsCourse
         else
         {
             // When the view swings round one would see that it is flat.
-            fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
-            fire.Take(cold);
+            // It sinks beside the lights: a reset shows again only what has no moment of its own to appear.
+            fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
             cold.Add<StaticObjectsContainer>();
+            fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
         }
 
         fire.Part("Halo", default).Grows(time, 0.25f).Glow(new(0, BulbFoot + 6.6f, -1.6f), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 0);

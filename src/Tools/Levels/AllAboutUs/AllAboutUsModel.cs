@@ -16,7 +16,9 @@ internal static class AllAboutUsModel
         model.AddWay("#F0A850", new(-2.2f, 0.02f, -1.5f), new(-0.1f, 0.02f, -1.5f), new(-0.1f, 0.02f, -0.6f), new(2.3f, 0.02f, -0.6f));
 
         var valve = Stand(Amplifier.Valve(1.5f, paints, isWarm: true), new(-0.5f, 0, 0.9f));
-        model.Follow(valve.Child("Play")!.SwellInTurn(1.1f));
+        var fire = valve.Child("Play")!;
+        fire.AddSwells(1.1f);
+        model.Follow(fire);
         var dial = Stand(Amplifier.Gauge(0.52f, paints), new(1.5f, 0, 0.9f));
         dial.Find<Animator>()!.RemoveNow();
 

@@ -46,8 +46,13 @@ internal static class Dragon
         });
         flight.OnReseted.Wire(snake, nameof(snake.Stop), true);
         flight.OnReseted.Wire(snake, nameof(snake.StopTail), true);
-        flight.OnTriggered.Wire(snake, nameof(snake.Stop), true);
-        flight.OnTriggered.Wire(snake, nameof(snake.Play));
+        // The body takes the dragon's rotation when it sets out. Behind a crown that must be before the dragon turns into its path.
+        var departure = new SceneObject("Moment", dragon).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false));
+        foreach (var starts in new[] { departure.OnTriggered, flight.OnInitTriggered })
+        {
+            starts.Wire(snake, nameof(snake.Stop), true);
+            starts.Wire(snake, nameof(snake.Play));
+        }
         return dragon;
     }
 }

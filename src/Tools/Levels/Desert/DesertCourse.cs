@@ -153,15 +153,21 @@ internal sealed partial class DesertCourse
             });
         // A moment before the colours of the phrase, which count with them.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
-            sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
+        {
+            var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
+            // Disabled, the animator gives the distance back.
+            foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
+        }
 
         var middle = course.OnGround(course.Bar(37), true, 0).Place;
         var waves = new SceneObject("Waves", course.Root);
         waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(37)).Place.X };
-        for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise);
-        var rolls = waves.Add<GroundWave>(static wave => wave.duration = 11);
         foreach (var time in course.Beats(course.Bar(35.5), course.Bar(42), every: 14))
-            new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(rolls, nameof(rolls.Animate));
+            waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise).Add<LocalPosAnimator>(roll =>
+            {
+                (roll.TriggerTime, roll.duration, roll.ease) = ((float)time, 11, Ease.Linear);
+                roll.End = new(0, 0, 212);
+            });
 
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
         {
@@ -190,7 +196,15 @@ internal sealed partial class DesertCourse
             spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
         var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
         sway.Tracks.Add(new("", "LocalScale.X", new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1.1f))));
-        Animator[] ripples = [.. Enumerable.Range(0, rings).Select(_ => Animate(sand.Solid("Ripple 24", default, new(1, 1, 1), paints.Pale), spread))];
+        var ripples = new Animator[rings];
+        for (var i = 0; i < rings; i++)
+        {
+            var ring = sand.Part("Ring", default);
+            // A little above the sand, on which the ring is placed.
+            ring.Solid("Ripple 24", new(0, 0.04f, 0), new(1, 1, 1), paints.Pale);
+            ripples[i] = Animate(ring, spread);
+        }
+
         sand.Add<TurnAnims>(turns =>
         {
             turns.turnTapAnims = [.. course.Song.Taps.Select((_, i) => ripples[i % rings])];

@@ -36,6 +36,8 @@ internal sealed partial class ParkCourse
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
+            // A run from a crown keeps the colours that were chosen before it.
+            balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
             LineRoad(fork, road);
         }
     }

@@ -66,13 +66,16 @@ internal sealed partial class PlayerGudieCourse
         var path = course.TraceWay(piece);
         // It lies beside the path until the level is there.
         var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
-        tip.Add<BezierLookAtPath>(hand =>
+        var drawing = tip.Add<BezierLookAtPath>(hand =>
         {
             hand.path = path;
             hand.playMode = true;
             hand.timeOffset = (float)lead;
             hand.goToPathSpeed = 60;
         });
+        var reset = piece.Add<TimeAnimator>();
+        reset.OnReseted.Wire(drawing, nameof(drawing.Reset));
+        reset.OnReseted.Wire(drawing, nameof(drawing.Play));
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }

@@ -50,8 +50,7 @@ public sealed class LevelPlayActionByInput : Component
     private void ResetGroups()
     {
         DisActivate();
-        // Where several groups hold one animator it waits for its first tap.
-        for (var i = animationGroup.Count - 1; i >= 0; i--) Show(animationGroup[i], plays: false);
+        foreach (var group in animationGroup) Show(group, plays: false);
     }
 
     private void OnTap(float time)

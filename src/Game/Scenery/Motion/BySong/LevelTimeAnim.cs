@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts the animations below an object: each call the next one, all together, or one that rests.</summary>
+/// <summary>Starts the animations below an object: each call the next one, all together, or one that rests. A reset keeps the turn.</summary>
 [ForLevels]
 public sealed class LevelTimeAnim : Component
 {
@@ -44,11 +44,7 @@ public sealed class LevelTimeAnim : Component
         foreach (var animation in animContainers) animation.StopAnim(now);
     }
 
-    protected override void Awake()
-    {
-        animContainers = animParent == null ? [] : animParent.SceneObject.FindAll<AnimContainer>(includeInactive: true);
-        Listen(LevelBase.LevelResetedEvent, BeginAnew);
-    }
+    protected override void Awake() => animContainers = animParent == null ? [] : animParent.SceneObject.FindAll<AnimContainer>(includeInactive: true);
 
     // Waits until one rests.
     protected override void Update()
@@ -59,13 +55,5 @@ public sealed class LevelTimeAnim : Component
         if (resting < 0) return;
         animContainers[resting].StartAnim();
         isStartAction = false;
-    }
-
-    private void BeginAnew(LevelBase level)
-    {
-        StopAnims(true);
-        isStartAction = false;
-        sequenceIndex = 0;
-        searchIndex = 0;
     }
 }

@@ -27,6 +27,10 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     /// <summary>Steepness of the arc; its top is this times a quarter of the squared length.</summary>
     [Authored] public float jumpHeight = 1;
 
+    // Settings of a level editor, without effect in a run.
+    [Authored] public float drawJumpInEditorLenght;
+    [Authored] public bool calculateNewTimesInEditor;
+
     private Vector3 startPosition => start ?? Transform.Position;
 
     public override void Init(LevelBase _level)

@@ -9,7 +9,7 @@ public sealed class AnimRestetTrigg : Component
     [SceneCallable]
     public void RebindAll()
     {
-        foreach (var animator in childAnimators) animator.Rebind();
+        foreach (var animator in childAnimators) animator.ShowDefault(animator.IsEnabled);
     }
 
     protected override void Start() => childAnimators = SceneObject.FindAll<Animator>();

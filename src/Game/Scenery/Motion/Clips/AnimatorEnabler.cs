@@ -16,8 +16,8 @@ public sealed class AnimatorEnabler : Component
     {
         foreach (var animator in ChildAnimators)
         {
-            animator.IsEnabled = false;
-            if (rebind) animator.Rebind();
+            if (rebind) animator.ShowDefault(plays: false);
+            else animator.IsEnabled = false;
         }
     }
 

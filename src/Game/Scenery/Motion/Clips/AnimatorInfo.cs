@@ -4,18 +4,16 @@ namespace Segno.Game;
 [Authored]
 public sealed class AnimatorInfo
 {
-    private const float Turnover = 0.12f;
-
     public Animator? animator;
     public string needPlayName = "";
 
-    /// <summary>Shows the first frame of the state, and goes on from it or stays there. What is on its way to another state turns over softly.</summary>
+    /// <summary>Shows the first frame of the state, and plays on from there or stops.</summary>
     public void Show(bool plays)
     {
         if (animator == null) return;
-        // Switched off it would show nothing.
+        // A disabled animator shows no pose.
         animator.IsEnabled = true;
-        animator.CrossFade(needPlayName, plays && animator.CurrentState != needPlayName ? Turnover : 0);
+        animator.Play(needPlayName);
         animator.IsEnabled = plays;
     }
 }

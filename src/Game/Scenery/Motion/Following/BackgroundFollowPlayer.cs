@@ -4,8 +4,9 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class BackgroundFollowPlayer : Component
 {
+    // Null until the object first appears.
+    private Vector3? startPos;
     private Transform? camera;
-    private Vector3 startPos;
     private Vector3 offset;
     private bool follow;
 
@@ -24,7 +25,7 @@ public sealed class BackgroundFollowPlayer : Component
     public void Reset()
     {
         follow = false;
-        Transform.Position = startPos;
+        if (startPos is { } position) Transform.Position = position;
     }
 
     [SceneCallable] public void TurnOffInvoke(float time) => After(time, TurnOff);

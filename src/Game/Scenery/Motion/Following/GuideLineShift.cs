@@ -42,11 +42,13 @@ public sealed class GuideLineShift : Component
 
     public Vector3 GetTapPosition(int index) => guideTaps[Math.Clamp(index, 0, guideTaps.Count - 1)].Transform.Position;
 
-    /// <summary>The first mark that the coming run meets; that of the start is never waited for.</summary>
-    public void Reset(LevelBase level)
+    public void Reset(LevelBase level) => nextTap = FirstMark(level);
+
+    /// <summary>Number of the first mark behind the start of the level's next run. The mark at the start of the course never counts.</summary>
+    internal int FirstMark(LevelBase? level)
     {
-        var from = level.StartPosition.OrNone()?.SoundtrackTime ?? 0;
-        nextTap = Math.Max(guideTaps.FindIndex(tap => tap.triggerTime > from), 1);
+        var from = level.OrNone()?.StartPosition.OrNone()?.SoundtrackTime ?? 0;
+        return Math.Max(guideTaps.FindIndex(tap => tap.triggerTime > from), 1);
     }
 
     protected override void Awake() => guideTaps.AddRange(guideLine.SceneObject.FindAll<HintTapField>(includeInactive: true));

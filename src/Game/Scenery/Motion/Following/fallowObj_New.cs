@@ -3,7 +3,8 @@ namespace Segno.Game;
 /// <summary>Goes with the running head on some axes, exactly or smoothly, and at a distance.</summary>
 public sealed class fallowObj_New : fallowObj
 {
-    private Vector3 startPosition;
+    // Null until the object first appears.
+    private Vector3? startPosition;
 
     /// <summary>Added on every axis, in each frame: on one that is not followed the object wanders off by it.</summary>
     [Authored] public Vector3 offset;
@@ -19,7 +20,11 @@ public sealed class fallowObj_New : fallowObj
     [Authored] public bool y = true;
     [Authored] public bool z = true;
 
-    [SceneCallable] public void ResetTransform() => Transform.Position = startPosition;
+    [SceneCallable]
+    public void ResetTransform()
+    {
+        if (startPosition is { } position) Transform.Position = position;
+    }
 
     protected override void Start() => startPosition = Transform.Position;
 

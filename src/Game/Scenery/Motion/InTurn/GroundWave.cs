@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends its objects along the course one after the other, again and again.</summary>
+/// <summary>Sends its objects along the course one after the other, again and again. A reset changes nothing.</summary>
 [ForLevels]
 public sealed class GroundWave : Component
 {
@@ -30,16 +30,5 @@ public sealed class GroundWave : Component
         waves = SceneObject.FindAll<Transform>();
         waves.Remove(Transform);
         if (waves.Count > 0) startingPos = waves[0].LocalPosition;
-        Listen(LevelBase.LevelResetedEvent, GoBack);
-    }
-
-    private void GoBack(LevelBase level)
-    {
-        next = 0;
-        foreach (var wave in waves)
-        {
-            Tween.KillAll(wave);
-            wave.LocalPosition = startingPos;
-        }
     }
 }

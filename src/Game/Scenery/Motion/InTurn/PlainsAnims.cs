@@ -7,26 +7,26 @@ public sealed class PlainsAnims : Component
     private const float ShortestWait = 0.5f;
     private const float LongestWait = 1.5f;
 
-    private Rotate rotate = null!;
+    private Rotate? rotate;
     private AnimContainer[] animContainers = [];
 
     [SceneCallable]
     public void StartAnim()
     {
-        rotate.StartRotate();
+        rotate.OrNone()?.StartRotate();
         foreach (var container in animContainers) container.OrNone()?.StartAnim(Chance.Range(ShortestWait, LongestWait));
     }
 
     [SceneCallable]
     public void StopAnim()
     {
-        rotate.StopRotate();
+        rotate.OrNone()?.StopRotate();
         foreach (var container in animContainers) container.OrNone()?.StopAnim(now: true);
     }
 
     protected override void Awake()
     {
-        rotate = SceneObject.Get<Rotate>()!;
+        rotate = SceneObject.Get<Rotate>();
         animContainers = [.. SceneObject.FindAll<AnimContainer>(includeInactive: true)];
     }
 }

@@ -21,21 +21,20 @@ public sealed class TurnAnims : Component
     public void Reset(LevelBase? level)
     {
         foreach (var piece in turnPassAnims.Concat(turnTapAnims)) Switch(piece, isOn: false);
+        var firstMark = GuideLineShift.Instance?.FirstMark(level.OrNone() ?? LevelsController.FocusedOrCurrentLevel) ?? 1;
         for (var i = 0; i < snowAnim.Count; i++)
         {
             if (snowAnim[i].OrNone() is not { } mound) continue;
             Tween.KillAll(mound.Transform);
-            mound.Rebind();
-            mound.IsEnabled = false;
-            mound.Transform.LocalPosition = mound.Transform.LocalPosition with { Y = i <= (GuideLineShift.Instance?.GetIndex() ?? 1) ? 0 : SunkHeight };
+            mound.ShowDefault(plays: false);
+            mound.Transform.LocalPosition = mound.Transform.LocalPosition with { Y = i <= firstMark ? 0 : SunkHeight };
         }
     }
 
     public void OnTurnTapAnims()
     {
         Log.Info("Animating tpas");
-        if (GameCharacter.Instance is { } line && GuideLineShift.Instance is { } guide)
-            Play(turnTapAnims, line.GetPosition with { Y = guide.GetTapPosition(guide.GetIndex()).Y });
+        if (GameCharacter.Instance is { } line) Play(turnTapAnims, line.GetPosition);
     }
 
     public void OnTurnPassAnims()
@@ -43,8 +42,7 @@ public sealed class TurnAnims : Component
         if (GuideLineShift.Instance is not { } guide) return;
         Play(turnPassAnims, guide.GetTapPosition(guide.GetIndex()));
         if (snowAnim.ElementAtOrDefault(guide.GetIndex() - Echo).OrNone() is not { } mound) return;
-        mound.IsEnabled = true;
-        mound.Rebind();
+        mound.ShowDefault(plays: true);
     }
 
     public void OnTimePassAnim()
@@ -67,7 +65,7 @@ public sealed class TurnAnims : Component
     private static void Play(List<Animator?> pieces, Vector3 place)
     {
         if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNone() is not { } piece) return;
-        piece.Transform.Position = place;
+        piece.Transform.Position = place with { Y = 0 };
         Switch(piece, isOn: true);
     }
 
@@ -75,9 +73,6 @@ public sealed class TurnAnims : Component
     {
         if (piece == null) return;
         foreach (var part in piece.SceneObject.FindAll<MeshRenderer>()) part.IsEnabled = isOn;
-        // Off, it keeps the pose of its beginning.
-        piece.IsEnabled = true;
-        piece.Rebind();
-        piece.IsEnabled = isOn;
+        piece.ShowDefault(isOn);
     }
 }

@@ -4,7 +4,8 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class ImpulseMovement : Component
 {
-    private Vector3 startPosition;
+    // Null until the object first appears.
+    private Vector3? startPosition;
     private bool moving;
 
     [Authored] public Transform? targetPos;
@@ -18,7 +19,7 @@ public sealed class ImpulseMovement : Component
     public void Reset()
     {
         moving = false;
-        Transform.Position = startPosition;
+        if (startPosition is { } position) Transform.Position = position;
     }
 
     protected override void Start() => startPosition = Transform.Position;

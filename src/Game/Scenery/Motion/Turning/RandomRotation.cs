@@ -3,8 +3,9 @@ namespace Segno.Game;
 /// <summary>Spins for a while at a moment of the song, each thing at a speed of its own, and stands as before afterwards.</summary>
 public sealed class RandomRotation : TimeAnimator
 {
+    // Null until the object first appears.
+    private Vector3? startEuler;
     private Vector3 rotationSpeed;
-    private Vector3 startEuler;
     private bool isRotating;
 
     /// <summary>Seconds of one spin.</summary>
@@ -13,7 +14,7 @@ public sealed class RandomRotation : TimeAnimator
     public override void ResetAnimation()
     {
         base.ResetAnimation();
-        Transform.EulerAngles = startEuler;
+        if (startEuler is { } angles) Transform.EulerAngles = angles;
     }
 
     /// <summary>A spin that goes on already ends when it would have ended.</summary>
@@ -36,7 +37,11 @@ public sealed class RandomRotation : TimeAnimator
         RotateFor(duration);
     }
 
-    protected override void PhysicsStep() => Transform.EulerAngles = isRotating ? Transform.EulerAngles + rotationSpeed * Clock.PhysicsStep : startEuler;
+    protected override void PhysicsStep()
+    {
+        if (isRotating) Transform.EulerAngles += rotationSpeed * Clock.PhysicsStep;
+        else if (startEuler is { } angles) Transform.EulerAngles = angles;
+    }
 
     private void StopRotating() => isRotating = false;
 }

@@ -1,0 +1,50 @@
+using System.Runtime.CompilerServices;
+
+namespace Segno.Game;
+
+/// <summary>Renderers that one joined renderer draws. While any of them is hidden, the others are drawn one by one.</summary>
+internal sealed class StaticBatch
+{
+    private static readonly ConditionalWeakTable<Renderer, StaticBatch> batches = [];
+
+    private readonly HashSet<Renderer> hidden = [];
+    private readonly MeshRenderer[] parts;
+    private readonly MeshRenderer joined;
+
+    private StaticBatch(MeshRenderer[] parts, MeshRenderer joined) => (this.parts, this.joined) = (parts, joined);
+
+    public static void Join(MeshRenderer[] parts, MeshRenderer joined)
+    {
+        var batch = new StaticBatch(parts, joined);
+        foreach (var part in parts)
+        {
+            part.IsStatic = true;
+            batches.Add(part, batch);
+        }
+
+        batch.DrawJoined(true);
+    }
+
+    /// <summary>Shows or hides a renderer, whether it is drawn by itself or in a batch.</summary>
+    public static void Switch(Renderer renderer, bool on)
+    {
+        if (batches.TryGetValue(renderer, out var batch)) batch.SwitchPart(renderer, on);
+        else renderer.IsEnabled = on;
+    }
+
+    private void SwitchPart(Renderer part, bool on)
+    {
+        if (!(on ? hidden.Remove(part) : hidden.Add(part))) return;
+        if (on && hidden.Count == 0) DrawJoined(true);
+        else if (!on && hidden.Count == 1) DrawJoined(false);
+        else part.IsEnabled = on;
+    }
+
+    private void DrawJoined(bool isJoined)
+    {
+        // The joined renderer may itself be part of a larger batch.
+        Switch(joined, isJoined);
+        foreach (var part in parts)
+            if (part != null) part.IsEnabled = !isJoined && !hidden.Contains(part);
+    }
+}
