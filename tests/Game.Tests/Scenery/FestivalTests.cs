@@ -86,6 +86,41 @@ public class FestivalTests : RunTest
     }
 
     [Fact]
+    public void AChaserMovesToItsPathFollowsTheSongBackAndJumpsOnlyBehindACrown()
+    {
+        course.AddCrown(4.3f).Add(0, thing =>
+        {
+            var way = CourseBuilder.Trace(thing.Part("Way", default), [0, 20], static time => new(0, 9, 10 * (float)time));
+            thing.Part("Dragon", new(0, 9, -20)).Add<BezierLookAtPath>(flight => (flight.path, flight.goToPathSpeed) = (way, 30));
+        });
+        Show(course);
+        var flight = World.Find<BezierLookAtPath>()!;
+        Play();
+        flight.Play();
+        Host.Step();
+        Assert.True(Away() > 15);
+        Reach(3);
+        Assert.Equal(0, Away(), 0.6f);
+        Level.MoveSong(1.5f);
+        Host.RunFor(1);
+        Assert.Equal(0, Away(), 0.6f);
+
+        Reach(5);
+        Line.HeroObject.Kill(Line.SceneObject);
+        Host.RunFor(1);
+        Level.SavePoints!.StartFromLastCheckpoint(0);
+        flight.Reset();
+        Host.RunFor(1);
+        flight.Play();
+        Play();
+        Host.Step();
+        Assert.Equal(0, Away(), 1);
+        Level.StopLevel();
+
+        float Away() => Vector3.Distance(flight.Transform.Position, flight.path.GetPositionByTime(Level.CurrentTime));
+    }
+
+    [Fact]
     public void ATreeGrowsBranchByBranchAtItsMomentOfEachRun()
     {
         course.AddCrown(5.3f).Add(2, static thing =>

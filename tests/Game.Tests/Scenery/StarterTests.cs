@@ -53,6 +53,28 @@ public class StarterTests : RunTest
     }
 
     [Fact]
+    public void ATapBeginsAtTheFirstFrameAndTheLastGroupIsTheOneThatRests()
+    {
+        Show(new TestCourse(9, 2));
+        var lever = World.Add(new SceneObject("Lever")).Add<Animator>();
+        lever.States = new() { States = { Swing("Up", 3, 5), Swing("Down", 8, 10) } };
+        var player = World.Add(new SceneObject("Player")).Add<LevelPlayActionByInput>(made => (made.playOrder, made.animationGroup) = (isPayingOne.PlayCycle,
+            [.. new[] { "Up", "Down" }.Select(state => new PlayAnimationGroup { animation = [new() { animator = lever, needPlayName = state }] })]));
+        Host.Step();
+        Assert.Equal(8, lever.Transform.LocalPosition.X);
+        player.Activate();
+        foreach (var first in new[] { 3, 8 })
+        {
+            Level.OnInputRecived.Raise(1);
+            Assert.Equal(first, lever.Transform.LocalPosition.X);
+            Host.RunFor(0.5);
+        }
+
+        static AnimatorStates.State Swing(string name, float from, float to) =>
+            new(name, new() { Length = 1, Tracks = { new("", "LocalPosition.X", new(new(0, from), new(1, to))) } });
+    }
+
+    [Fact]
     public void AMomentKnowsWhetherTheRunGoesOnBehindIt()
     {
         Show(new TestCourse(9, 2, 4).AddCrown(3));

@@ -68,6 +68,9 @@ public class WeatherTests : RunTest
         snow.FollowCamera();
         snow.FollowCamera();
         Assert.Same(rig, snow.SceneObject.Parent);
+        // It leaves the rig when it is told to, not at a reset.
+        snow.RestartObstacle();
+        Assert.Same(rig, snow.SceneObject.Parent);
         Level.UnloadResources();
         Host.Step();
         Assert.Empty(rig.FindAll<Snow>(includeInactive: true));

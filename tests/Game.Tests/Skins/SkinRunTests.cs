@@ -50,6 +50,28 @@ public class SkinRunTests : RunTest
         static int CountParts() => World.FindAll<SlitherBodyMovement>().Count(static part => part.SceneObject.Get<MeshRenderer>()!.IsEnabled);
     }
 
+    [Fact]
+    public void ARiderTipsOverInACrashAndAWitchIsHeard()
+    {
+        Show(new TestCourse(9, 1.5f).AddWall(1.2f));
+        Wear(Skin.Frankenstein);
+        Crash();
+        var rider = World.Find<FrankensteinHeroController>()!;
+        Assert.True(Host.RunUntil(() => Maths.DeltaAngle(0, rider.Seegway.LocalEulerAngles.X) < -35, 0.4));
+
+        Await(GameState.GAME_OVER, 5);
+        Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+        Wear(Skin.Witch);
+        Crash();
+        Assert.True(World.Find<WitchController>()!.KillSource!.IsPlaying);
+
+        void Crash()
+        {
+            Play();
+            Assert.True(Host.RunUntil(() => Line.HeroObject.KilledBy != null, 5));
+        }
+    }
+
     // The head comes a moment later.
     private void Wear(Skin type)
     {

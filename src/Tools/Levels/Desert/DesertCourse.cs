@@ -196,18 +196,10 @@ internal sealed partial class DesertCourse
             spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
         var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
         sway.Tracks.Add(new("", "LocalScale.X", new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1.1f))));
-        var ripples = new Animator[rings];
-        for (var i = 0; i < rings; i++)
-        {
-            var ring = sand.Part("Ring", default);
-            // A little above the sand, on which the ring is placed.
-            ring.Solid("Ripple 24", new(0, 0.04f, 0), new(1, 1, 1), paints.Pale);
-            ripples[i] = Animate(ring, spread);
-        }
-
+        Dictionary<(int Number, float Height), Animator> ripples = [];
         sand.Add<TurnAnims>(turns =>
         {
-            turns.turnTapAnims = [.. course.Song.Taps.Select((_, i) => ripples[i % rings])];
+            turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.On(tap).Place.Y))];
             turns.snowAnim = [.. course.Song.Taps.Select(tap =>
             {
                 var corner = course.Beyond(tap, -0.4f);
@@ -216,6 +208,15 @@ internal sealed partial class DesertCourse
                 return Animate(drift, sway);
             })];
         });
+
+        // The ring is placed at height 0: its model makes up for the height of the path.
+        Animator RingAt(int number, float height)
+        {
+            if (ripples.TryGetValue((number, height), out var ripple)) return ripple;
+            var ring = sand.Part("Ring", default);
+            ring.Solid("Ripple 24", new(0, height + 0.04f, 0), new(1, 1, 1), paints.Pale);
+            return ripples[(number, height)] = Animate(ring, spread);
+        }
 
         static Animator Animate(SceneObject piece, AnimationClip clip) =>
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));

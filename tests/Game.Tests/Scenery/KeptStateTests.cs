@@ -1,0 +1,151 @@
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+/// <summary>What scenery keeps: its place before it first appears, its look at a reset, and its state when it is called again.</summary>
+public class KeptStateTests : GameTest
+{
+    private static readonly Color Red = new(1, 0, 0);
+
+    private readonly Material gray = new(Shaders.Diffuse) { Color = new(0.5f, 0.5f, 0.5f) };
+
+    public static TheoryData<string, Action<SceneObject>> Resets => new()
+    {
+        { nameof(RandomRotation), static thing => thing.Add<RandomRotation>().ResetAnimation() },
+        { nameof(ImpulseMovement), static thing => thing.Add<ImpulseMovement>().Reset() },
+        { nameof(BackgroundFollowPlayer), static thing => thing.Add<BackgroundFollowPlayer>().Reset() },
+        { nameof(EndingPicture), static thing => thing.Add<EndingPicture>().Stop() },
+        { nameof(fallowObj_New), static thing => thing.Add<fallowObj_New>().ResetTransform() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Resets))]
+    public void AResetLeavesAnObjectAloneThatHasNeverAppeared(string component, Action<SceneObject> reset)
+    {
+        var thing = World.Add(new SceneObject(component) { IsActive = false });
+        thing.Transform.SetPose(new(1, 2, 3), Maths.FromEuler(new(0, 40, 0)));
+        reset(thing);
+        thing.IsActive = true;
+        Host.Step(3);
+        Assert.Equal((new Vector3(1, 2, 3), 40f), (thing.Transform.Position, MathF.Round(thing.Transform.EulerAngles.Y, 2)));
+    }
+
+    [Fact]
+    public void TheShadowDistanceChangesAtItsMomentAndReturnsWhenTheAnimatorIsDisabled()
+    {
+        World.Add(new SceneObject("Colours")).Add<EnvColorEffect>(static colors => colors.initShadowDistance = 0.8f);
+        var shadows = World.Add(new SceneObject("Shadows") { IsActive = false }).Add<ShadowDistanceAnimator>(static made => (made.TriggerTime, made.finalShadowDistance) = (1, 0.3f));
+        shadows.ResetAnimation();
+        Assert.Equal(0.8f, EnvColorEffect.INSTANCE!.initShadowDistance);
+        shadows.SceneObject.IsActive = true;
+        shadows.UpdateTime(1, false);
+        shadows.ResetAnimation();
+        Assert.Equal(0.3f, EnvColorEffect.INSTANCE.initShadowDistance);
+        shadows.IsEnabled = false;
+        Assert.Equal(0.8f, EnvColorEffect.INSTANCE.initShadowDistance);
+    }
+
+    [Fact]
+    public void AChangeOfColourMayBeginTogetherWithItsObject()
+    {
+        var leaves = new SceneObject("Leaves") { IsActive = false };
+        var crown = World.Add(new SceneObject("Crown") { IsActive = false }.Dress("Cube", gray));
+        World.Add(leaves);
+        var change = crown.Add<ColorChanger>(made => (made.defaultColor, made.colorTo, made.duration, made.leafs) = (gray, Red, 0.2f, leaves));
+        crown.IsActive = true;
+        change.StartRender();
+        Host.RunFor(0.4);
+        Assert.Equal((Red, true), (crown.Get<MeshRenderer>()!.Material.Color, leaves.IsActive));
+    }
+
+    [Fact]
+    public void ASecondCallLeavesAFlightAlone()
+    {
+        var way = MakeWay();
+        var bird = World.Add(new SceneObject("Nest")).Part("Bird", default);
+        var flight = World.Add(new SceneObject("Flight")).Add<BezierObjectMovement>(made => (made.path, made.target) = (way, bird.Transform));
+        Host.Step();
+        flight.InitSpirit();
+        Host.RunFor(1);
+        flight.InitSpirit();
+        Host.RunFor(0.5);
+        Assert.Equal(15, bird.Transform.Position.Z, 0.5f);
+        LevelBase.LevelResetedEvent.Raise(null!);
+        flight.InitSpirit();
+        Host.RunFor(0.5);
+        Assert.Equal(5, bird.Transform.Position.Z, 0.5f);
+    }
+
+    [Fact]
+    public void JoinedSceneryCanBeHiddenAsAWholeAndInParts()
+    {
+        var street = new SceneObject("Street");
+        var houses = street.Part("Houses", default);
+        houses.Add<StaticObjectsContainer>();
+        for (var i = 0; i < 3; i++) houses.Part("House", new(3 * i, 0, 0)).Dress("Cube", gray).Add<RendererData>();
+        var all = street.Add<RendererData>();
+        World.Add(street);
+        Host.Step();
+        Assert.Equal(["Batch"], Seen());
+        all.RendsSwitch(false);
+        Assert.Empty(Seen());
+        all.RendsSwitch(true);
+        Assert.Equal(["Batch"], Seen());
+        houses.Children[0].Get<RendererData>()!.RendsSwitch(false);
+        Assert.Equal(["House", "House"], Seen());
+        houses.Children[0].Get<RendererData>()!.RendsSwitch(true);
+        Assert.Equal(["Batch"], Seen());
+
+        IEnumerable<string> Seen() => street.FindAll<Renderer>().Where(static renderer => renderer.IsEnabled).Select(static renderer => renderer.SceneObject.Name);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void FiguresReturnToTheirFirstPoseAlsoWhenTheyAreDisabled(bool isDisabledFirst)
+    {
+        var figure = new SceneObject("Figure");
+        var clip = new AnimationClip { Length = 1, Tracks = { new("", "LocalPosition.X", new(new(0, 3), new(1, 5))) } };
+        var animator = figure.Add<Animator>(made => made.States = new() { Default = "Walk", States = { new("Walk", clip) } });
+        var (switches, resets) = (figure.Add<AnimatorEnabler>(), figure.Add<AnimRestetTrigg>());
+        World.Add(figure);
+        Host.RunFor(0.6);
+        Assert.True(figure.Transform.LocalPosition.X > 4);
+        if (isDisabledFirst)
+        {
+            switches.DisableAnims(false);
+            resets.RebindAll();
+        }
+        else
+        {
+            switches.DisableAnims(true);
+        }
+
+        Assert.Equal((3, false), (figure.Transform.LocalPosition.X, animator.IsEnabled));
+    }
+
+    [Fact]
+    public void LevelFilesMaySetWhatAnEditorLeftInThem()
+    {
+        const string level = """
+            { "root": { "name": "Editor's level", "components": [
+                { "type": "MatColorChanger", "animateMat": false },
+                { "type": "LevelVehicleController", "vehicleHillContainer": null },
+                { "type": "UVanim", "ovverideStartValue": true },
+                { "type": "PlayerJumpAnimator", "drawJumpInEditorLenght": 2, "calculateNewTimesInEditor": true },
+                { "type": "ModelScanningController", "meshFilters": [], "maxForwardPos": [0, 0, 1], "maxBackPos": [0, 0, -1] },
+                { "type": "EdgeDetScrImport", "edn": "Edges" },
+                { "type": "BezierPath", "DrawHiPointsHandles": false, "color": "#FFFFFF", "lineColor": "#FFFFFF",
+                    "points": [{ "lockPointTime": true, "customData": [1, 2] }] },
+                { "type": "LineTailSetting", "NextHaveTail": false },
+                { "type": "TentaclesAnim" },
+                { "type": "TentacleAnimator" }
+            ] } }
+            """;
+        Assert.Equal(10, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
+    }
+
+    // 10 units a second.
+    private static BezierPath MakeWay() =>
+        CourseBuilder.Trace(World.Add(new SceneObject("Way")), [0, 1, 2, 3, 4], static time => new(0, 0, 10 * (float)time));
+}
