@@ -2,11 +2,18 @@
 #include "scene.glsl"
 
 // Solid colour, lit at its corners: cheap enough for thousands of boxes without a graphics card.
+// RECEDES: grows darker towards the lower edge of the picture. PATH: stands out around the next turns, and has a dark lane below the line.
 
 #ifdef VERTEX
 
 out vec4 lit;
 out float clear;
+#ifdef RECEDES
+out float depth;
+#endif
+#ifdef PATH
+out vec2 lane;
+#endif
 #ifdef TEXTURED
 out vec2 at;
 #endif
@@ -23,6 +30,13 @@ void main()
     gl_Position = viewProjection * vec4(here, 1.0);
     lit = vec4(tint.rgb * lightOn(normal, here), tint.a);
     clear = clearness(here);
+#ifdef RECEDES
+    depth = ahead(here);
+#endif
+#ifdef PATH
+    // How deep the colour is, which only the shape "Lane" tells, and by how many units the line has passed.
+    lane = vec2(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w);
+#endif
 #ifdef TEXTURED
     at = pictured();
 #endif
@@ -37,6 +51,12 @@ void main()
 
 in vec4 lit;
 in float clear;
+#ifdef RECEDES
+in float depth;
+#endif
+#ifdef PATH
+in vec2 lane;
+#endif
 #ifdef TEXTURED
 in vec2 at;
 uniform sampler2D _MainTex;
@@ -57,6 +77,15 @@ void main()
 #endif
 #ifdef TEXTURED
     color *= texture(_MainTex, at).rgb;
+#endif
+#ifdef RECEDES
+    // From 2 units behind the head to the lower edge, some 14 units farther. Strong colours stay strong, and only grow deeper.
+    color *= 1.0 - (1.2 - 0.7 * min(color, 1.0)) * (stage.z * clamp(-0.07 * depth - 0.14, 0.0, 1.0));
+#endif
+#ifdef PATH
+    // Around the next turns it differs most from the ground.
+    color *= 1.0 + 0.18 * stage.w * clamp(1.0 - abs(depth * 0.1 - 1.0), 0.0, 1.0);
+    color *= 1.0 - 0.4 * lane.x * clamp(lane.y + 0.5, 0.0, 1.0);
 #endif
     pixel = vec4(fogged(min(color, 1.0) * lit.a, lit.a, clear), lit.a);
 }

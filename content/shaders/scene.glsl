@@ -14,6 +14,9 @@ layout(std140) uniform Scene
     vec4 pointPlaces[4]; // w is the range
     vec4 pointColors[4];
     vec4 growth;        // height of the ground; how far away things begin to grow out of it, and share of it for each unit; 1 / how high their foot is
+    vec4 head;          // place of the line's head; w is 1 while the line runs towards +z, -1 while it runs back, 0 without a line
+    vec4 stage;         // direction on the ground (x, z) that leads into the picture; z is how much darker the near ground is, 0 to 1; w is 1 for
+                        // a path that is brighter than the ground, -1 for a darker one
 };
 
 uniform vec4 _MainTexPlace; // offset, scale
@@ -64,6 +67,9 @@ vec2 pictured() { return texturePlace * _MainTexPlace.zw + _MainTexPlace.xy; }
 
 // 1 without fog, 0 and less where all is fog. Straight in depth, so that it may be interpolated and clamped afterwards.
 float clearness(vec3 place) { return fogRange.x - fogRange.y * dot(place - eye.xyz, forward.xyz); }
+
+// Units by which a place lies farther into the picture than the line's head, measured along the ground.
+float ahead(vec3 place) { return dot(place.xz - head.xz, stage.xy); }
 
 // How little light reaches the foot of what stands on the ground. What lies flat on it has no foot.
 float darkness(vec3 normal, vec3 place)

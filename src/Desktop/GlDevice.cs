@@ -239,7 +239,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Matrix4x4 ViewProjection;
         public Vector4 Eye, Forward, FogColor, FogRange, Ambient, LightWay, LightColor;
         public Four PointPlaces, PointColors;
-        public Vector4 Growth;
+        public Vector4 Growth, Head, Stage;
 
         // Deeper than anything stands.
         private const float NoFoot = -1e6f;
@@ -270,6 +270,13 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 LightColor = look.LightColor.ToVector(),
                 Growth = look.Ground is { } ground ? Above(ground) : Vector4.UnitW,
             };
+            if (look.Head is { } head)
+            {
+                // The sum also leads into the picture when the camera looks straight down.
+                var into = Vector3.Normalize((forward + new Vector3(view.M12, view.M22, view.M32)) with { Y = 0 });
+                (block.Head, block.Stage) = (new(head, into.Z < 0 ? -1 : 1), new(into.X, into.Z, look.Recess, look.PathLift));
+            }
+
             // Shaders go through all of them.
             for (var i = look.PointLightCount; i < DrawLook.MostPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
             for (var i = 0; i < look.PointLightCount; i++)

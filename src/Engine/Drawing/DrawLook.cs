@@ -17,6 +17,15 @@ public struct DrawLook
 
     /// <inheritdoc cref="SceneLook.Foot"/>
     public float Foot;
+
+    /// <inheritdoc cref="SceneLook.Head"/>
+    public Vector3? Head;
+
+    /// <inheritdoc cref="SceneLook.Recess"/>
+    public float Recess;
+
+    /// <inheritdoc cref="SceneLook.PathLift"/>
+    public float PathLift;
     public Color Ambient;
 
     /// <summary>The way the main light shines.</summary>

@@ -50,6 +50,7 @@ internal sealed partial class MeshShapes
             case "Folds": AddFolds(sides == 0 ? 8 : sides + sides % 2); break;
             case "Ripple": AddRipple(sides == 0 ? 24 : sides); break;
             case "Pad": AddPad(sides == 0 ? 14 : sides); break;
+            case "Lane": AddLane((sides == 0 ? 4 : sides) / 4f); break;
             case "Leaf": AddLeaf(); break;
             case "Flake": AddFlake(); break;
             case "Wisp": AddWisp(); break;
@@ -82,6 +83,28 @@ internal sealed partial class MeshShapes
         Add(middle + right / 2 + up / 2, normal, new(1, 0));
         Add(middle + right / 2 - up / 2, normal, new(1, 1));
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+    }
+
+    // A flat strip along z, one unit wide, so long and with a soft rim. Its texture places tell from 0 to -1 how deep the colour is. It is highest
+    // where it is deepest: where two strips cross, the deeper colour shows.
+    private void AddLane(float length)
+    {
+        const float rim = 0.5f, height = 0.02f;
+        var (across, along) = (new[] { -0.5f - rim, -0.5f, 0.5f, 0.5f + rim }, new[] { -length / 2 - rim, -length / 2, length / 2, length / 2 + rim });
+        for (var row = 0; row < 4; row++)
+            for (var column = 0; column < 4; column++)
+            {
+                var depth = row is 1 or 2 && column is 1 or 2 ? 1 : 0;
+                Add(new(across[column], height * depth, along[row]), Vector3.UnitY, new(-depth, 0));
+            }
+
+        for (var i = 0; i < 9; i++)
+        {
+            var low = i / 3 * 4 + i % 3;
+            var high = low + 4;
+            // The corners are cut so that each is a part of a cone.
+            triangles.AddRange(i is 2 or 6 ? [low, high, low + 1, high, high + 1, low + 1] : [low, high, high + 1, low, high + 1, low + 1]);
+        }
     }
 
     private void AddGrid(int sides)

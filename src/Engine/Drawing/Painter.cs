@@ -192,7 +192,7 @@ internal static class Painter
         var lastFrustum = new Frustum(Builder.LastViewPoint.View, Builder.LastViewPoint.Projection);
         var layers = camera.Layers;
         var smallest = Quality.SmallestShare * Builder.Pass.Area.Height;
-        var (eye, ground) = (camera.Transform.Position, Builder.Pass.Look.Ground);
+        var (eye, ground, head) = (camera.Transform.Position, Builder.Pass.Look.Ground, Builder.Pass.Look.Head);
         foreach (var renderer in Renderers)
         {
             if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
@@ -202,9 +202,12 @@ internal static class Painter
             else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
             if (renderer is MeshRenderer && IsHidden(renderer)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
-            if (Quality.HasGlow || !renderer.SharedMaterial.Info.IsGlow) renderer.Draw(Builder);
+            if (!Quality.HasGlow && renderer.SharedMaterial.Info.IsGlow) continue;
+            Builder.Alpha = renderer is MeshRenderer solid && head is { } line ? Closeness.ShareLeft(solid, eye, line) : 1;
+            if (Builder.Alpha > 0) renderer.Draw(Builder);
         }
 
+        Builder.Alpha = 1;
         if (camera.Clear == CameraClear.Sky && SceneLook.Sky is { } sky) Builder.AddSky(sky);
         Builder.Flush();
         if (Flares.Count == 0 || !Quality.HasGlow) return;

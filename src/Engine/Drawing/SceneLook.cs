@@ -34,8 +34,18 @@ public static class SceneLook
     /// <summary>The height on which the world stands; it matters where there is a <see cref="Ground"/>.</summary>
     public static float Foot { get; set; }
 
+    /// <summary>The place of the line's head; null while no course is shown. High things fade where they come between it and the camera.</summary>
+    public static Vector3? Head { get; set; }
+
+    /// <summary>How much darker the scenery is at the lower edge of the picture, 0 to 1.</summary>
+    public static float Recess { get; set; }
+
+    /// <summary>1 for a path that is brighter than the ground, -1 for a darker one: so it changes around the next turns.</summary>
+    public static float PathLift { get; set; }
+
     internal static void Reset()
     {
+        Head = null;
         Ground = null;
         IsFogOn = false;
         FogColor = new(0.5f, 0.5f, 0.5f);
@@ -57,6 +67,9 @@ public static class SceneLook
             FogEnd = Math.Max(FogEnd, FogStart + 0.01f),
             Ground = isWorld ? Ground : null,
             Foot = Foot,
+            Head = isWorld ? Head : null,
+            Recess = Recess,
+            PathLift = PathLift,
             Ambient = AmbientColor * AmbientIntensity,
             LightDirection = -Vector3.UnitY,
             LightColor = Color.Clear,

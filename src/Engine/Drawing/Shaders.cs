@@ -9,6 +9,12 @@ public static class Shaders
     /// <summary>Solid colour in the light of the scene: the course and all scenery.</summary>
     public const string Diffuse = "Ostrel/Vertex/Simple Diffuse (Color-mat)";
 
+    /// <summary>As <see cref="Diffuse"/>, but darker towards the lower edge of the picture, behind the <see cref="SceneLook.Head"/>.</summary>
+    public const string Scenery = "Scenery";
+
+    /// <summary>As <see cref="Scenery"/>, but it stands out around the next turns. The shape "Lane" is drawn darker where the line has been.</summary>
+    public const string Path = "Path";
+
     /// <summary>Lit, with a gleam and a glow of its own.</summary>
     public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
 
@@ -91,6 +97,8 @@ public static class Shaders
     private static readonly Dictionary<string, ShaderInfo> Table = new ShaderInfo[]
     {
         new(Diffuse, "diffuse"),
+        new(Scenery, "diffuse", "RECEDES"),
+        new(Path, "diffuse", "RECEDES PATH"),
         new("Mobile/Diffuse(Color-mat)", "diffuse"),
         new("Ostrel/Vertex/World Space Fog v6", "diffuse"),
         new("Ostrel/Surface/World Space Fog v4", "diffuse"),

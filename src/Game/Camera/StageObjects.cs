@@ -8,8 +8,9 @@ public static class StageObjects
 
     internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
 
-    private static readonly Vector3 CameraPlace = new(0, 17, -17);
-    private static readonly Vector3 CameraAngles = new(45, 0, 0);
+    /// <summary>Where the camera stands and looks, seen from the rig, before a view turns or scales that.</summary>
+    public static readonly Vector3 CameraPlace = new(0, 17, -17);
+    public static readonly Vector3 CameraAngles = new(45, 0, 0);
 
     public static void Build(MainScene scene) => Build(scene.Root);
 
