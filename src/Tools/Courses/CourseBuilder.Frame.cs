@@ -33,7 +33,8 @@ public sealed partial class CourseBuilder
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
         if (turns.Count == 0 && View == FirstView) Turn(Song.Taps[0], default);
         QuickenChanges();
-        foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true)) (sky.Depth, sky.Foot) = (Depth, Foot);
+        foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
+            (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);

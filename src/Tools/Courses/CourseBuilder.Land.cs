@@ -19,6 +19,9 @@ public sealed partial class CourseBuilder
     /// <summary>From the path down to what things stand on, if that is deeper.</summary>
     public float Foot { get; set; }
 
+    /// <summary>How much darker the ground and the path are at the lower edge of the picture, 0 to 1, so that the way ahead is brighter.</summary>
+    public float Recess { get; set; } = 0.3f;
+
     /// <summary>Things that stand on it leave no shadow, but the path does.</summary>
     public bool IsWater { get; set; }
 

@@ -54,10 +54,13 @@ public sealed partial class CourseBuilder
     {
         const double step = 0.5, before = 2, behind = 5;
         double[] times = [.. Enumerable.Range(0, (int)((Song.End + behind + before) / step) + 1).Select(static i => i * step - before)];
+        Func<double, Vector3> eyeAt = time => MiddleAt(time) + Blend(views, time, static view => view.Eye);
+        Func<double, Vector3> targetAt = time => MiddleAt(time) + Blend(views, time, static view => view.Target);
+        seenAlong = (eyeAt, targetAt);
         var flight = new SceneObject("Flight", Root);
         var (eye, target) = (flight.Part("Eye", default).Transform, flight.Part("Target", default).Transform);
-        var way = Trace(flight.Part("Way of the eye", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Eye));
-        var sight = Trace(flight.Part("Way of the target", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Target));
+        var way = Trace(flight.Part("Way of the eye", default), times, eyeAt);
+        var sight = Trace(flight.Part("Way of the target", default), times, targetAt);
         return flight.Add<BezierCamera>(camera =>
         {
             camera.rotPath = way;

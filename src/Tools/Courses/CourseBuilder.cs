@@ -37,7 +37,7 @@ public sealed partial class CourseBuilder
         Way = new(Song.Taps, Song.End);
         Detours = [.. Song.Gems.Select(gem => Detour.Around(gem, Song))];
         GemWay = new(Detour.Insert(Detours, Song.Taps), Song.End);
-        floor = new(Way, new(0, UsualWidth, 0, 1, Material("Ground")));
+        floor = new(Way, new(0, UsualWidth, 0, 1, Material("Ground"))) { Loops = [.. Detours.Select(static detour => (detour.Leave, detour.Join))] };
         Root = new(level);
         // Their names are their numbers in the order of the course.
         phrases = [.. Song.Phrases.Select((_, index) => new SceneObject($"{index + 1}", Root))];

@@ -35,6 +35,9 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
+    // Units from the path up to what is drawn on it.
+    private const float Above = 0.004f;
+
     private static readonly int Ground = Layers.Define("BACKGROUND");
 
     private readonly List<FloorStyle> styles = [first];
@@ -44,6 +47,9 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     public IReadOnlyList<FloorStyle> Styles => styles;
 
     public IReadOnlyList<Slope> Slopes => slopes;
+
+    /// <summary>Stretches that the line leaves out when it takes a diamond, in their order.</summary>
+    public IReadOnlyList<(double Leave, double Join)> Loops { get; init; } = [];
 
     public FloorStyle At(double time)
     {
@@ -100,9 +106,35 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
             var slab = LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
-            if (gaps.Exists(gap => gap.From <= from && gap.To >= to)) slab.Get<MeshRenderer>()!.RemoveNow();
-            else style.Motion?.Invoke(Detach(slab, style.Material), way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
+            if (gaps.Exists(gap => gap.From <= from && gap.To >= to))
+            {
+                slab.Get<MeshRenderer>()!.RemoveNow();
+                return;
+            }
+
+            var look = style.Motion is null ? slab : Detach(slab, style.Material);
+            var (start, first) = (from, -slab.Transform.LocalScale.Z / 2 - behind);
+            foreach (var (leave, join) in Loops.Append((to, to)))
+            {
+                if (leave > to || join < start) continue;
+                if (leave > start) LayLane(look, first + (float)(start - from) * Game.Hero.SPEED, first + (float)(leave - from) * Game.Hero.SPEED);
+                start = join;
+            }
+
+            style.Motion?.Invoke(look, way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
         }
+    }
+
+    // The part of the path that is darker beside the line, from corner to corner. Both are seen from the middle of the slab, along it.
+    private static void LayLane(SceneObject slab, float from, float to)
+    {
+        const float line = 1, steps = 4;
+        var (size, length) = (slab.Transform.LocalScale, to - from + line);
+        var sides = Math.Clamp((int)MathF.Round(length * steps), 3, 128);
+        var lane = new SceneObject("Lane", slab);
+        lane.Transform.LocalPosition = new(0, 0.5f + Above / size.Y, (from + to) / 2 / size.Z);
+        lane.Transform.LocalScale = new Vector3(line, 1, length * steps / sides) / size;
+        lane.Dress($"Lane {sides}", slab.Get<MeshRenderer>()!.SharedMaterial);
     }
 
     // Parts what is seen of a slab from what bears the line.

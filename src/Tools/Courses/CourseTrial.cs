@@ -19,15 +19,20 @@ public static class CourseTrial
     private const float Nearness = 1;
 
     /// <summary>One line for each fault.</summary>
-    public static IReadOnlyList<string> Play(string name, Action step)
+    public static IReadOnlyList<string> Play(string name, Action step) => Play(name, step, out _);
+
+    /// <param name="suddenThings">What has come or gone within one frame, if it shows in a picture.</param>
+    internal static IReadOnlyList<string> Play(string name, Action step, out IReadOnlyList<SuddenThing> suddenThings)
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
         var player = World.Find<ScriptedPlayer>()!;
         var sight = new LineOfSight(level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
             .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null));
-        var path = new PathSight(sight);
-        var problems = Watch(level, player, sight, step, path);
+        var (path, pictures) = (new PathSight(sight), new PictureTrial(level, sight, SongMarks.Read(name)));
+        var problems = Watch(level, player, sight, step, path, pictures);
         problems.AddRange(path.Problems);
+        problems.AddRange(pictures.Problems);
+        suddenThings = pictures.SuddenThings;
         if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
         if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
 
@@ -42,28 +47,35 @@ public static class CourseTrial
     }
 
     // One run.
-    private static List<string> Watch(LevelBase level, ScriptedPlayer player, LineOfSight sight, Action step, PathSight? path = null)
+    private static List<string> Watch(LevelBase level, ScriptedPlayer player, LineOfSight sight, Action step, PathSight? path = null,
+        PictureTrial? pictures = null)
     {
         var turns = player.Turns;
         var jumps = FindJumps();
         var outside = new SortedSet<float>();
+        var shown = new List<Vector3>();
         var hidden = new SortedDictionary<float, (float Seconds, string By)>();
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
         {
             step();
+            pictures?.FindSuddenThings();
             if (Clock.FrameCount % FramesBetweenLooks != 0) continue;
+            shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
                 // Before a jump aside the way seems to go on where it is.
                 var place = turns[i].position;
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
+                if (IsOnScreen(place)) shown.Add(place);
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
                 else if (WhatHides(place, sight).OrNone() is { } thing)
                     hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
                 else if (i > 0 && i < turns.Count - 1)
                     path?.Look(turns[i].time, place, Way(turns[i - 1], turns[i]), Way(turns[i], turns[i + 1]), FramesBetweenLooks * Clock.FrameTime);
             }
+
+            pictures?.FindHiddenLine(shown);
         }
 
         var problems = new List<string>();

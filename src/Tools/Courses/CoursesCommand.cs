@@ -69,6 +69,7 @@ public static class CoursesCommand
     private static int WriteAndCheck(string level, HiddenGraphics? graphics)
     {
         List<string> problems = [];
+        IReadOnlyList<SuddenThing> suddenThings = [];
         CourseHost.Run(_ =>
         {
             if (LevelSheets.Find(level) is { } sheet) problems.AddRange(Write(sheet));
@@ -76,10 +77,11 @@ public static class CoursesCommand
         });
         if (IsPlayable(level) && graphics is null) CourseHost.Run(host => Try(() => host.Step()));
         else if (IsPlayable(level)) problems.AddRange(LightTrial.Watch(level, graphics!, Try));
+        if (graphics is not null) problems.AddRange(JumpFinder.Confirm(level, suddenThings));
         foreach (var problem in problems) Console.WriteLine($"  {level}: {problem}");
         return problems.Count;
 
-        void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step));
+        void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step, out suddenThings));
     }
 
     // Null where nothing can be drawn.

@@ -28,35 +28,59 @@ internal static class JumpFinder
     /// <summary>Watches a whole run frame by frame, and tells of the largest jumps.</summary>
     public static void Search(string name)
     {
-        var picture = new CellPicture(Columns, Rows, PixelsOfCell);
         var song = SongMarks.Read(name);
+        var jumps = Watch(name, static _ => true).Where(jump => !IsOnBeat(song, jump.Time)).ToList();
+        Console.WriteLine($"{name}: {jumps.Count} times something comes or goes within a frame, and no beat explains it");
+        foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MostLines))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {time:0.00} s: {100f * cells / (Columns * Rows):0.0} % of the picture"));
+    }
+
+    /// <summary>Draws the moments at which something large has come or gone at once, and returns a line for each that shows.</summary>
+    public static IEnumerable<string> Confirm(string name, IReadOnlyList<SuddenThing> suspects)
+    {
+        // A frame more or less, and those around it that are compared.
+        const float window = 0.1f, tolerance = 0.03f;
+        if (suspects.Count == 0) return [];
+        var jumps = Watch(name, time => suspects.Any(thing => Math.Abs(thing.Time - time) < window));
+        return suspects.Where(thing => jumps.Exists(jump => Math.Abs(jump.Time - thing.Time) < tolerance)).Select(static thing =>
+            string.Create(CultureInfo.InvariantCulture, $"at {thing.Time:0.00} s {thing.Name} {(thing.Comes ? "comes" : "goes")} within a frame, without a beat"));
+    }
+
+    // The jumps among the frames that are close to a moment of interest.
+    private static List<(float Time, int Cells)> Watch(string name, Func<float, bool> isClose)
+    {
+        var picture = new CellPicture(Columns, Rows, PixelsOfCell);
         List<(float Time, int Cells)> jumps = [];
         using var graphics = picture.Open();
         CourseHost.Run(host =>
         {
             host.DrawWith(graphics);
-            graphics.IsWatched = true;
             var level = LevelTour.Begin(name, () => host.Step(), static player => player.TakesDiamonds = true);
             Queue<(float Time, float[] Changes)> frames = [];
-            var last = picture.Cells(Columns);
+            Vector3[]? last = null;
             while (!level.IsRunCompleted && GameController.Instance.CurrentState == GameState.GAMEPLAY)
             {
+                graphics.IsWatched = isClose(level.CurrentTime);
+                host.FramesPerPicture = graphics.IsWatched ? 1 : CourseHost.FramesPerPicture;
                 host.Step();
+                if (!graphics.IsWatched)
+                {
+                    frames.Clear();
+                    last = null;
+                    continue;
+                }
+
                 picture.Read(graphics);
                 var cells = picture.Cells(Columns);
-                frames.Enqueue((level.CurrentTime, [.. cells.Zip(last, Change)]));
+                if (last is not null) frames.Enqueue((level.CurrentTime, [.. cells.Zip(last, Change)]));
                 last = cells;
                 if (frames.Count <= 2 * Around) continue;
-                var (time, _) = frames.ElementAt(Around);
                 var jumped = CountJumps([.. frames.Select(static frame => frame.Changes)]);
-                if (jumped >= LeastCells && !IsOnBeat(song, time)) jumps.Add((time, jumped));
+                if (jumped >= LeastCells) jumps.Add((frames.ElementAt(Around).Time, jumped));
                 frames.Dequeue();
             }
         }, framesPerPicture: 1, size: picture.Size);
-
-        Console.WriteLine($"{name}: {jumps.Count} times something comes or goes within a frame, and no beat explains it");
-        foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MostLines))
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {time:0.00} s: {100f * cells / (Columns * Rows):0.0} % of the picture"));
+        return jumps;
     }
 
     private static float Change(Vector3 cell, Vector3 before)

@@ -10,6 +10,7 @@ namespace Segno.Tools;
 internal sealed class LineOfSight(List<MeshRenderer> scenery)
 {
     private const string Layer = "SCENERY";
+    private const float Step = 0.05f;
 
     public RayHit? Cast(Vector3 eye, Vector3 way, float length)
     {
@@ -21,6 +22,20 @@ internal sealed class LineOfSight(List<MeshRenderer> scenery)
             renderer.SceneObject.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
             return true;
         });
-        return Physics.Cast(eye, way, length, LayerMask.Of(Layer, "BACKGROUND"), hitTriggers: true);
+
+        // Things that have faded are looked through.
+        var (from, left) = (eye, length);
+        while (Physics.Cast(from, way, left, LayerMask.Of(Layer, "BACKGROUND"), hitTriggers: true) is { } hit)
+        {
+            if (hit.Collider.SceneObject.Get<MeshRenderer>() is not { } thing || !HasFaded(thing)) return hit;
+            var step = Vector3.Distance(from, hit.Point) + Step;
+            (from, left) = (from + Vector3.Normalize(way) * step, left - step);
+            if (left <= 0) break;
+        }
+
+        return null;
     }
+
+    private static bool HasFaded(MeshRenderer thing) =>
+        SceneLook.Head is { } head && Closeness.ShareLeft(thing, Camera.Main!.Transform.Position, head) < 0.5f;
 }

@@ -67,7 +67,10 @@ internal sealed class PathSight(LineOfSight sight)
         if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;
         var away = Vector3.Dot(place - Camera.Main!.Transform.Position, Camera.Main.Transform.Forward);
         var clear = material.Shader is Shaders.Unlit ? material.Color : Lit(material.Color, normal);
-        return Color.Lerp(clear, SceneLook.FogColor, (away - SceneLook.FogStart) / (SceneLook.FogEnd - SceneLook.FogStart));
+        var haze = (away - SceneLook.FogStart) / (SceneLook.FogEnd - SceneLook.FogStart);
+        if (material.Shader is Shaders.Path && SceneLook.Head is { } head)
+            clear *= 1 + 0.18f * SceneLook.PathLift * Math.Clamp(1 - MathF.Abs((place.Z - head.Z) * 0.1f - 1), 0, 1);
+        return Color.Lerp(clear, SceneLook.FogColor, haze);
     }
 
     private static Color Lit(Color color, Vector3 normal)

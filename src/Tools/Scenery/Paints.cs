@@ -28,6 +28,7 @@ public class Paints
         Ground = Own("Land", static look => look.Ground);
         Rise = Own("Rise", static look => Color.Lerp(look.Ground, look.Air, 0.28f));
         Deep = Own("Deep", static look => look.Ground * 0.66f);
+        Motif = Own("Motif", static look => Contrast.Brightness(look.Ground) > 0.1f ? look.Ground * 0.83f : Color.Lerp(look.Ground, look.Air, 0.2f) * 1.2f);
         Stone = Own("Stone", static look => Color.Lerp(Grey(look.Ground), look.Air, 0.4f) * 1.12f);
         Dark = Own("Dark", static look => Color.Lerp(look.Ground, look.Accent, 0.12f) * 0.42f);
         Accent = Own("Accent", static look => look.Accent);
@@ -40,6 +41,9 @@ public class Paints
     public Material Ground { get; }
     public Material Rise { get; }
     public Material Deep { get; }
+
+    /// <summary>Soft patterns on the ground, a little darker than it; where it is nearly black, a little lighter.</summary>
+    public Material Motif { get; }
 
     /// <summary>Walls and rocks, and what is darker than all.</summary>
     public Material Stone { get; }
@@ -65,7 +69,7 @@ public class Paints
     }
 
     /// <summary>A material of this level alone, and how its colour follows from the four.</summary>
-    protected Material Own(string name, Func<FourColors, Color> follow, string shader = Shaders.Diffuse)
+    protected Material Own(string name, Func<FourColors, Color> follow, string shader = Shaders.Scenery)
     {
         var material = new Material(shader, name);
         all.Add((material, follow));
