@@ -67,9 +67,9 @@ internal sealed partial class AllAboutUsCourse
     // The needle comes down on the beat, and sweeps inwards as long as the record plays.
     private void BuildThePlayer(SceneObject player, SceneObject body, Vector3 middle, double from)
     {
-        const float length = 42, near = -66, far = 51;
-        body.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(112, 0.04f, far - near), paints.Plinth);
-        foreach (var edge in new[] { near, far }) body.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(112, 0.6f, 1), paints.Parts.Metal);
+        const float length = 42, near = -66, far = 51, width = 240;
+        body.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(width, 0.04f, far - near), paints.Plinth);
+        foreach (var edge in new[] { near, far }) body.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(width, 0.6f, 1), paints.Parts.Metal);
         AddKeys(player, body, middle + new Vector3(0, 0, near + 9), from);
         Disc(body, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
         Disc(body, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);

@@ -48,8 +48,8 @@ internal sealed class AutumnPaints : Paints
     public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
-    public Material Pumpkin { get; } = new(Shaders.Diffuse, "Pumpkin") { Color = Palette.Read("#F07A22") };
-    public Material Muzzle { get; } = new(Shaders.Diffuse, "Muzzle") { Color = Palette.Read("#F2A08C") };
+    public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
+    public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
     public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
     public static Color Flame => Palette.Read("#FF9A2E");
@@ -65,8 +65,8 @@ internal sealed class AutumnPaints : Paints
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
-    public Material Gale { get; } = new(Shaders.Diffuse, "Gale") { Color = Palette.Read("#4A2042") };
-    public Material Gust { get; } = new(Shaders.Diffuse, "Gust") { Color = Palette.Read("#6C3150") };
+    public Material Gale { get; } = new(Shaders.Scenery, "Gale") { Color = Palette.Read("#4A2042") };
+    public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     /// <summary>One for each phrase of the song.</summary>

@@ -9,19 +9,19 @@ namespace Segno.Tools;
 internal sealed class BeginningColors
 {
     public Material Path { get; } = CourseBuilder.Material("Ground");
-    public Material Land { get; } = new(Shaders.Diffuse, "Land");
-    public Material Hill { get; } = new(Shaders.Diffuse, "Hill");
-    public Material Peak { get; } = new(Shaders.Diffuse, "Peak");
-    public Material Accent { get; } = new(Shaders.Diffuse, "Accent");
-    public Material Paper { get; } = new(Shaders.Diffuse, "Paper");
+    public Material Land { get; } = new(Shaders.Scenery, "Land");
+    public Material Hill { get; } = new(Shaders.Scenery, "Hill");
+    public Material Peak { get; } = new(Shaders.Scenery, "Peak");
+    public Material Accent { get; } = new(Shaders.Scenery, "Accent");
+    public Material Paper { get; } = new(Shaders.Scenery, "Paper");
 
     /// <summary>The other side of the land.</summary>
-    public Material Bloom { get; } = new(Shaders.Diffuse, "Bloom");
-    public Material Petal { get; } = new(Shaders.Diffuse, "Petal");
-    public Material Ember { get; } = new(Shaders.Diffuse, "Ember");
-    public Material Ash { get; } = new(Shaders.Diffuse, "Ash");
-    public Material Iris { get; } = new(Shaders.Diffuse, "Iris");
-    public Material Night { get; } = new(Shaders.Diffuse, "Night");
+    public Material Bloom { get; } = new(Shaders.Scenery, "Bloom");
+    public Material Petal { get; } = new(Shaders.Scenery, "Petal");
+    public Material Ember { get; } = new(Shaders.Scenery, "Ember");
+    public Material Ash { get; } = new(Shaders.Scenery, "Ash");
+    public Material Iris { get; } = new(Shaders.Scenery, "Iris");
+    public Material Night { get; } = new(Shaders.Scenery, "Night");
 
     // The mist reaches up to the tops of the farthest hills.
     public Material Sky { get; } = Daybreak.Melting("Sky", -0.21f, 0.06f);
@@ -44,8 +44,8 @@ internal sealed class BeginningColors
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
     /// <summary>Both sides of the red sheet that one meets again and again.</summary>
-    public Material Red { get; } = new(Shaders.Diffuse, "Red paper") { Color = Read("#EE4C5E") };
-    public Material DarkRed { get; } = new(Shaders.Diffuse, "Dark red paper") { Color = Read("#B42A50") };
+    public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
+    public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
     public PaperThread Thread => new(Red, DarkRed, Accent);
 

@@ -30,6 +30,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         TurnTheView();
+        course.CrossCorners(i => Motifs.Dart(colors.DarkRed, colors.Red), course.Bar(6), course.Song.End);
 
         LayLand();
         TurnTheLand();

@@ -45,6 +45,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
+        course.CrossCorners(_ => Motifs.Chunk("Cube", paints.Dark), course.Bar(5), turn - 3);
         LeaveTheTail();
         Furnish();
         TurnTheWorks();

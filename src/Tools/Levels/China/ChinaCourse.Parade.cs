@@ -11,8 +11,8 @@ internal sealed partial class ChinaCourse
     // When the boats are where, seen from the line.
     private static readonly (double Time, float Ahead)[][] Races =
     [
-        [(-1, -50), (2.2, 5), (4.5, 13), (7, 3), (9.5, 9), (12, 14), (13.4, 8), (18.5, -34)],
-        [(-0.4, -50), (3, 0), (5, 4), (7.5, 14), (10, 5), (12, 8), (13, 3), (18, -38)],
+        [(-1, -50), (2.2, 5), (4.5, 13), (7, 3), (9.5, 9), (12, 14), (13.4, 8), (18.5, -34), (27, -104)],
+        [(-0.4, -50), (3, 0), (5, 4), (7.5, 14), (10, 5), (12, 8), (13, 3), (18, -38), (26, -104)],
     ];
 
     private void RaceBoats()
@@ -22,7 +22,7 @@ internal sealed partial class ChinaCourse
         foreach (var (number, race) in Races.Index())
         {
             var isLeft = number == 0;
-            double[] times = [.. Enumerable.Range(0, 40).Select(i => start + race[0].Time + 0.5 * i)];
+            double[] times = [.. Enumerable.Range(0, 58).Select(i => start + race[0].Time + 0.5 * i)];
             var way = CourseBuilder.Trace(new SceneObject("Way of a boat", course.Root), times, time => PlaceOf(time));
             var boat = DragonBoat.Build(strokes, beat, isLeft ? paints.Red : paints.Leaves, isLeft ? paints.Paper : paints.Red, paints);
             boat.Transform.LocalScale = new(1.35f);

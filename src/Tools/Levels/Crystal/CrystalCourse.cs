@@ -32,6 +32,8 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.3f);
         TurnTheView();
         course.Land(paints.Ground);
+        course.Pattern(Motifs.Pool, paints.Motif, 0, course.Phrase(7) - 1, 7, every: 2);
+        course.CrossCorners(_ => Motifs.Bat(paints.Dark), course.Bar(4), course.Phrase(7) - 3);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));

@@ -112,11 +112,11 @@ internal static class CrystalHall
         for (var row = 0; row < 2; row++)
             foreach (var side in new[] { -1, 0, 1 })
                 hall.Part("Valley", default, new(0, side * 90, 0)).Part("Hills", default)
-                    .Comes(course.Phrase(7) - 0.5 + 0.2 * row, new(0, -22, 0), 1.4f, Ease.OutCubic)
+                    .Comes(course.Phrase(7) - 0.5 + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
                     .AddHills(Foot, 13 - 5 * row, row, paints.Hills[row]);
 
         // Over this one somebody looks.
-        hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -16, 0), 1.4f, Ease.OutCubic)
+        hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
             .Board("-90,-0.8 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.8", default, 1, 1, 0.1f, paints.Hills[2]);
     }
 }

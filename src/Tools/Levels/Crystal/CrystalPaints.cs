@@ -92,9 +92,9 @@ internal sealed class CrystalPaints : Paints
     public Material Breath { get; }
 
     /// <summary>Its young, who come close.</summary>
-    public Material Young { get; } = new(Shaders.Diffuse, "Young");
-    public Material Bib { get; } = new(Shaders.Diffuse, "Bib");
-    public Material Wool { get; } = new(Shaders.Diffuse, "Wool") { Color = Read("E83C6C") };
+    public Material Young { get; } = new(Shaders.Scenery, "Young");
+    public Material Bib { get; } = new(Shaders.Scenery, "Bib");
+    public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
     /// <summary>Those who are far away.</summary>
@@ -108,8 +108,8 @@ internal sealed class CrystalPaints : Paints
     public Material Cream { get; }
 
     /// <summary>A paw that comes close, and its arm.</summary>
-    public Material Mitt { get; } = new(Shaders.Diffuse, "Mitt");
-    public Material Sleeve { get; } = new(Shaders.Diffuse, "Sleeve");
+    public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
+    public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 
     /// <summary>What rises out of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };

@@ -43,7 +43,9 @@ internal sealed partial class DesertCourse
 
         course.Wear(paints.Dawn, course.Bar(37), 2.4f);
         course.Land(paints.Ground, paints.Deep);
+        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 9, every: 2);
         TurnTheView();
+        course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RaiseTheSky();
         SetUpTheClocks();
         PassTheCaravan();

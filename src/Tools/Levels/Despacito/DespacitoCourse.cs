@@ -73,6 +73,7 @@ internal sealed partial class DespacitoCourse
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
         views.Set(course);
+        course.CrossCorners(_ => Motifs.Gull(paint.Dark), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();

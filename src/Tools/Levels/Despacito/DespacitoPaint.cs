@@ -33,30 +33,30 @@ internal sealed class DespacitoPaint
     private static readonly Color Shade = Read("#9CC8DC");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
-    public Material Sand { get; } = new(Shaders.Diffuse, "Sand");
+    public Material Sand { get; } = new(Shaders.Scenery, "Sand");
 
     /// <summary>The ground far below the water.</summary>
-    public Material Deep { get; } = new(Shaders.Diffuse, "Deep");
+    public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
     /// <summary>The ground where the line dives: light ripples over it.</summary>
     public Material Bottom { get; } = new(Shaders.Caustic, "Bottom");
 
     /// <summary>On the ground of the sea, when it is dry: what the waves have drawn there, and what is left of them.</summary>
-    public Material Ripple { get; } = new(Shaders.Diffuse, "Ripple");
-    public Material Pool { get; } = new(Shaders.Diffuse, "Pool");
-    public Material Wood { get; } = new(Shaders.Diffuse, "Wood") { Color = Read("#4A2F3A") };
+    public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
+    public Material Pool { get; } = new(Shaders.Scenery, "Pool");
+    public Material Wood { get; } = new(Shaders.Scenery, "Wood") { Color = Read("#4A2F3A") };
 
     /// <summary>Of the edge of the sea, when it comes and goes.</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
     public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
 
     public Material Foam { get; } = new(Shaders.Sprite, "Foam");
-    public Material Coral { get; } = new(Shaders.Diffuse, "Coral");
-    public Material Teal { get; } = new(Shaders.Diffuse, "Teal");
-    public Material Cream { get; } = new(Shaders.Diffuse, "Cream");
-    public Material Dark { get; } = new(Shaders.Diffuse, "Dark");
-    public Material Palm { get; } = new(Shaders.Diffuse, "Palm");
+    public Material Coral { get; } = new(Shaders.Scenery, "Coral");
+    public Material Teal { get; } = new(Shaders.Scenery, "Teal");
+    public Material Cream { get; } = new(Shaders.Scenery, "Cream");
+    public Material Dark { get; } = new(Shaders.Scenery, "Dark");
+    public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
     /// <summary>The sky and what stands in it, which melts into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
@@ -76,7 +76,7 @@ internal sealed class DespacitoPaint
 
     /// <summary>Of notes that have been played.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
-    public Material Faint { get; } = new(Shaders.Diffuse, "Faint");
+    public Material Faint { get; } = new(Shaders.Scenery, "Faint");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);

@@ -34,7 +34,9 @@ internal sealed partial class MountainsCourse
         LayPath();
         course.Wear(paints.Phrases, 0.3f);
         course.Land(paints.Ground, paints.Deep);
+        course.Pattern(Motifs.Drift, paints.Lee, 0, course.Song.End + 4, 8, every: 2);
         LeadTheCamera();
+        course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RideTheSlope();
         OpenTheCrevasse();
         CrossTheLake();

@@ -28,9 +28,9 @@ internal sealed class MountainsPaints : Paints
         Lee = Own("Lee", static look => look.Ground * 0.87f);
         Cast = Own("Cast", static _ => Palette.Read("#A096E0"));
         Hide = Own("Hide", static look => look.Path);
-        Face = new(Shaders.Diffuse, "Face");
-        Coat = new(Shaders.Diffuse, "Coat");
-        Shade = new(Shaders.Diffuse, "Shade");
+        Face = new(Shaders.Scenery, "Face");
+        Coat = new(Shaders.Scenery, "Coat");
+        Shade = new(Shaders.Scenery, "Shade");
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));

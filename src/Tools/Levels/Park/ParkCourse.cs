@@ -38,6 +38,8 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
         var views = LookAround();
         course.Land(paints.Ground, paints.Deep);
+        foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
+        course.CrossCorners(_ => Motifs.Chunk("Sphere 14", paints.Accent), course.Bar(4), course.Song.End);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();
         AddHorizon(views);

@@ -56,10 +56,10 @@ internal sealed class ParkPaints : Paints
     public Material Lane { get; }
 
     /// <summary>The colour of the road that was taken last; no look changes it.</summary>
-    public Material Choice { get; } = new(Shaders.Diffuse, "Choice") { Color = Palette.Read(RoadColors[0]) };
+    public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
     /// <summary>The same on the ground, by day.</summary>
-    public Material DayLane { get; } = new(Shaders.Diffuse, "Day lane") { Color = ByDay(0) };
+    public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
     /// <summary>One colour for each, in their order, that of its surface, on which a white line is seen, and that of the ground along it.</summary>
     public Material[] Roads { get; }

@@ -33,16 +33,16 @@ internal sealed class PianoPaint
     private static readonly Color Shade = new(0.62f, 0.62f, 1);
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
-    public Material White { get; } = new(Shaders.Diffuse, "White keys");
-    public Material Black { get; } = new(Shaders.Diffuse, "Black keys");
-    public Material Glow { get; } = new(Shaders.Diffuse, "Struck");
+    public Material White { get; } = new(Shaders.Scenery, "White keys");
+    public Material Black { get; } = new(Shaders.Scenery, "Black keys");
+    public Material Glow { get; } = new(Shaders.Scenery, "Struck");
 
     /// <summary>What the accompaniment lights up in.</summary>
-    public Material Echo { get; } = new(Shaders.Diffuse, "Echo");
-    public Material Brass { get; } = new(Shaders.Diffuse, "Brass");
-    public Material Felt { get; } = new(Shaders.Diffuse, "Felt");
-    public Material Wood { get; } = new(Shaders.Diffuse, "Wood");
-    public Material String { get; } = new(Shaders.Diffuse, "Strings");
+    public Material Echo { get; } = new(Shaders.Scenery, "Echo");
+    public Material Brass { get; } = new(Shaders.Scenery, "Brass");
+    public Material Felt { get; } = new(Shaders.Scenery, "Felt");
+    public Material Wood { get; } = new(Shaders.Scenery, "Wood");
+    public Material String { get; } = new(Shaders.Scenery, "Strings");
 
     /// <summary>Light that falls onto things, from near and from far.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
@@ -74,7 +74,7 @@ internal sealed class PianoPaint
     public Soloist Soloist => new(Conductor, Varnish);
 
     /// <summary>Of the guests.</summary>
-    public Material Face { get; } = new(Shaders.Diffuse, "Faces");
+    public Material Face { get; } = new(Shaders.Scenery, "Faces");
     public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };

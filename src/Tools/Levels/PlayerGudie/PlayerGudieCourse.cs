@@ -31,6 +31,8 @@ internal sealed partial class PlayerGudieCourse
         course.Wear(paints.Phrases);
         TurnTheView();
         course.Land(paints.Ground);
+        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
+        course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), course.Bar(6), course.Song.End);
         RuleTheSheet();
         plan.Add<StaticObjectsContainer>();
         course.Put(plan, course.On(0).Straight with { Place = default });

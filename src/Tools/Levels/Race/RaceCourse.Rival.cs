@@ -31,10 +31,10 @@ internal sealed partial class RaceCourse
     private void RaceTheRival()
     {
         // Away into the town, and along the rivers of light.
-        SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 12, 4, 8);
+        SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
         SendRival(course.Bar(16), BesideTheWay(course.Bar(15), course.Bar(18), 1), 13, 3, 7);
         // There the line is faster at last.
-        SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 5.4f, 11, 6);
+        SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
         Duel(course.Bar(38), course.Bar(46));
         ComeSecond();
     }

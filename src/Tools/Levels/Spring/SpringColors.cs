@@ -11,30 +11,30 @@ internal sealed class SpringColors
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
     /// <summary>The ground, its lighter patches, and the shadows on it.</summary>
-    public Material Lawn { get; } = new(Shaders.Diffuse, "Lawn");
-    public Material Meadow { get; } = new(Shaders.Diffuse, "Meadow");
-    public Material Shade { get; } = new(Shaders.Diffuse, "Shade");
+    public Material Lawn { get; } = new(Shaders.Scenery, "Lawn");
+    public Material Meadow { get; } = new(Shaders.Scenery, "Meadow");
+    public Material Shade { get; } = new(Shaders.Scenery, "Shade");
 
-    public Material Leaf { get; } = new(Shaders.Diffuse, "Leaf");
+    public Material Leaf { get; } = new(Shaders.Scenery, "Leaf");
 
     /// <summary>The strong colour of most flowers, the pale one of the others, and that of their hearts.</summary>
-    public Material Petal { get; } = new(Shaders.Diffuse, "Petal");
-    public Material Pale { get; } = new(Shaders.Diffuse, "Pale");
-    public Material Heart { get; } = new(Shaders.Diffuse, "Heart");
+    public Material Petal { get; } = new(Shaders.Scenery, "Petal");
+    public Material Pale { get; } = new(Shaders.Scenery, "Pale");
+    public Material Heart { get; } = new(Shaders.Scenery, "Heart");
 
     /// <summary>On the horizon, out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
 
     /// <summary>Rows of flowers over the whole land, where there are any.</summary>
-    public Material Row { get; } = new(Shaders.Diffuse, "Row");
-    public Material OtherRow { get; } = new(Shaders.Diffuse, "Other row");
+    public Material Row { get; } = new(Shaders.Scenery, "Row");
+    public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
     /// <summary>Of the caterpillar, which one shall know again.</summary>
-    public Material Skin { get; } = new(Shaders.Diffuse, "Skin") { Color = Read("#62C94E") };
-    public Material Stripe { get; } = new(Shaders.Diffuse, "Stripe") { Color = Read("#FFD43A") };
+    public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
+    public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
 
     /// <summary>For eyes and feelers.</summary>
-    public Material Ink { get; } = new(Shaders.Diffuse, "Ink") { Color = Read("#3A1B33") };
+    public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
 
@@ -42,12 +42,12 @@ internal sealed class SpringColors
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
-    private Material WingEdge { get; } = new(Shaders.Diffuse, "Wing edge") { Color = Read("#1B2468") };
-    private Material Wing { get; } = new(Shaders.Diffuse, "Wing") { Color = Read("#2F7BFF") };
-    private Material WingLight { get; } = new(Shaders.Diffuse, "Wing light") { Color = Read("#8FE4FF") };
-    private Material CarpScales { get; } = new(Shaders.Diffuse, "Carp scales");
-    private Material CarpPatches { get; } = new(Shaders.Diffuse, "Carp patches");
-    private Material CarpFins { get; } = new(Shaders.Diffuse, "Carp fins");
+    private Material WingEdge { get; } = new(Shaders.Scenery, "Wing edge") { Color = Read("#1B2468") };
+    private Material Wing { get; } = new(Shaders.Scenery, "Wing") { Color = Read("#2F7BFF") };
+    private Material WingLight { get; } = new(Shaders.Scenery, "Wing light") { Color = Read("#8FE4FF") };
+    private Material CarpScales { get; } = new(Shaders.Scenery, "Carp scales");
+    private Material CarpPatches { get; } = new(Shaders.Scenery, "Carp patches");
+    private Material CarpFins { get; } = new(Shaders.Scenery, "Carp fins");
     private Material FarStem { get; } = Daybreak.Melting("Far stem", -0.29f, -0.2f);
     private Material FarPetal { get; } = Daybreak.Melting("Far petal", -0.29f, -0.2f);
     private Material FarPale { get; } = Daybreak.Melting("Far pale", -0.29f, -0.2f);

@@ -35,6 +35,8 @@ internal sealed partial class SpringCourse
         LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
+        course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60);
+        course.CrossCorners(_ => Motifs.Leaf(colors.Shade, colors.Leaf), course.Bar(4), course.Song.End);
         AddHorizon();
         SpreadMeadow();
         PaintGround(course.Phrase(2), course.Phrase(3));

@@ -37,6 +37,7 @@ internal sealed partial class TheWarCourse
         PlaySnakesAndLadders();
         LetTheSunIn();
         LookAtIt();
+        course.CrossCorners(_ => Motifs.Gull(paints.Dark), storm + 1, last);
         LeapOver();
         ThrowPawns();
         BreakTheKing();

@@ -144,7 +144,7 @@ internal sealed class TheWarSky
     private void Strike(double time, float place)
     {
         const float size = 9;
-        sky.Part("Bolt", At(place, 6) + new Vector3(0, 0, 1)).Leaves(time + 0.35, default, 0.01f).Part("Strikes", default).Comes(time, default, 0.01f)
+        sky.Part("Bolt", At(place, 6) + new Vector3(0, 0, 1)).Leaves(time + course.Beat, default, 0.01f).Part("Strikes", default).Comes(time, default, 0.01f)
             .Board(Bolt, default, size, size, 0.05f, paints.Flash);
     }
 
