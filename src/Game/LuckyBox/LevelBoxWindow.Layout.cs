@@ -18,14 +18,14 @@ public sealed partial class LevelBoxWindow
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
-        panel.SceneObject.AddTapArea(() => panel.OnButtonBox(1));
         var body = panel.SceneObject.AddBody();
         panel.heading = body.AddLabel("", Style.Heading, bold: true).Within(960).At(UiKit.Middle, 0, 560);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(body, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(body, slot))];
         panel.AddWays(body);
-        // The last one hears the back key, which opens no box and starts no music.
-        var close = panel.SceneObject.AddIconButton(Icon.Close, panel.DontShowThis, color: Style.Glass).AtCorner(Style.Margin / 2).SceneObject;
+        var notAgain = body.AddBox("NotAgain", Color.Clear).Sized(640, 90).At(UiKit.Bottom, 0, 4).MakeButton(panel.DontShowThis);
+        notAgain.SceneObject.AddLabel("Don't show again", Style.Small, color: Style.QuietText).Within(600);
+        var close = panel.SceneObject.AddIconButton(Icon.Close, panel.OnButtonClose, color: Style.Glass).AtCorner(Style.Margin / 2).SceneObject;
         close.Add<BackButton>();
         close.Add<LastChoice>();
         return panel.SceneObject;
@@ -57,7 +57,7 @@ public sealed partial class LevelBoxWindow
     {
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
-        ways.AddButton("Play", GoOn, Icon.Play, main: true, width: 640).AsFirstChoice();
+        ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
         buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
         video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);

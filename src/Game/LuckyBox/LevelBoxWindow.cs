@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Three boxes before the first song of a session: the player sees what goes into them, loses sight of it, and opens one. What is in it helps him in
-/// the runs until he is back in the menu. A tap never waits.
+/// Three boxes before the first run after each visit to the menu: the player sees what goes into them, loses sight of it, and opens one. What is in it
+/// helps him in the runs until he is back in the menu.
 /// </summary>
 public sealed partial class LevelBoxWindow : UiAnimation
 {
-    private const float LookSeconds = 1.2f;
-    private const float SwapSeconds = 0.26f;
+    // With the swaps and the way into the boxes 2 s, in which presses do nothing.
+    private const float LookSeconds = 0.9f;
+    private const float SwapSeconds = 0.22f;
     private const int Swaps = 4;
 
     private readonly int[] boxItems = [-1, -1, -1];
     private int firstPick = -1;
     private int secondPick = -1;
     private int opensAllowed;
-    private Routine? shuffle;
 
     private static LevelPassRewardController Items => LevelPassRewardController.Instance;
 
@@ -28,8 +28,6 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     public void OnButtonBox(int slot)
     {
-        if (shuffle is { IsRunning: true }) endSwitchBox();
-        // A player who taps twice would not see what he got.
         if (opensAllowed == 0) return;
         opensAllowed = 0;
         PickItem(slot);
@@ -49,23 +47,24 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: true);
     }
 
+    /// <summary>Back to the level, which waits with its pillars up.</summary>
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>Back to the level, whose music waits for a tap; the boxes do not come again in this session.</summary>
+    /// <summary>The same, and no boxes come until the game is started again.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         OnButtonClose();
     }
 
-    /// <summary>Once for each way out of the menu. A player's very first session has enough that is new.</summary>
+    /// <summary>Once for each visit to the menu, but not at the start at which the tutorial opens: its card takes the place of the boxes.</summary>
     internal static void Offer()
     {
-        if (!Items.levelBoxPending || Controller.Instance is not { dontShowLevelBoxPopUp: false }) return;
+        if (!Items.levelBoxPending) return;
         Items.ClearSpecialItems();
         Items.levelBoxPending = false;
         var game = GameController.Instance;
-        if (game.IsFirstLaunch
+        if (Controller.Instance is not { dontShowLevelBoxPopUp: false, isInitTutorial: false }
             || game.CurrentState != GameState.LEVEL_PICK
             || LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring)
             return;
@@ -73,26 +72,23 @@ public sealed partial class LevelBoxWindow : UiAnimation
         game.GetPanel(GameState.LevelBoxWindow).OrNone()?.Get<LevelBoxWindow>().OrNone()?.init();
     }
 
-    private void GoOn()
-    {
-        DontShowThis();
-    }
-
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, "12", false);
 
     private void ResetBoxes()
     {
         firstPick = secondPick = -1;
+        opensAllowed = 0;
         boxItems[0] = Items.DrawGrandPrize();
         boxItems[1] = Items.DrawSmallPrize();
         do boxItems[2] = Items.DrawSmallPrize();
         while (boxItems[2] == boxItems[1]);
         ShowPrizes();
-        shuffle = Run(Shuffle());
+        Run(Shuffle());
     }
 
     private IEnumerator Shuffle()
     {
+        yield return Wait.Until(static () => FadeAnimator.Instance is not { IsShowed: true });
         yield return Wait.RealSeconds(LookSeconds);
         HidePrizes();
         yield return Wait.RealSeconds(SwapSeconds);
@@ -108,8 +104,6 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     private void endSwitchBox()
     {
-        shuffle?.Stop();
-        HidePrizes();
         opensAllowed = 1;
         ShowChoice(mayLeave: false);
     }

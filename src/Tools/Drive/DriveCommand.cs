@@ -27,7 +27,8 @@ public static class DriveCommand
           wheel STEPS [PLACE]        turns the wheel there, down below 0
           key NAME [SECONDS]         Space, Enter, Escape, Left ... F11, Joystick0      type TEXT   into a field
           play [ERROR [SECONDS]]     starts the run and steers it to its end, exactly or missing by some ERROR seconds; lets go after SECONDS
-                                     (by hand: a tap lowers the pillars, and a second one, 0.6 s later, starts the run)
+                                     (by hand: Escape closes the boxes that come after the menu, a tap lowers the pillars, and another one,
+                                     0.6 s later, starts the run)
           steer [ERROR]              lets each run from now on be steered while the script goes on
           state STATE                changes the game's state, such as PAUSE             away SECONDS   takes the focus from the window
           level NAME                 opens the menu at a level, such as Piano

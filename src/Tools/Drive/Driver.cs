@@ -184,7 +184,8 @@ internal sealed class Driver(Stage stage, DriveLog log)
         for (var end = Clock.RealTime + LimitForStart; game.CurrentState != GameState.GAMEPLAY; Wait(PlayerPatience))
         {
             if (hasEnded || Clock.RealTime >= end) throw new ToolException($"No run starts from {game.CurrentState}.");
-            Drag(PlaceOf([]), default, PressTime);
+            if (game.CurrentState == GameState.LevelBoxWindow) Press($"{Key.Escape}", PressTime);
+            else Drag(PlaceOf([]), default, PressTime);
         }
 
         var start = Clock.RealTime;

@@ -136,20 +136,20 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
-    public void BoxesBeforeTheFirstSongOfASessionHelpInItsRuns()
+    public void BoxesBeforeASongHelpInTheRunsUntilTheMenu()
     {
         OpenBoxes();
-        // Who taps too often still sees his prize.
-        for (var taps = 0; taps < 9; taps++)
-        {
-            Host.RunFor(0.3);
-            Tap();
-        }
-
-        Assert.Equal(GameState.LevelBoxWindow, State);
-        Click("Play");
+        // Presses before the mixing has ended do nothing.
         var items = LevelPassRewardController.Instance;
-        Assert.True(State == LEVEL_PICK && items.specialCubes + items.specialHearts > 0);
+        for (var end = Clock.RealTime + 1.6; Clock.RealTime < end; Host.RunFor(0.1)) Tap();
+        Assert.Equal((GameState.LevelBoxWindow, 0), (State, items.specialCubes + items.specialHearts));
+        Host.RunFor(1);
+        Tap();
+        var won = items.specialCubes + items.specialHearts;
+        Assert.True(won > 0);
+        Tap();
+        Click("Continue");
+        Assert.Equal((LEVEL_PICK, won), (State, items.specialCubes + items.specialHearts));
         var cubes = EnergyController.Instance!.Energy;
         Assert.True(items.specialCubes == 0 || EnergyController.Instance.ConsumeEnergy(false) && cubes == EnergyController.Instance.Energy);
         Game.ChangeState(MENU);
@@ -158,16 +158,27 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
-    public void WhoGoesBackFromTheBoxesOpensNoneAndStartsNoRun()
+    public void BoxesComeAfterEachVisitToTheMenuUntilThePlayerWantsNoMore()
     {
         OpenBoxes();
-        Host.RunFor(0.5);
-        Host.PressKey(Key.Escape);
-        Host.RunFor(3);
-        var items = LevelPassRewardController.Instance;
-        Assert.Equal((LEVEL_PICK, 0), (State, items.specialCubes + items.specialHearts));
-        Host.PressKey(Key.Escape);
-        Await(MENU);
+        PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
+        foreach (var way in new[] { "Close", "Escape", "NotAgain" })
+        {
+            Await(GameState.LevelBoxWindow);
+            Host.RunFor(1);
+            if (way == "Escape") Host.PressKey(Key.Escape);
+            else Click(way);
+            Host.RunFor(3);
+            Assert.Equal((LEVEL_PICK, false), (State, StartAnimation.Instance!.isShowed));
+            Host.PressKey(Key.Escape);
+            Await(MENU);
+            Host.RunFor(2);
+            Tap();
+            Await(LEVEL_PICK);
+        }
+
+        Host.RunFor(2);
+        Assert.Equal(LEVEL_PICK, State);
     }
 
     private void OpenBoxes()
