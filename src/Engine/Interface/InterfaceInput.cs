@@ -77,6 +77,7 @@ public static class InterfaceInput
         era++;
         locks = 0;
         Suggested.Clear();
+        PressGuard.Reset();
         (selected, lastPlace) = (null, null);
         isSelectedByKeys = isPlayerOnKeys = false;
         IsSteeredByKeys = true;
@@ -93,7 +94,7 @@ public static class InterfaceInput
             if (news.Kind == InputKind.PointerDown) isPlayerOnKeys = false;
             else if (news is { Kind: InputKind.KeyDown, Key: Key.Space or Key.Enter or Key.Joystick0 or Key.Left or Key.Right or Key.Up or Key.Down })
                 isPlayerOnKeys = true;
-            if (IsLocked) TakeLocked(news);
+            if (IsLocked || news.Kind == InputKind.PointerDown && HitAt(news.Position) is { } hit && PressGuard.Holds(hit)) TakeLocked(news);
             else Dispatch(news);
         }
 
@@ -173,6 +174,7 @@ public static class InterfaceInput
             var choice = Choice;
             control = choice?.Get<Control>();
             if (control is not { CanReact: true }) return false;
+            if (PressGuard.Holds(control.SceneObject)) return true;
             Select(choice, byKeys: true);
             PointerTracker.Tell<IPointerClick>(control.SceneObject, KeyClick, static (taker, e) => taker.PointerClick(e));
             return true;

@@ -29,6 +29,7 @@ public sealed partial class VideoPage
     {
         var root = SceneObject.Rect("VideoPage");
         root.Add<Canvas>(static canvas => canvas.Order = OverEverything);
+        root.Add<PressGuard>();
         var screen = root.AddNode("Screen");
         screen.RectTransform.Stretch();
         var sky = screen.AddNode("Sky").Add<Gradient>();

@@ -14,6 +14,7 @@ public sealed partial class CharactersBar
 
         var root = SceneObject.AddNode("SkinBar");
         root.RectTransform.Stretch();
+        root.Add<PressGuard>();
         scrollRectAnim = root.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -200), Style.Normal));
         // A press beside the bar closes it, and so does the back key.
         var outside = root.AddBox("Outside", Color.Clear).SceneObject;

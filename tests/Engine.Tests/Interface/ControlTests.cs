@@ -45,6 +45,34 @@ public class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void WhatLayBehindAWindowTakesNoPressForAMomentAfterItHasGone()
+    {
+        var heard = "";
+        Make<Image>(100, 100, 100, 100).SceneObject.Add<Button>().Clicked += () => heard += "behind ";
+        var window = Make<Image>(0, 0, 300, 300).SceneObject;
+        window.Add<PressGuard>();
+        var front = Make<Image>(400, 100, 100, 100).SceneObject;
+        front.Add<Button>().Clicked += () => heard += "front ";
+        Host.Step(2);
+        window.IsActive = false;
+        Press();
+        Assert.Equal("front ", heard);
+        Host.RunFor(0.5);
+        Press();
+        Assert.Equal("front behind front ", heard);
+
+        void Press()
+        {
+            foreach (var x in new[] { 150, 450 })
+            {
+                Host.Press(new(x, 150));
+                Host.Release();
+                Host.Step();
+            }
+        }
+    }
+
+    [Fact]
     public void TypingFillsAFieldUntilItIsLeft()
     {
         var field = Make<Image>(100, 100, 400, 100).SceneObject.Add<InputField>(static field =>

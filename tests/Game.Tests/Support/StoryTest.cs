@@ -83,6 +83,8 @@ public abstract class StoryTest : PlayTest
     private protected void LowerPillars()
     {
         Await(() => State == GameState.LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled && !FadeAnimator.Instance!.IsShowed, "The pillars");
+        // A card that has just closed still keeps presses from them.
+        Host.RunFor(0.4);
         Tap();
         Await(() => Level.CanStart, "The start", 0.6);
     }

@@ -38,6 +38,7 @@ public sealed class Card
         root = panel.SceneObject;
         PanelShade.Thin(root);
         root.Add<KeyFence>();
+        if (root.Get<PressGuard>() == null) root.Add<PressGuard>();
         Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
         Column.Add<ColumnLayout>(static column =>
         {

@@ -10,6 +10,7 @@ public sealed partial class QuestionPrompt
         root.IsActive = false;
         root.RectTransform.Stretch();
         root.Add<KeyFence>();
+        root.Add<PressGuard>();
         root.AddBox("Shade", Style.Ink.WithAlpha(0.88f)).SceneObject.RectTransform.Stretch();
         var body = root.AddBody();
         root.Add<QuestionPrompt>(prompt =>

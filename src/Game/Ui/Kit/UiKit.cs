@@ -30,6 +30,7 @@ public static class UiKit
         panel.UseGameStateToShowHide = true;
         panel.SetFade(from: new(0, -60), Style.Normal);
         PanelShade.Add(panel);
+        root.Add<PressGuard>();
         return made;
     }
 

@@ -1,0 +1,44 @@
+namespace Segno.Engine;
+
+/// <summary>
+/// Belongs to a window over other controls. For a moment after the window has gone, the controls behind it take no press: the second press of a double
+/// press, and one that came a little late, were meant for the window.
+/// </summary>
+public sealed class PressGuard : Component
+{
+    private const double Seconds = 0.4;
+
+    private static readonly List<Place> Left = [];
+
+    internal static void Reset() => Left.Clear();
+
+    /// <summary>Whether a window has just gone from in front of the target.</summary>
+    internal static bool Holds(SceneObject target)
+    {
+        Left.RemoveAll(static place => Clock.RealTime >= place.End);
+        return Left.Exists(place => IsBehind(target, place));
+    }
+
+    protected override void OnDisable() =>
+        Left.Add(new(SceneObject.FindAbove<Canvas>(), SceneObject.Parent, SceneObject.SiblingIndex, Clock.RealTime + Seconds));
+
+    // What is drawn first lies behind: lower canvases, and on the same one the earlier branches of the tree.
+    private static bool IsBehind(SceneObject target, Place window)
+    {
+        var canvas = target.FindAbove<Canvas>();
+        if (canvas is null || window.Canvas is not { } its) return false;
+        if (!ReferenceEquals(canvas, its)) return canvas.Order <= its.Order;
+        var index = window.Index;
+        for (var parent = window.Parent; parent is not null; parent = parent.Parent)
+        {
+            if (ReferenceEquals(target, parent)) return true;
+            for (var branch = target; branch is not null; branch = branch.Parent)
+                if (ReferenceEquals(branch.Parent, parent)) return branch.SiblingIndex < index;
+            index = parent.SiblingIndex;
+        }
+
+        return false;
+    }
+
+    private readonly record struct Place(Canvas? Canvas, SceneObject? Parent, int Index, double End);
+}

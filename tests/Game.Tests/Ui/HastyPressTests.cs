@@ -1,0 +1,64 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>A press on a card never starts the run behind the card, not even the second press of a double press.</summary>
+public class HastyPressTests : StoryTest
+{
+    [Theory]
+    [InlineData("HeartHelp")]
+    [InlineData(nameof(TUTORIAL))]
+    [InlineData(nameof(GET_CUBES))]
+    [InlineData(nameof(GET_HEARTS))]
+    [InlineData(nameof(COINS_STORE))]
+    [InlineData(nameof(QUESTION_POP_UP))]
+    [InlineData(nameof(GameState.LevelBoxWindow))]
+    public void NoCardLetsAPressThroughToTheRun(string card)
+    {
+        StartInMenu();
+        Advertisements.Instance.Network = new TestAds();
+        PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
+        foreach (var (width, height) in new[] { (720, 1280), (1600, 900) })
+        {
+            Host.Resize(width, height);
+            var count = 1;
+            for (var i = 0; i <= count; i++)
+            {
+                var buttons = OpenBeforeARun(card);
+                count = buttons.Count;
+                Assert.NotEmpty(buttons);
+                // At last with the keys.
+                Action press = i < count ? () => Host.Press(buttons[i].SceneObject.RectTransform.ScreenCenter) : () => Host.PressKey(Key.Enter);
+                var name = i < count ? buttons[i].SceneObject.Name : "Enter";
+                for (var presses = 0; presses < 2; presses++)
+                {
+                    press();
+                    Host.Step(3);
+                    Host.Release();
+                    Host.Step(8);
+                }
+
+                Host.RunFor(0.5);
+                Assert.True(State != GAMEPLAY, $"{width} x {height}: {name} starts the run");
+            }
+        }
+    }
+
+    // What can be pressed on it. Each time the level is entered anew, and keeps nothing that was bought for it.
+    private List<Button> OpenBeforeARun(string card)
+    {
+        Game.ChangeState(MENU);
+        Host.RunFor(1);
+        CoinsController.Instance.IncreaseCoins(1000, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        Tap();
+        LowerPillars();
+        Host.RunFor(0.5);
+        var before = World.FindAll<Button>();
+        if (!Enum.TryParse<GameState>(card, out var state)) Click(card);
+        else if (state == QUESTION_POP_UP) MessageBox.Instance.Show("Enough?", null, static () => { });
+        else Game.ChangeState(state);
+        if (state == GameState.LevelBoxWindow) Game.GetPanel<LevelBoxWindow>(state)!.init();
+        Host.RunFor(2.5);
+        return [.. World.FindAll<Button>().Except(before).Where(static button => button.CanReact && !button.IsCovered)];
+    }
+}
