@@ -48,7 +48,8 @@ public sealed class BottomBarButtons : Component
     protected override void Update()
     {
         if (!canSlide || !isShown) return;
-        if (Input.PointerDown) (isSwiping, swipeStartPos) = (!MovesSideways(Input.PointerPosition), Input.PointerPosition);
+        if (Input.PointerDown)
+            (isSwiping, swipeStartPos) = (!MovesSideways(Input.PointerPosition) && !buttons.Exists(static tab => tab.IsCovered), Input.PointerPosition);
         if (Input.PointerUp) isSwiping = false;
         if (!Input.PointerHeld || !isSwiping) return;
         var way = Input.PointerPosition - swipeStartPos;

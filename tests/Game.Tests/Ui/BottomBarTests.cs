@@ -56,11 +56,23 @@ public class BottomBarTests : GameTest
         var presses = 0;
         var under = bar.Parent!.AddBox("Under", Color.White).Sized(2000, 3000);
         under.SceneObject.Add<Button>(button => button.Clicked += () => presses++);
+        under.SceneObject.SiblingIndex = 0;
         Swipe(-300);
         Assert.Equal(("LEVEL_PICK -300", 0), (Seen, presses));
         var list = bar.Parent!.AddBox("List", Color.Clear).Sized(2000, 3000).SceneObject.Add<ScrollView>();
         list.Content = list.SceneObject.AddNode("Content").RectTransform;
         (list.IsHorizontal, list.IsVertical) = (true, false);
+        Swipe(-300);
+        Assert.Equal("LEVEL_PICK -300", Seen);
+    }
+
+    [Fact]
+    public void APullOnAPageThatCoversTheTabsDoesNotReachThem()
+    {
+        var page = bar.Parent!.AddBox("Page", Color.White).Sized(2000, 3000).SceneObject;
+        Swipe(-300);
+        Assert.Equal("MENU 0", Seen);
+        page.IsActive = false;
         Swipe(-300);
         Assert.Equal("LEVEL_PICK -300", Seen);
     }
