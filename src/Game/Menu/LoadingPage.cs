@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Covers the screen while something is prepared, and keeps the back key from what lies below. It is open while it is enabled.</summary>
+/// <summary>Covers the screen while something is prepared. The back key closes it and reaches nothing below. It is open while it is enabled.</summary>
 public sealed class LoadingPage : Component
 {
     private const float UsualAlpha = 0.65f;

@@ -5,8 +5,7 @@ public sealed class PlayButton : Component
 {
     public void OnClicked()
     {
-        // Keys reach the button through a fade: the next screen is on its way, or the level is not to be seen yet.
-        if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.Instance is { IsAwaited: true } or { Alpha: 1 }) return;
+        if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.HidesScreen) return;
         if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
             ResurrectionPointsModel.ButtonsEnabled = false;

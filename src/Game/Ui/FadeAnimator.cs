@@ -7,6 +7,9 @@ public sealed class FadeAnimator : ScreenFade
 
     public static FadeAnimator? Instance => SceneSingleton<FadeAnimator>.Instance;
 
+    /// <summary>The screen is covered, or is about to be for the next one. Keys reach what lies behind the cover, so their listeners ask.</summary>
+    public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
+
     /// <summary>The colour's own alpha does not count. The callback runs once the screen is covered, unless another fade comes first.</summary>
     public void Show(float duration, Color color, Action? callback, float delay = 0)
     {

@@ -97,6 +97,39 @@ public class MenuTests : GameTest
     }
 
     [Fact]
+    public void TheBackKeyClosesTheLoadingPageAndNothingBelow()
+    {
+        LoadingPage.Instance!.Show();
+        Host.Step(2);
+        foreach (var state in new[] { MENU, EXIT_GAME })
+        {
+            Host.PressKey(Key.Escape);
+            Host.Step(2);
+            Assert.Equal((state, false), (State, LoadingPage.Instance.isLoadingOpening));
+        }
+    }
+
+    [Theory]
+    [InlineData(19, 0)]
+    [InlineData(20, 1)]
+    public void GoingBackFromTheStartRemembersALevelThatIsAFifthDone(int percent, int remembered)
+    {
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        Controller.Instance!.dontShowLevelBoxPopUp = true;
+        Focus("Piano");
+        Host.PressKey(Key.Enter);
+        Assert.True(Host.RunUntil(() => State == LEVEL_PICK && !FadeAnimator.Instance!.IsShowed, 10));
+        var level = LevelsController.INSTANCE.CurrentLevel!;
+        PlayerDataStore.Instance.SetInt($"{level.DataName}percent{level.DataRemixSuffix}", percent);
+        level.PercentInfo.LoadPercent();
+        Host.PressKey(Key.Space);
+        Assert.True(Host.RunUntil(() => level.CanStart, 1));
+        Host.PressKey(Key.Escape);
+        Host.Step(2);
+        Assert.Equal((LEVEL_PICK, remembered), (State, Preferences.GetInt("SavePoint_1_Key_Piano", 0)));
+    }
+
+    [Fact]
     public void WithoutEnergyTheWayLeadsToMore()
     {
         EnergyController.Instance!.Energy = 0;

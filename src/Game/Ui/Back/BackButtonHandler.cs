@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the back key to the newest screen that wants it; in a run it pauses.</summary>
+/// <summary>Gives the back key to the loading page, else to the newest screen that wants it; in a run it pauses.</summary>
 public sealed class BackButtonHandler : Component
 {
     private static BackActions Actions => BackActions.Instance;
@@ -28,7 +28,8 @@ public sealed class BackButtonHandler : Component
             return;
         }
 
-        if (!Actions.IsBlocked) Invoke();
+        if (LoadingPage.Instance is { isLoadingOpening: true } page) page.Hide();
+        else if (!Actions.IsBlocked && !FadeAnimator.HidesScreen) Invoke();
         BackEveryOne();
     }
 
