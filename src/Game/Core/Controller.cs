@@ -200,11 +200,10 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // While the newest level stays locked, every fifth chance at which there is a video for it advertises it. To a beginner all are new.
+    // While the newest level stays locked, the 1st, 6th, 11th ... chance after each start advertises it.
     private bool ShowNewLevelPrompt(object[] args)
     {
-        if (ActivityController.IsBeginner) return false;
-        if (LevelsButtonsController.CanPlay(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
+        if (LevelsButtonsController.CanPlay(NewLevelName)) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
         return isDue && PopupWindowController.Open(GameState.NEWLEVELPROMPT_PANEL);

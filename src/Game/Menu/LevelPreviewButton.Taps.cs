@@ -3,8 +3,12 @@ namespace Segno.Game;
 // Taps on the entry.
 public sealed partial class LevelPreviewButton
 {
-    /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused.</summary>
-    public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
+    /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused. The song of the day needs no unlock.</summary>
+    public void Clicked() => Tap(() =>
+    {
+        if (ActivitySongBtn.IsActive) StartOrOfferEnergy();
+        else GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+    });
 
     /// <summary>The same, but a lock only shakes.</summary>
     public void ReClicked() => Tap(() =>
@@ -31,13 +35,6 @@ public sealed partial class LevelPreviewButton
             GameController.Instance.ChangeState(GameState.TOWER_PANEL1, false);
         if (id == LevelInAppName.VideoGame && towers.IsTowerOpen(TowerName.VGame)) GameController.Instance.ChangeState(GameState.TOWER_PANEL2);
         if (IsAnniversary(Level)) GameController.Instance.ChangeState(GameState.Anniversary_3rd_Panel);
-    }
-
-    // The song of the day is played whether or not the level is open.
-    private void Pressed()
-    {
-        if (ActivitySongBtn.IsActive) Tap(StartOrOfferEnergy);
-        else Clicked();
     }
 
     private void StartOrOfferEnergy() => StartOrOfferEnergy(GameMode.GameMode_Normal);

@@ -165,7 +165,7 @@ public sealed partial class LevelPreviewButton : Component
     protected override void Awake()
     {
         // Here, since entries are copies, and copies have no listeners.
-        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Pressed);
+        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
         Listen(scoreButton.Clicked, () => StartOrOfferEnergy(GameMode.GameMode_Score));
     }
 

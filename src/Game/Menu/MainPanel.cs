@@ -170,9 +170,7 @@ public sealed partial class MainPanel : Component
     {
         if (levelButtons.Count == 0 || LevelsButtonsController.Instance is not { } carousel) return;
         var level = carousel.CurrentFocusedLevel;
-        // It greets the player once a day, and a new one not before his second: else he finds the level at which he was.
-        if (new Daily("FreeSongGreeting").TryTake() && LevelsButtonsController.FreeSongLevel is { } free
-            && carousel.GetLevel(free).OrNone() is { } freeLevel)
+        if (LevelsButtonsController.FreeSongLevel is { } free && carousel.GetLevel(free).OrNone() is { } freeLevel)
         {
             level = freeLevel;
             carousel.ShowLevel(level);

@@ -11,8 +11,7 @@ public class NewLevelPromptTests : StoryTest
         Click("OK");
         Click("Back");
         Await(MENU);
-        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
-        // From the third arrival on, behind the events that have begun.
+        // From the third arrival on.
         for (var i = 0; i < 3 || i < 6 && State != NEWLEVELPROMPT_PANEL; i++)
         {
             Game.ChangeState(SETTINGS);

@@ -136,9 +136,9 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void TheSecondStartOfADayLeadsBackToTheLastLevel()
+    public void EachStartAfterTheFirstRunOpensWithTheFreeSong()
     {
-        foreach (var (daysLater, isGreeted) in new[] { (0, false), (0, false), (1, true), (0, false) })
+        foreach (var daysLater in new[] { 0, 0, 1, 0 })
         {
             Restart(daysLater);
             Start(hasSongOfTheDay: true);
@@ -152,9 +152,19 @@ public class StoryTests : StoryTest
 
             Await(MENU);
             var carousel = LevelsButtonsController.Instance!;
-            Assert.Equal(isGreeted, carousel.CurrentFocusedLevel!.LevelInAppName != LevelInAppName.Beginning);
+            Assert.Equal(LevelsButtonsController.FreeSongLevel, carousel.CurrentFocusedLevel!.LevelInAppName);
             carousel.ShowLevel(carousel.GetLevel(LevelInAppName.Beginning)!);
         }
+
+        // The page of the sound plays it as well, though it is not open.
+        Restart();
+        Start(hasSongOfTheDay: true);
+        Await(MENU);
+        Host.RunFor(2);
+        Game.ChangeState(SYNCHRO_ADJUSTMENT);
+        Click("Play");
+        Await(LEVEL_PICK);
+        Assert.Equal(LevelsButtonsController.FreeSongLevel, Level.LevelInAppName);
     }
 
     [Fact]
