@@ -19,6 +19,7 @@ public sealed partial class CharactersBar
         bar.ResurrectionPointWin = root.AddPlace("StartPoints", ResurrectionPointPlane.Build());
         bar.ResurrectionPointWin.RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
+        bar.hintGuilBuyPanel = root.Add<HintGuilBuyPanel>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);
         // The first press leaves the view open, so the key has to work again.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;

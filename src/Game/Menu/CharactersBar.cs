@@ -3,6 +3,8 @@ namespace Segno.Game;
 /// <summary>The view before a run: play, and the way back.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
+    private const string HintGuideShownKey = "VZ_DEMONSTRATEDSHOWHINTGUIDE";
+
     /// <summary>Hints at what the next press does: the first lowers the pillars, the second starts the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
@@ -17,6 +19,7 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>Play while it cannot: the second one.</summary>
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
+    [Authored] public HintGuilBuyPanel hintGuilBuyPanel = null!;
 
     /// <summary>Says that the level costs nothing today.</summary>
     [Authored] public SceneObject todayFreeLevel = null!;
@@ -99,7 +102,9 @@ public sealed partial class CharactersBar : UiAnimation
         if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName is not { } level) return;
         var films = LevelWalkthroughVideoUrls.Instance;
         if (films.countedLevel != level) (films.countedLevel, films.exitCount) = (level, 0);
-        todayFreeLevel.IsActive = LevelsButtonsController.FreeSongLevel == level && !LevelUnlockController.Instance.IsUnlockedPermanently(level);
+        todayFreeLevel.IsActive = LevelsButtonsController.FreeSongLevel == level
+            && level is not (LevelInAppName.Faded or LevelInAppName.Faded8bit or LevelInAppName.Despacito or LevelInAppName.Alone)
+            && !LevelUnlockController.Instance.IsUnlockedPermanently(level);
     }
 
     private void OnGameStateInfo(GameStateInfo info)
@@ -115,12 +120,21 @@ public sealed partial class CharactersBar : UiAnimation
                 buttons.HideBtn();
                 break;
             case GameStateInfo.OnGamePlayPillarsDownCompleted when !isStartPointOpen:
+                if (HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true } && !LevelsController.IsScoreMode) ShowHintGuide();
                 if (!ActivityController.IsBeginner
                     && HintPathSettingController.Instance is not { IsDefaultLevel: true })
                     EventsSender.EventResurrecPointAllReport(EventsDataNames.Actions.UIShow, EventsDataNames.ResurrePoint.GuideHintPointButton);
                 buttons.ShowButtons(false, OpenButtonType.All);
                 break;
         }
+    }
+
+    // The first time that a path has to be earned, the looks at the offer of a free one are counted anew.
+    private void ShowHintGuide()
+    {
+        if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;
+        hintGuilBuyPanel.Reset();
+        PlayerDataStore.Instance.SetBool(HintGuideShownKey, true);
     }
 
     private void OnLevelRestartInit(LevelBase level)

@@ -42,7 +42,7 @@ public partial class ComponentUseTests : GameTest
         [
             typeof(AchievementLevel), typeof(CubesPanel), typeof(DropWaterInfinityCubesBtn), typeof(EndingPanel),
             typeof(EndingPanelBannerButtonsController), typeof(EnergyEnterButton), typeof(GetCubesBtn), typeof(GetWatchVideoReward),
-            typeof(HintGuidePanel), typeof(HintGuilBuyPanel), typeof(HintPathBuyPanel), typeof(LayoutUI), typeof(MissionSlotColorHelper),
+            typeof(HintGuidePanel), typeof(HintPathBuyPanel), typeof(LayoutUI), typeof(MissionSlotColorHelper),
             typeof(MoveToSelectLevel), typeof(NewFadedItem), typeof(NewLevelUnlockedBanner), typeof(RepeatBtnController), typeof(ShareButton),
             typeof(ShowSelectionLevelBtn), typeof(SpecialLevelCloseObj), typeof(UnLockLevelButon), typeof(WorldCupItem)
         ],
