@@ -4,6 +4,9 @@ namespace Segno.Game;
 [ForLevels]
 public abstract class RepeatedTween : Component
 {
+    /// <summary>Setting of a level editor, without effect in a run.</summary>
+    [Authored] public bool TEST;
+
     /// <summary>Moves as long as it is enabled.</summary>
     [Authored] public bool startOnEnable;
     [Authored] public Ease easeType;

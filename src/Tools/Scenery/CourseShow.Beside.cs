@@ -135,7 +135,7 @@ public sealed partial class CourseShow
         posts.Add<TrianglesLine>(static line => line.delayGap = 0.2f);
         for (var i = 0; i < 5; i++) posts.Solid("Prism 3", new(0.9f * i, 0.8f, 0), new(0.7f, 1.6f, 0.7f), gold).Rises(time + 1, new(0, -3, 0));
 
-        var waves = course.Put(new SceneObject("Waves"), course.Side(time, isLeft: true, 5).Straight);
+        var waves = course.Put(new SceneObject("Waves"), course.Side(time, isLeft: true, 5).Up(-2).Straight);
         for (var i = 0; i < 3; i++) waves.Solid("Crystal 8", default, new(6, 1.4f, 1.2f), pale);
         var sender = waves.Add<GroundWave>(static wave => wave.duration = 9);
         for (var i = 0; i < 3; i++) row.CallsOnce(time + 0.4 + 0.7 * i, sender, nameof(sender.Animate));

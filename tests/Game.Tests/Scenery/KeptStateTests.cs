@@ -139,10 +139,11 @@ public class KeptStateTests : GameTest
                     "points": [{ "lockPointTime": true, "customData": [1, 2] }] },
                 { "type": "LineTailSetting", "NextHaveTail": false },
                 { "type": "TentaclesAnim" },
-                { "type": "TentacleAnimator" }
+                { "type": "TentacleAnimator" },
+                { "type": "Shake", "TEST": true }
             ] } }
             """;
-        Assert.Equal(10, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
+        Assert.Equal(11, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
     }
 
     // 10 units a second.

@@ -17,6 +17,15 @@ public class SerpentWayTests : GameTest
     }
 
     [Fact]
+    public void APieceFindsItsPlaceWithoutAllocating()
+    {
+        way.At(3, 0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) way.At(2 + 0.05f * i, i);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void PiecesKeepTheirDistanceAndTheirBacksOnOneSide()
     {
         for (var time = 3.6f; time < 5; time += 0.1f)

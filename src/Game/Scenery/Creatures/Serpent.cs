@@ -27,13 +27,23 @@ public sealed class Serpent : Component
         if (level == null) return;
         // At the end of a run its clock goes back before the picture is gone.
         if (!(level.IsPlaying || level.IsRunCompleted) || level.CurrentTime > lastTime) lastTime = level.CurrentTime;
-        var way = ways.Find(way => way.Covers(lastTime));
-        foreach (var (i, piece) in SceneObject.Children.Index())
+        var way = FindWay();
+        var pieces = SceneObject.Children;
+        for (var i = 0; i < pieces.Count; i++)
         {
+            var piece = pieces[i];
             piece.IsActive = way != null;
             if (way == null) continue;
             var (place, rotation) = way.At(lastTime, i * apart);
             piece.Transform.SetPose(way.Transform.ToWorld(place), way.Transform.Rotation * rotation);
         }
+    }
+
+    // Runs in every frame: a search with a lambda would allocate.
+    private SerpentWay? FindWay()
+    {
+        foreach (var way in ways)
+            if (way.Covers(lastTime)) return way;
+        return null;
     }
 }

@@ -44,7 +44,8 @@ public sealed class SerpentWay : Component
 
     private float HeadAt(float time)
     {
-        var next = Math.Clamp(Array.FindIndex(times, mark => mark > time), 1, times.Length - 1);
+        var next = 1;
+        while (next < times.Length - 1 && times[next] <= time) next++;
         var share = Math.Clamp((time - times[next - 1]) / (times[next] - times[next - 1]), 0, 1);
         return float.Lerp(Distance(heads[next - 1]), Distance(heads[next]), share * share * (3 - 2 * share));
     }

@@ -12,7 +12,7 @@ public sealed class StaticObjectsContainer : Component
 
     protected override void Start()
     {
-        var fixedOnes = SceneObject.FindAll<MeshRenderer>().Where(static thing => thing.IsEnabled && thing.SharedMaterials.Length == 1);
+        var fixedOnes = SceneObject.FindAll<MeshRenderer>().Where(static thing => thing.IsEnabled && !thing.IsStatic && thing.SharedMaterials.Length == 1);
         var toOwn = Transform.WorldToLocal;
         foreach (var group in fixedOnes.GroupBy(static thing => (thing.SharedMaterial, MathF.Floor(thing.Bounds.Center.Z / Stretch))).ToArray())
         {
