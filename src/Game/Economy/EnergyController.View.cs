@@ -61,7 +61,7 @@ public sealed partial class EnergyController
 
     private void ShowEnergy(int value) => energyText.Content = $"{RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.CUBES, value)}/{EnergyForRecharge}";
 
-    private void ShowArrivedEnergy(LuckyBoxController.Reward kind)
+    private void OnBoxChanged(LuckyBoxController.Reward kind)
     {
         if (kind == LuckyBoxController.Reward.CUBES) ShowEnergy(Energy);
     }

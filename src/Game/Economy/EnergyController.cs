@@ -177,7 +177,7 @@ public sealed partial class EnergyController : Component
         TranslateNotification(Translator.usedLanguage);
         PluginManager.WhenReady(OnPlatformReady);
         Listen(CloudSave.LoadCompleteHandler, Refresh);
-        Listen(RewardsUnderWay.Instance.Changed, ShowArrivedEnergy);
+        Listen(RewardsUnderWay.Instance.Changed, OnBoxChanged);
     }
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);

@@ -52,14 +52,14 @@ public sealed class HeartsCounterScript : Component
 
         heartsCounterText.IsRich = true;
         Listen(Hearts.HeartsValueChanged, OnHeartsChanged);
-        Listen(RewardsUnderWay.Instance.Changed, OnHeartsArrived);
+        Listen(RewardsUnderWay.Instance.Changed, OnBoxChanged);
         ShowValue(Hearts.Hearts);
         RefreshMode();
     }
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(RefreshMode);
 
-    private void OnHeartsArrived(LuckyBoxController.Reward kind)
+    private void OnBoxChanged(LuckyBoxController.Reward kind)
     {
         if (kind == LuckyBoxController.Reward.HEART_CUBES) OnHeartsChanged(Hearts.Hearts);
     }

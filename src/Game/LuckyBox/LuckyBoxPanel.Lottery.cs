@@ -63,7 +63,7 @@ public sealed partial class LuckyBoxPanel
         }
     }
 
-    private static void Tick(float pitch) => GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxLoterry, 0.5f, pitch, false, 0);
+    private static void Tick(float pitch) => GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxLoterry, 1, pitch, false, 0);
 
     private void ShowResult()
     {

@@ -5,7 +5,7 @@ public sealed class PassEndWindow : Component
 {
     private const float SecondsToRead = 2.8f;
 
-    private readonly List<RewardToShow> rewards = [];
+    private PassReward[] rewards = [];
 
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];
@@ -21,11 +21,8 @@ public sealed class PassEndWindow : Component
         }
 
         passRewards.PayPassReward(record);
-        foreach (var (index, reward) in record.Rewards.Index())
-        {
-            RewardSlot.Show(Loader[index], AmountText[index], reward);
-            rewards.Add(new(Rewards.KindOf(reward.Kind), reward.Amount));
-        }
+        rewards = [.. record.Rewards];
+        foreach (var (index, reward) in rewards.Index()) RewardSlot.Show(Loader[index], AmountText[index], reward);
 
         passRewards.passRewardPending = false;
         UiSounds.Play(UiSound.Reward);
@@ -34,7 +31,7 @@ public sealed class PassEndWindow : Component
     public void OnButtonOK()
     {
         if (!SceneObject.IsActive) return;
-        foreach (var (index, reward) in rewards.Index()) reward.FlyFrom(Loader[index].Transform.Position);
+        foreach (var (index, reward) in rewards.Index()) Rewards.Fly(Rewards.KindOf(reward.Kind), reward.Amount, Loader[index].Transform.Position);
         SceneObject.IsActive = false;
     }
 
@@ -44,10 +41,5 @@ public sealed class PassEndWindow : Component
     {
         init();
         After(SecondsToRead, OnButtonOK);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var reward in rewards) reward.Drop();
     }
 }

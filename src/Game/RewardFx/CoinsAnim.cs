@@ -1,5 +1,3 @@
-using static Segno.Game.LuckyBoxController;
-
 namespace Segno.Game;
 
 /// <summary>Coins on their way to the wallet.</summary>
@@ -11,7 +9,6 @@ public sealed class CoinsAnim : FlyIn
     [Authored] public bool playLoopedSound;
 
     private protected override GameState State => GameState.COINSANIM;
-    private protected override Reward Kind => Reward.COINS;
 
     private protected override FlyInTarget? FindTarget(SceneObject root) => root.Find<CoinsAnimTarget>(includeInactive: true);
 
@@ -33,6 +30,5 @@ public sealed class CoinsAnim : FlyIn
     protected override void OnDestroy()
     {
         if (playLoopedSound) GuiSoundManager.Instance?.StopSound(GuiSoundType.CoinsCollecting, soundFadeOutDuration);
-        base.OnDestroy();
     }
 }

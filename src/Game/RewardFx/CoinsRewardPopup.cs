@@ -12,6 +12,7 @@ public sealed class CoinsRewardPopup : UiAnimation
     private const float PageRest = 2;
 
     private readonly List<MissionSlotAnim> slots = [];
+    private int totalReward;
     private GameState returnState;
     private bool returnPending;
     private Action? nextStep;
@@ -21,7 +22,7 @@ public sealed class CoinsRewardPopup : UiAnimation
     /// <summary>Null without one in the scene.</summary>
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
-    /// <summary>As many as there are missions, which are paid already.</summary>
+    /// <summary>Shows at most as many rewards as there are missions. The rows of missions that the run has done pay their coins.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
         this.returnState = returnState;
@@ -54,13 +55,15 @@ public sealed class CoinsRewardPopup : UiAnimation
             slot.ShowAnim(reward.description, reward.reward, reward.percent_0_1, reward.IsDiamont, reward.doneType, finished, null);
         }
 
-        var title = Translator.GetString("REWARD: {0}", $"{rewards.Sum(static reward => reward.reward):N0}");
+        totalReward = rewards.Sum(static reward => reward.reward);
+        var title = Translator.GetString("REWARD: {0}", $"{totalReward:N0}");
         Tween.Typed(this, txt_reward, title, TitleSeconds).SetEase(Ease.Linear).SetDelay(Delay + ShowHideDuration).SetRealTime();
     }
 
-    /// <summary>Takes what has not been shown yet and leaves.</summary>
+    /// <summary>Lets the whole reward fly and leaves.</summary>
     public void HideReward()
     {
+        Rewards.Fly(LuckyBoxController.Reward.COINS, totalReward, showAtEnd.Transform.Position);
         foreach (var slot in slots) slot.SkipAnim(true);
         Finish();
         CoinsController.Instance.RefreshCounter();

@@ -38,21 +38,17 @@ public sealed class CoinsText : Component
         text = found;
         restScale = Transform.LocalScale;
         Listen(CoinsController.Instance.CoinsCounterChangeEvent, OnCoinsChanged);
-        Listen(RewardsUnderWay.Instance.Changed, OnCoinsArrived);
+        Listen(RewardsUnderWay.Instance.Changed, OnBoxChanged);
     }
 
-    // On these screens the coins take a moment to arrive.
-    private void OnCoinsChanged(int newBalance) =>
-        CountTo(newBalance, GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0);
-
-    private void OnCoinsArrived(LuckyBoxController.Reward kind)
+    private void OnBoxChanged(LuckyBoxController.Reward kind)
     {
-        if (kind == LuckyBoxController.Reward.COINS) CountTo(CoinsController.Instance.Coins, 0);
+        if (kind == LuckyBoxController.Reward.COINS) OnCoinsChanged(CoinsController.Instance.Coins);
     }
 
-    private void CountTo(int balance, float delay)
+    private void OnCoinsChanged(int newBalance)
     {
-        balance = RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.COINS, balance);
+        var balance = RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.COINS, newBalance);
         valueTween?.Kill();
         if (!this.IsActiveAndEnabled())
         {
@@ -60,6 +56,8 @@ public sealed class CoinsText : Component
             return;
         }
 
+        // The results show coins that fly: the count begins when the first ones are near the counter.
+        var delay = GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0;
         valueTween = Tween.Value(this, () => currentValue, SetValue, balance, valueAnimDuration).SetDelay(delay);
         ScaleTo(restScale * scaleFactor, delay, valueAnimDuration);
     }

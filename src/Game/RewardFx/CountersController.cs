@@ -5,8 +5,6 @@ public sealed class CountersController : Component
 {
     private readonly List<UiAnimation> savedCounters = [];
 
-    private bool isPutOff;
-
     public enum CounterType { CUBES = 0, GEMS = 1, HEARTS = 2, LENGTH = 3 }
 
     /// <summary>One for each type.</summary>
@@ -63,28 +61,9 @@ public sealed class CountersController : Component
         if (image != null) image.SceneObject.IsActive = show;
     }
 
-    protected override void Awake()
-    {
-        Listen(counters[(int)CounterType.HEARTS].OnShow, OnHeartsShown);
-        Listen(GameController.Instance.StateChanged, SpareBeginner);
-    }
+    protected override void Awake() => Listen(counters[(int)CounterType.HEARTS].OnShow, OnHeartsShown);
 
     protected override void Start() => PluginManager.WhenReady(ShowAll);
-
-    // Before his first run a player has nothing to count.
-    private void SpareBeginner(GameState state, object[] args)
-    {
-        if (state == GameState.LEVEL_PICK && Controller.Instance is { isInitTutorial: true })
-        {
-            isPutOff = true;
-            foreach (var counter in counters) counter.HideNow();
-        }
-        else if (isPutOff && state is not (GameState.TUTORIAL or GameState.LEVEL_PICK or GameState.GAMEPLAY or GameState.PAUSE))
-        {
-            isPutOff = false;
-            ShowAll();
-        }
-    }
 
     private void ShowAll()
     {

@@ -1,12 +1,9 @@
-using static Segno.Game.LuckyBoxController;
-
 namespace Segno.Game;
 
 /// <summary>Crowns on their way to what collects them: as many as there are.</summary>
 public sealed class CrownAnim : FlyIn
 {
     private protected override GameState State => GameState.CROWNANIM;
-    private protected override Reward Kind => Reward.NONE;
 
     private protected override FlyInTarget? FindTarget(SceneObject root) => root.Find<CrownTarget>(includeInactive: true);
 

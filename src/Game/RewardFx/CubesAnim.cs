@@ -1,5 +1,3 @@
-using static Segno.Game.LuckyBoxController;
-
 namespace Segno.Game;
 
 /// <summary>Cubes on their way to the energy.</summary>
@@ -8,7 +6,6 @@ public sealed class CubesAnim : FlyIn
     private const int FewCubes = 10;
 
     private protected override GameState State => GameState.CUBESANIM;
-    private protected override Reward Kind => Reward.CUBES;
 
     private protected override FlyInTarget? FindTarget(SceneObject root) => root.Find<CubesAnimTarget>(includeInactive: true);
 

@@ -1,10 +1,8 @@
-using static Segno.Game.LuckyBoxController;
-
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a reward rise from where it was earned, spread, and swarm to its counter, which counts what arrives. It lies above all panels, takes no
-/// touches, and closes its own state behind the last arrival. The player owns the reward already.
+/// Lets a reward rise from where it was earned, spread, and swarm to its counter. The flight changes neither the balance nor the counter. It lies
+/// above all panels, takes no touches, and closes its own state behind the last arrival.
 /// </summary>
 public abstract class FlyIn : Component
 {
@@ -14,9 +12,6 @@ public abstract class FlyIn : Component
     private FlyingItem[] items = [];
     private DelayedCall? resume;
     private bool isPaused;
-
-    // Asked at the end, when the component counts as none already.
-    private int underWay;
 
     /// <summary>Without one it is the first of its kind in the scene.</summary>
     [Authored] public FlyInTarget? target;
@@ -48,9 +43,6 @@ public abstract class FlyIn : Component
 
     private protected abstract GameState State { get; }
 
-    /// <summary>The amount that its counter leaves out until it has arrived; none without a counter.</summary>
-    private protected abstract Reward Kind { get; }
-
     private static RewardAnimController Order => RewardAnimController.Instance;
 
     private bool IsAnyFlying => Array.Exists(items, static item => item.IsFlying);
@@ -68,9 +60,7 @@ public abstract class FlyIn : Component
         }
 
         var count = Math.Max(CountFor(Order.amount), 1);
-        var free = items.Where(static item => !item.IsFlying).Take(count).ToArray();
-        Carry(Order.amount, free);
-        foreach (var item in free) item.Launch(this, Order.startPosition, to ?? target!.Trans.Position);
+        foreach (var item in items.Where(static item => !item.IsFlying).Take(count)) item.Launch(this, Order.startPosition, to ?? target!.Trans.Position);
         IsEnabled = true;
         PlayStart();
     }
@@ -85,11 +75,11 @@ public abstract class FlyIn : Component
 
     private protected virtual void End() => GameController.Instance.CloseState(State, true);
 
-    /// <summary>Between two amounts the number grows evenly. There are never more than were won.</summary>
+    /// <summary>Number of flying items: <see cref="minAnimCount"/> up to the lower amount, <see cref="maxAnimCount"/> from the higher one on.</summary>
     private protected int CountBetween(int amount, int low, int high)
     {
         var share = high == low ? amount < low ? 0 : 1 : Math.Clamp((float)(amount - low) / (high - low), 0, 1);
-        return Math.Min((int)MathF.Round(minAnimCount + (maxAnimCount - minAnimCount) * share), amount);
+        return (int)MathF.Round(minAnimCount + (maxAnimCount - minAnimCount) * share);
     }
 
     protected override void Start() => Init();
@@ -100,8 +90,6 @@ public abstract class FlyIn : Component
         foreach (var item in items)
             if (item.IsFlying && item.Step()) Arrive(item);
     }
-
-    protected override void OnDestroy() => Land(underWay);
 
     private void Init()
     {
@@ -121,31 +109,15 @@ public abstract class FlyIn : Component
         }
     }
 
-    // Each one carries its part, so that the counter ends at the right number however many there are.
-    private void Carry(int amount, FlyingItem[] free)
-    {
-        for (var i = 0; i < free.Length; i++) free[i].Load = (int)((long)amount * (i + 1) / free.Length - (long)amount * i / free.Length);
-        if (free.Length == 0) return;
-        underWay += amount;
-        RewardsUnderWay.Instance.Add(Kind, amount);
-    }
-
     private void Arrive(FlyingItem item)
     {
         item.Hide();
-        Land(item.Load);
         target.OrNone()?.StartShake();
         target.OrNone()?.PlayParticles();
         PlayArrival();
         if (IsAnyFlying) return;
         IsEnabled = false;
         End();
-    }
-
-    private void Land(int amount)
-    {
-        underWay -= amount;
-        RewardsUnderWay.Instance.Add(Kind, -amount);
     }
 
     private void OnGamePaused(bool paused)

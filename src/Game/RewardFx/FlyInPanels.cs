@@ -6,13 +6,13 @@ internal static class FlyInPanels
     private const float Size = 72;
 
     [Template("Panel/CoinsAnim")]
-    private static SceneObject Coins() => Make<CoinsAnim>(Icon.Coin, static coins => (coins.minAnimCount, coins.playLoopedSound) = (8, true));
+    private static SceneObject Coins() => Make<CoinsAnim>(Icon.Coin, static coins => (coins.minAnimCount, coins.playLoopedSound) = (5, true));
 
     [Template("Panel/CubesAnim")]
-    private static SceneObject Cubes() => Make<CubesAnim>(Icon.Cube, static cubes => cubes.minAnimCount = 8);
+    private static SceneObject Cubes() => Make<CubesAnim>(Icon.Cube, static cubes => cubes.minAnimCount = 3);
 
     [Template("Panel/HeartAnim")]
-    private static SceneObject Hearts() => Make<HeartAnim>(Icon.Heart, static hearts => hearts.minAnimCount = 6);
+    private static SceneObject Hearts() => Make<HeartAnim>(Icon.Heart, static hearts => hearts.minAnimCount = 3);
 
     [Template("Panel/CrownAnim")]
     private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown, static _ => { });

@@ -19,9 +19,6 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 
     public bool IsFlying { get; private set; }
 
-    /// <summary>The part of the reward that it carries.</summary>
-    public int Load { get; set; }
-
     /// <summary>All flights keep the depth at which the item lies.</summary>
     public void Launch(FlyIn flight, Vector3 from, Vector3 to)
     {

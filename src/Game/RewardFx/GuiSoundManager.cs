@@ -35,14 +35,18 @@ public sealed class GuiSoundManager : Component
             return;
         }
 
-        var source = sources.Find(static source => !source.IsPlaying);
-        if (source == null)
+        var free = sources.FindIndex(static source => !source.IsPlaying);
+        if (free < 0)
         {
             Log.Info("CREATE NEW AUDIOSOURCE!");
-            source = AddSource();
+            free = sources.Count;
+            AddSource();
             audioSourcesCount = sources.Count;
         }
 
+        // A fade may outlast the sound that the source played before.
+        EndFade(free);
+        var source = sources[free];
         source.Clip = clips[(int)type];
         source.Volume = volume;
         source.Pitch = pitch;
@@ -92,17 +96,15 @@ public sealed class GuiSoundManager : Component
     private bool Plays(int index, GuiSoundType type) =>
         type != GuiSoundType.LENGTH && clips[(int)type] is { } clip && ReferenceEquals(sources[index].Clip, clip) && sources[index].IsPlaying;
 
-    private SoundSource AddSource()
+    private void AddSource()
     {
-        var source = SceneObject.Add<SoundSource>();
-        sources.Add(source);
+        sources.Add(SceneObject.Add<SoundSource>());
         fadeTweens.Add(null);
-        return source;
     }
 
     private void Fade(int index, float volume, float duration, Action<int>? completed)
     {
-        fadeTweens[index]?.OnComplete(null).Kill();
+        EndFade(index);
         fadeTweens[index] = Tween.Volume(this, sources[index], volume, duration).OnComplete(() =>
         {
             fadeTweens[index] = null;
@@ -110,11 +112,15 @@ public sealed class GuiSoundManager : Component
         });
     }
 
-    private void StopSource(int index)
+    private void EndFade(int index)
     {
-        // What still fades it would take it for the next sound's.
         fadeTweens[index]?.OnComplete(null).Kill();
         fadeTweens[index] = null;
+    }
+
+    private void StopSource(int index)
+    {
+        EndFade(index);
         sources[index].Stop();
         sources[index].Clip = null;
     }

@@ -1,5 +1,3 @@
-using static Segno.Game.LuckyBoxController;
-
 namespace Segno.Game;
 
 /// <summary>Hearts on their way to their counter, or to another place.</summary>
@@ -8,7 +6,6 @@ public sealed class HeartAnim : FlyIn
     private const int FewHearts = 10;
 
     private protected override GameState State => GameState.HEARTANIM;
-    private protected override Reward Kind => Reward.HEART_CUBES;
 
     public void ShowAnim(Vector3 to) => Launch(to);
 

@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// A reward that the player owns and has yet to see: its counter leaves it out from now on. Let it fly when the screen has shown it, and drop it when
-/// the screen ends; only the first of the two counts.
+/// A reward in a box that is still closed. The player owns the reward, and its counter leaves it out until <see cref="FlyFrom"/> or
+/// <see cref="Drop"/> is called. The first call counts.
 /// </summary>
 public sealed class RewardToShow
 {
@@ -17,7 +17,7 @@ public sealed class RewardToShow
         RewardsUnderWay.Instance.Add(kind, amount);
     }
 
-    /// <summary>Kinds without a counter have nowhere to fly.</summary>
+    /// <summary>The box is open: the reward flies to its counter, which counts up at once.</summary>
     public void FlyFrom(Vector3 place)
     {
         var flying = amount;
@@ -25,7 +25,7 @@ public sealed class RewardToShow
         if (flying > 0) Rewards.Fly(kind, flying, place);
     }
 
-    /// <summary>The counter shows it at once.</summary>
+    /// <summary>The counter shows the reward without a flight.</summary>
     public void Drop()
     {
         RewardsUnderWay.Instance.Add(kind, -amount);

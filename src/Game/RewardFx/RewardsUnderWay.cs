@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Rewards that the player owns already and has yet to see arriving. The counters leave it out until then; nothing of it is stored, so whatever
-/// happens to a gift on its way, only its picture is lost.
+/// Amounts that the player owns already, in boxes that are still closed. The counters leave them out, so that no counter tells what is in a box.
+/// Nothing of this is stored.
 /// </summary>
 public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
 {

@@ -119,8 +119,6 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
             previewCameraSettings = preview.linePrewiew.DefaultCameraSettings with { cameraRotateSpeed = 0, cameraScale = ViewScale };
         foreach (var frame in frames) frame.StopFrame();
         ShowTutorial(0);
-        // There is nothing to count yet, and nothing to buy.
-        CountersController.Instance?.HideAndSaveCounters(false);
         base.OnStarted();
     }
 
@@ -128,7 +126,6 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     {
         base.OnDestroyed();
         BackButtonHandler.RemoveBackEveryOne(Leave);
-        CountersController.Instance?.ShowSavedCounetrs(false);
         AnalyticsReporter.Instance.UnsubscribeReady(ReportOpened);
     }
 

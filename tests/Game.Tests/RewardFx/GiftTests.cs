@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What a player wins, from the moment it is his to the moment at which he has seen it arrive.</summary>
+/// <summary>Rewards from the moment at which the player owns them to the end of their flight.</summary>
 public class GiftTests : StoryTest
 {
     private static CoinsController Wallet => CoinsController.Instance;
@@ -11,28 +11,19 @@ public class GiftTests : StoryTest
     private static string SeenCoins => World.Find<CoinsText>()!.SceneObject.Get<Text>()!.Content;
 
     [Fact]
-    public void WhatIsWonFliesToItsCounterWhichShowsItWhenItArrives()
+    public void TheCounterCountsUpWhileCoinsFlyToIt()
     {
         OpenMenu();
         Rewards.Give(ItemName.Coin, 120, from: Vector3.Zero);
         Assert.Equal(120, Wallet.Coins);
         Host.RunFor(0.2);
-        Assert.Equal("0", SeenCoins);
+        Assert.NotEqual("0", SeenCoins);
         Assert.True(Game.HasPanel(COINSANIM));
 
-        Assert.True(Host.RunUntil(() => SeenCoins == "120", 2), SeenCoins);
-        Host.RunFor(0.5);
-        Assert.Equal((false, MENU), (Game.HasPanel(COINSANIM), State));
-    }
-
-    [Fact]
-    public void ScreensThatCloseDoNotHoldBackWhatFlies()
-    {
-        OpenMenu();
-        Rewards.Give(ItemName.Coin, 50, from: Vector3.Zero);
-        Host.Step(3);
-        Game.CloseState(COINSANIM, false);
-        Assert.True(Host.RunUntil(() => SeenCoins == "50", 2), SeenCoins);
+        Host.RunFor(0.9);
+        Assert.Equal("120", SeenCoins);
+        Assert.True(Host.RunUntil(() => !Game.HasPanel(COINSANIM), 2));
+        Assert.Equal(MENU, State);
     }
 
     [Fact]

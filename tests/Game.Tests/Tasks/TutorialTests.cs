@@ -15,7 +15,6 @@ public class TutorialTests : StoryTest
         var preview = HeadPreviewController.Instance!.linePrewiew;
         Assert.Equal((0, true), (Current(), preview.IsPlaying));
         Assert.False(tutorial.ShowTutorialPreviousPage());
-        Assert.False(CountersController.Instance!.counters[0].IsShowed);
 
         Host.Click(pages[1].dotImage!.SceneObject);
         Host.RunFor(1);
@@ -28,8 +27,6 @@ public class TutorialTests : StoryTest
         Host.PressKey(Key.Escape);
         Host.RunFor(1);
         Assert.Equal((LEVEL_PICK, false), (State, Game.HasPanel(TUTORIAL)));
-        // Before his first run a player has nothing to count.
-        Assert.All(CountersController.Instance.counters, static counter => Assert.False(counter.IsShowed));
 
         int Current() => pages.FindIndex(static page => page.dotImage!.IsEnabled);
     }
