@@ -142,10 +142,9 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state == GameState.MENU) PayOwed();
+        if (state is GameState.GAMEPLAY or GameState.MENU) Owe(0);
         if (state == GameState.GAMEPLAY)
         {
-            Owe(0);
             StopEndOfDayRoutine();
             return;
         }

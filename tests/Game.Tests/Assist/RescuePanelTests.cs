@@ -18,10 +18,6 @@ public class RescuePanelTests : RunTest
         Await(GameState.LEVEL_PICK, 5);
         Assert.Equal((heartsLeft, coinsLeft), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
         Assert.True(Level.StartingFromCheckpoint);
-
-        // Who turns back before the run has not used what he paid for.
-        Game.ChangeState(GameState.MENU);
-        Assert.Equal(heartsLeft + 1, HeartsController.Instance.Hearts);
     }
 
     [Fact]

@@ -35,5 +35,20 @@ public class HeartsTests : GameTest
         Assert.Equal(40, Hearts.Hearts);
     }
 
+    [Theory]
+    [InlineData(false, 3, 1)]
+    [InlineData(true, 3, 3)]
+    [InlineData(true, int.MaxValue, int.MaxValue)]
+    public void HeartsOfAReviveComeBackOnlyWhenTheProgramEndedBeforeTheRun(bool endsProgram, int owned, int left)
+    {
+        Open();
+        Hearts.AddHearts(owned);
+        Assert.True(Hearts.SpendHearts(2, true));
+        if (!endsProgram) GameController.Instance.ChangeState(GameState.MENU);
+        Restart();
+        Open();
+        Assert.Equal(left, Hearts.Hearts);
+    }
+
     private void Open() => Assert.True(Host.RunUntil(() => PluginManager.IsPluginManagerReady && Hearts.IsHeartsMode, 2));
 }

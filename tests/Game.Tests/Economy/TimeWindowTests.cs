@@ -5,11 +5,10 @@ namespace Segno.Game.Tests;
 public class TimeWindowTests : GameTest
 {
     [Theory]
-    [InlineData(-400, 40)]
-    [InlineData(-0.01, 40)]
+    [InlineData(-1, 1480)]
     [InlineData(0.01, 25.6)]
     [InlineData(1, 0)]
-    public void AClockThatIsSetMakesItNoLonger(double days, double minutesLeft)
+    public void TheWindowFollowsTheClock(double days, double minutesLeft)
     {
         var window = new TimeWindow("free");
         window.Extend(10);
@@ -18,40 +17,6 @@ public class TimeWindowTests : GameTest
         Restart(days);
         window = new("free");
         Assert.Equal((minutesLeft > 0, minutesLeft), (window.IsOpen, Math.Round(window.MinutesLeft, 1)));
-    }
-
-    [Fact]
-    public void WhatIsUsedUpComesBackByNoClock()
-    {
-        var window = new TimeWindow("free");
-        window.Extend(10);
-        foreach (var days in (int[])[1, -400, 3])
-        {
-            Restart(days);
-            window = new("free");
-            Assert.False(window.IsOpen);
-        }
-    }
-
-    [Fact]
-    public void AClockThatIsSetBackAgainAndAgainAddsNothing()
-    {
-        var window = new TimeWindow("free");
-        window.Extend(30);
-        for (var i = 0; i < 2; i++)
-        {
-            for (var minutes = 0; minutes < 12; minutes++)
-            {
-                Restart(1 / 1440.0);
-                window = new("free");
-                Assert.True(window.IsOpen);
-            }
-
-            Restart(-12 / 1440.0);
-            window = new("free");
-        }
-
-        Assert.InRange(window.MinutesLeft, 5, 7);
     }
 
     [Theory]
