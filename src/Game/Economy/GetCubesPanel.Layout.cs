@@ -25,7 +25,7 @@ public sealed partial class GetCubesPanel
             timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").Within(Card.Inner).At(UiKit.Bottom);
             timer.TimeLeftText.SceneObject.Get<TextTranslator>()?.textToReplace = ["{0}"];
         });
-        card.AddText("Every run takes one cube. They come back by themselves.");
+        card.AddText(NewGameController.Instance.CanUseEnergyTimer ? "Every run takes one cube. They come back by themselves." : "Every run takes one cube.");
         card.AddVideoOrOk(WatchVideoRewardType.RECHARGE_ENERGY, Icon.Cube);
         LuckyBoxButton.AddTo(card);
         return panel.SceneObject;

@@ -10,13 +10,16 @@ public sealed partial class EndPanelScoreMode
         PanelShade.VeilAll(panel.SceneObject);
         panel.SceneObject.AddPlayedLevel();
         var body = panel.SceneObject.AddResultBody();
-        RunSummary.Add(body, 440).SceneObject.Name = "ProgressBar";
-        body.AddSheet("Points", 720, 500, Style.Glass).At(UiKit.Middle, 0, -10).TakesTouches = false;
-        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 170).SceneObject.Name = "sumScoreValue";
-        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, 92).SceneObject.Name = "bestScoreValue";
-        AddLine(body, Icon.Flag, "Distance", "baseScoreValue", -20);
-        AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -110);
-        AddLine(body, Icon.Check, "Great", "GreatScoreValue", -200);
+        var summary = RunSummary.Add(body, 480);
+        summary.SceneObject.Name = "ProgressBar";
+        body.AddSheet("Points", 720, 590, Style.Glass).At(UiKit.Middle, 0, -35).TakesTouches = false;
+        summary.PraisePoints(body, 260);
+        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 176).SceneObject.Name = "sumScoreValue";
+        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, 104).SceneObject.Name = "bestScoreValue";
+        AddLine(body, Icon.Flag, "Distance", "baseScoreValue", 10);
+        AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -75, "perfectTaps");
+        AddLine(body, Icon.Check, "Great", "GreatScoreValue", -160, "greatTaps");
+        AddLine(body, Icon.Target, "Missed", "missedScoreValue", -245, "missedTaps");
 
         var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         retry.AddPill("adsIcon", 64, 64, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 36);
@@ -26,11 +29,13 @@ public sealed partial class EndPanelScoreMode
         return panel.SceneObject;
     }
 
-    private static void AddLine(SceneObject body, Icon icon, string name, string value, float y)
+    // What the points are for, how many taps that were, and the points.
+    private static void AddLine(SceneObject body, Icon icon, string name, string value, float y, string taps = "")
     {
         var line = body.AddNode("Line").RectTransform.Sized(560, 80).At(UiKit.Middle, 0, y).SceneObject;
         line.AddIcon(icon, 56, Style.QuietText).AtStart(0);
-        line.AddLabel(name, color: Style.QuietText).Within(340).AtStart(88);
+        line.AddLabel(name, color: Style.QuietText).Within(240).AtStart(88);
+        if (taps.Length > 0) line.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(150).SceneObject.Name = taps;
         line.AddLabel("", bold: true).AtEnd(0).SceneObject.Name = value;
     }
 }

@@ -17,10 +17,18 @@ public sealed partial class EndPanelScoreMode : UiAnimation
     {
         if (LevelsController.INSTANCE == null) return;
         if (CoinsController.Instance.EndNeedAddCurrentRewardValue() is > 0 and var coins)
+        {
+            CoinsController.Instance.PayMissions(coins);
             Rewards.Fly(LuckyBoxController.Reward.COINS, coins, Transform.Position);
+        }
+
         Write("baseScoreValue", Scores.GetLevelPercent());
         Write("PerfectScoreValue", Scores.PerfectPoints);
         Write("GreatScoreValue", Scores.GreatPoints);
+        Write("missedScoreValue", 0);
+        Write("perfectTaps", $"× {Scores.PerfectTaps}");
+        Write("greatTaps", $"× {Scores.GreatPoints}");
+        Write("missedTaps", $"× {Scores.MissedTaps}");
         var percent = Scores.GetProgressPercent(Scores.Score, LevelInAppName.LENGTH);
         Write("sumScoreValue", $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{Scores.Score}</color><size=40>({percent}%)</size>");
         Write("bestScoreValue", $"{Translator.GetString("highest point")}{Scores.GetBestScore(LevelInAppName.LENGTH)}");

@@ -26,7 +26,18 @@ internal static class RunSummary
         var diamonds = root.AddRow(12).At(UiKit.Middle, 0, -86);
         summary.DiamontsImg = diamonds.SceneObject.AddIcon(Icon.Diamond, 52, Style.Diamond);
         summary.cubesCollectedText = diamonds.SceneObject.AddLabel("", Style.Body, bold: true);
+        AddDrops(summary, diamonds.SceneObject);
         return summary;
+    }
+
+    /// <summary>Puts the badges above the points, which they praise in a run that was played for points.</summary>
+    public static void PraisePoints(this CurrentPercentProgress summary, SceneObject body, float y)
+    {
+        foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent])
+        {
+            badge!.SetParent(body, keepWorldPose: false);
+            badge.RectTransform.AnchoredPosition = new(0, y);
+        }
     }
 
     /// <summary>Lets what the refresh has written rise from nothing, with ticks that rise too.</summary>
@@ -43,6 +54,19 @@ internal static class RunSummary
             text.Content = $"{value}%";
             UiSounds.Play(UiSound.Click, 0.3f, 0.8f + value / 100f);
         }
+    }
+
+    // Beside the diamonds; only some screens show them.
+    private static void AddDrops(CurrentPercentProgress summary, SceneObject row)
+    {
+        var face = row.AddPill("Drops", 330, 68);
+        summary.DropWaterProgress = face.SceneObject;
+        face.MakeButton(summary.OnClcik);
+        face.SceneObject.AddIcon(Icon.Drop, 44, Style.Accent).AtStart(20);
+        summary.DropWaterProgressUI = face.SceneObject.AddBar(110, 12);
+        summary.DropWaterProgressUI.SceneObject.Parent!.RectTransform.AtStart(80);
+        summary.DropWaterCount = face.SceneObject.AddLabel("", Style.Small, bold: true).Within(110).AtEnd(20);
+        summary.DropWaterProgress.IsActive = false;
     }
 
     private static SceneObject AddBadge(SceneObject parent, string text, out Text label)

@@ -11,7 +11,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     /// <summary>A tap has been judged.</summary>
     public static Signal<HintResult> ClickRefreshEvent = new();
 
-    private (int Perfect, int Great) saved;
+    private (int Perfect, int Great, int Missed) saved;
 
     // Points of the tap that is not over yet.
     private HintResult tapResult;
@@ -19,6 +19,11 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public Sprite? ScoreSprite { get; private set; }
     public int PerfectPoints { get; private set; }
     public int GreatPoints { get; private set; }
+
+    /// <summary>Taps of the run that met no mark.</summary>
+    internal int MissedTaps { get; private set; }
+
+    internal int PerfectTaps => PerfectPoints / PointsOfPerfect;
 
     /// <summary>Of the run that has ended; 0 until then.</summary>
     public int Score { get; private set; }
@@ -37,11 +42,11 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public void ResetRun(bool fromCheckpoint)
     {
         if (!fromCheckpoint) saved = default;
-        (PerfectPoints, GreatPoints) = saved;
+        (PerfectPoints, GreatPoints, MissedTaps) = saved;
         (Score, IsNewBest) = (0, false);
     }
 
-    public void SaveCounters() => saved = (PerfectPoints, GreatPoints);
+    public void SaveCounters() => saved = (PerfectPoints, GreatPoints, MissedTaps);
 
     /// <summary>The first mark that a tap meets counts, until the tap is over. False when it has counted already.</summary>
     public bool OnHintResult(HintResult result, float tapTime)
@@ -55,7 +60,8 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
         if (result == HintResult.Hint_Perfect) PerfectPoints += PointsOfPerfect;
         if (result == HintResult.Hint_Great) GreatPoints++;
-        if (result != HintResult.Hint_MissOrEnd) tapResult = result;
+        if (result == HintResult.Hint_MissOrEnd) MissedTaps++;
+        else tapResult = result;
         ClickRefreshEvent.Raise(result);
         return true;
     }
