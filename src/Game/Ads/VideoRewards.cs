@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// <summary>Rewards of watched videos, by their purpose. A purpose that is missing here is paid by the screen that offers it.</summary>
 public static class VideoRewards
 {
-    public const int StoreCoins = 25;
+    public const int StoreCoins = 100;
 
     private const int ScorePoints = 10;
     private const int LeastNotes = 5;

@@ -9,6 +9,8 @@ public sealed partial class CoinsController
     private const string collectDiamontsTranslationKey = "COLLECT_DIAMONTS";
     private const string collectCrownsTranslationKey = "COLLECT_CROWNS";
 
+    private const string OwedKey = "MissionCoinsOwed";
+
     private readonly List<CoinsRewardsPerLevel> coinsRewardsPerLevel = [];
     private readonly int[] coinsRewards = [15, 35, 50, 75, 50, 75];
     private readonly int[] coinsRepetitions = [3, 5, 8, 10, 1, 3];
@@ -16,7 +18,13 @@ public sealed partial class CoinsController
     private readonly List<CoinsRewardParams> earlierRewardParams = [];
     private readonly List<CoinsRewardParams> undoneRewardParams = [];
 
-    /// <summary>Sorts the missions after a run, and pays those that are new among the done ones. The lists are filled anew by the next call.</summary>
+    /// <summary>Coins of done missions that no screen has paid yet.</summary>
+    private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
+
+    /// <summary>
+    /// Sorts the missions after a run and marks the new ones among the done as done. Their coins come with <see cref="PayMissions"/>, at the latest when
+    /// the result closes or with the next start. The lists are filled anew by the next call.
+    /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
     {
@@ -43,13 +51,26 @@ public sealed partial class CoinsController
             {
                 done.Add(mission);
                 Store.SetBool(GetDataName(level, type), true);
-                IncreaseCoins(mission.reward, ProduceSources.LevelAchievemntRewards, true);
+                Store.SetInt(OwedKey, int.CreateSaturating((long)Owed + mission.reward), localOnly: true);
                 EventsSender.SendMissionReport(level, mission);
             }
         }
     }
 
-    /// <summary>Pays the missions that the run just played has done, and answers how much that was.</summary>
+    /// <summary>Coins of missions that a screen has shown as done.</summary>
+    public void PayMissions(int coins)
+    {
+        Store.SetInt(OwedKey, Math.Max(Owed - coins, 0), localOnly: true);
+        IncreaseCoins(coins, ProduceSources.LevelAchievemntRewards, true);
+    }
+
+    /// <summary>Pays the coins that a closed screen or an ended program has left unpaid.</summary>
+    public void PayOwedMissions()
+    {
+        if (Owed > 0) PayMissions(Owed);
+    }
+
+    /// <summary>Evaluates the missions of the run just played. The caller pays the coins that this returns.</summary>
     public int EndNeedAddCurrentRewardValue()
     {
         GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);

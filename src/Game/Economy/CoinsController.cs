@@ -112,6 +112,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     {
         CloudSave.LoadCompleteHandler += RefreshCoins;
         yield return Wait.NextFrame;
+        PayOwedMissions();
         RefreshCounter();
         while (!PluginManager.IsPluginManagerReady) yield return Wait.EndOfFrame;
         coinsAtStartValue = GameUtils.GetRemoteParameter(coinsAtStart, coinsAtStartValue);

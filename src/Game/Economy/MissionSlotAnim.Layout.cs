@@ -22,8 +22,8 @@ public sealed partial class MissionSlotAnim
             slot.fill.Kind = ImageKind.FilledCircle;
             slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
-            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(480).At(UiKit.Left, 116)];
-            // The ring says how far: a second percent beside that of the run would only puzzle.
+            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(300).At(UiKit.Left, 116)];
+            slot.txt_fill = [row.AddLabel("", color: Style.QuietText).At(UiKit.Middle, 40)];
             row.AddLabel("+", bold: true, color: Style.QuietText).At(UiKit.Right, -190);
             slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
             slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The row of a mission behind a run: slides in, fills up, and, if the run has done the mission, lets its coins fly, leaves and lets the rows
-/// below move up. The player owns the coins already.
+/// The row of a mission behind a run: slides in and fills up. The row of a mission that the run has done then pays its coins, leaves, and lets the rows
+/// below move up.
 /// </summary>
 public sealed partial class MissionSlotAnim : UiAnimation
 {
@@ -18,7 +18,6 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private int rewardAmount;
     private MissionDoneType slotDoneType;
     private bool isAnimating;
-    private RewardToShow? coins;
     private List<MissionSlotColorHelper> colorHelpers = [];
     private RectTransform rowRect = null!;
     private Vector2 rowSize;
@@ -38,7 +37,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     [Authored] public Color startColor { get; set; } = new(0.5f, 0.5f, 0.5f);
     [Authored] public Color endColor { get; set; } = new(0, 1, 0);
 
-    /// <summary>Where the coins set out; a row without it shows none.</summary>
+    /// <summary>Start of the coins' flight. A row without it pays nothing.</summary>
     [Authored] public Transform? coinAnimPosition { get; set; }
     [Authored] public SceneObject[] diamontObjects { get; set; } = [];
     [Authored] public SceneObject[] crownObjects { get; set; } = [];
@@ -50,7 +49,6 @@ public sealed partial class MissionSlotAnim : UiAnimation
         rewardAmount = reward;
         slotDoneType = doneType;
         isAnimating = true;
-        if (doneType == MissionDoneType.ActualDone && coinAnimPosition != null) coins = new(LuckyBoxController.Reward.COINS, reward);
         foreach (var part in diamontObjects) part.IsActive = isDiamond;
         foreach (var part in crownObjects) part.IsActive = !isDiamond;
         fill.FillAmount = 0;
@@ -67,7 +65,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
-    /// <summary>Ends a running row at once; forced, without ceremony.</summary>
+    /// <summary>Ends a running row at once. With force, its coins are paid without a flight and the row is gone.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;
@@ -75,9 +73,8 @@ public sealed partial class MissionSlotAnim : UiAnimation
         {
             isAnimating = false;
             foreach (var tween in slotTweens) tween.OnComplete(null);
-            LetCoinsFly();
+            Pay();
             if (slotDoneType == MissionDoneType.ActualDone) OnCollapseComplete();
-
             onFinished?.Invoke();
         }
 
@@ -94,12 +91,6 @@ public sealed partial class MissionSlotAnim : UiAnimation
         colorHelpers = SceneObject.FindAll<MissionSlotColorHelper>(includeInactive: true);
         Listen(OnHide, KillSlotTweens);
         base.OnCreated();
-    }
-
-    protected override void OnDestroyed()
-    {
-        coins?.Drop();
-        base.OnDestroyed();
     }
 
     // All of the row's tweens begin when it has come in, and run on real time.
@@ -129,7 +120,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private void OnFillComplete()
     {
         isAnimating = false;
-        LetCoinsFly();
+        if (Pay()) Rewards.Fly(LuckyBoxController.Reward.COINS, rewardAmount, coinAnimPosition!.Position);
         onFinished?.Invoke();
         if (slotDoneType == MissionDoneType.ActualDone) Leave();
         KillSlotTweens();
@@ -161,11 +152,11 @@ public sealed partial class MissionSlotAnim : UiAnimation
         slotTweens.Clear();
     }
 
-    private void LetCoinsFly()
+    private bool Pay()
     {
-        if (coins is null) return;
-        coins.FlyFrom(coinAnimPosition!.Position);
-        coins = null;
+        if (slotDoneType != MissionDoneType.ActualDone || coinAnimPosition == null) return false;
+        CoinsController.Instance.PayMissions(rewardAmount);
         onCoinsPaid?.Invoke(rewardAmount, false);
+        return true;
     }
 }

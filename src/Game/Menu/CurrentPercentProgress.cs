@@ -5,9 +5,6 @@ public sealed class CurrentPercentProgress : Component
 {
     private const int Full = 100;
 
-    // Nobody wants to be praised for less.
-    internal const int LeastBest = 10;
-
     private static readonly Color FullDropWater = new(1, 242 / 255f, 54 / 255f);
 
     private readonly List<Tween> completedAnimations = [];
@@ -118,7 +115,7 @@ public sealed class CurrentPercentProgress : Component
     {
         var isNewBest = level.PercentInfo is { ReachedHighScore: true };
         if (perfectContent != null) RefreshPerfect(level, perfectContent);
-        var isPraised = LevelsController.IsScoreMode ? ScoreModeController.Instance.IsNewBest : isNewBest && percent >= LeastBest;
+        var isPraised = LevelsController.IsScoreMode ? ScoreModeController.Instance.IsNewBest : isNewBest;
         if (newBestContent != null) RefreshNewBest(newBestContent, isPraised);
         if (percentText == null) return;
         percentText.Content = $"{percent}%";

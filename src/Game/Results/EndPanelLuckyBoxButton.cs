@@ -1,11 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A lucky box on the result, for a video. It waits until there is one.</summary>
+/// <summary>
+/// The way from the result to a lucky box: a video pays for the box. Between two videos the button is hidden; where videos are switched off, the button
+/// leads to the page of the lucky box.
+/// </summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {
     [Authored] public Signal OnLuckyBoxWatchVideo = new();
     [Authored] public string emptyBoxTextKey = "EmptyLuckyBox";
     [Authored] public SceneObject face = null!;
+
+    /// <summary>Says that a video pays.</summary>
+    [Authored] public SceneObject videoBadge = null!;
 
     public void OnButtonClick()
     {
@@ -20,8 +26,12 @@ public sealed class EndPanelLuckyBoxButton : Component
         LuckyBoxButton.Report();
     }
 
-    protected override void OnEnable() =>
-        face.IsActive = NewGameController.Instance.CanShowRewardVideoLuckyBox && VideoAdManager.Instance.IsRewardVideoAvailable();
+    protected override void OnEnable()
+    {
+        var videos = VideoAdManager.Instance;
+        videoBadge.IsActive = videos.RewardVideoReadyAtStart;
+        face.IsActive = NewGameController.Instance.CanShowRewardVideoLuckyBox && (!videos.RewardVideoReadyAtStart || videos.IsRewardVideoAvailable());
+    }
 
     internal static SceneObject Make()
     {
@@ -30,7 +40,8 @@ public sealed class EndPanelLuckyBoxButton : Component
         root.Add<EndPanelLuckyBoxButton>(box =>
         {
             box.face = root.AddIconButton(Icon.Box, box.OnButtonClick, size: Style.ButtonHeight).SceneObject;
-            box.face.AddPill("Badge", 56, 56, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 32);
+            box.videoBadge = box.face.AddPill("Badge", 56, 56, Style.Ink).At(UiKit.TopRight).SceneObject;
+            box.videoBadge.AddIcon(Icon.Video, 32);
             box.OnLuckyBoxWatchVideo += video.WatchVideo;
         });
         return root;

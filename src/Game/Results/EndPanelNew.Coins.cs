@@ -6,14 +6,14 @@ namespace Segno.Game;
 // The coins of the missions grow with videos, each step larger than the last, until the bar is full or the player goes on.
 public sealed partial class EndPanelNew
 {
-    // In which the last video leaves the screen, and a full bar is seen.
+    // Seconds between a video and its coins, and for which a full bar is seen.
     private const float VideoRest = 0.5f;
-    private const float FullRest = 0.7f;
+    private const float FullRest = 0.5f;
 
     private Tween? counting;
     private int currentGetCoin;
 
-    /// <summary>There are coins to win: who leaves for the menu is asked first.</summary>
+    /// <summary>The back button leads to the ways on.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;
@@ -44,21 +44,31 @@ public sealed partial class EndPanelNew
         OneTimeBG.IsActive = false;
     }
 
-    /// <summary>The video's coins are the player's before anything moves.</summary>
+    /// <summary>Shows the coins of the last video, which the player owns already.</summary>
     public void ShowModeBAnimation()
     {
-        ReportSlider(Actions.ButtonClickedDesplayAd, Sequence.multiplierIndex + 1);
-        Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.PayStep(), Model_B_AddCount.Transform.Position);
+        Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.modeBReward, Model_B_AddCount.Transform.Position);
         doubleRewardsVideoNewRewardAdd.SceneObject.IsActive = Sequence.modeBAvailable;
         if (Sequence.modeBAvailable) ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: false);
+        canvasGroupThis.IsInteractable = true;
+        Sequence.resultPageReadyChanged.Raise(true);
     }
 
     public void RefreshSlider(int value, bool immediate)
     {
         counting?.Kill();
         if (immediate) ShowSliderValue(value);
-        else counting = Tween.Value(this, () => currentGetCoin, ShowSliderValue, value, ModeB_sliderMove).SetDelay(VideoRest).SetRealTime();
+        else counting = Tween.Value(this, () => currentGetCoin, ShowSliderValue, value, ModeB_sliderMove).SetRealTime();
+    }
+
+    private void OnStepVideoWatched()
+    {
+        canvasGroupThis.IsInteractable = false;
+        Sequence.resultPageReadyChanged.Raise(false);
+        ReportSlider(Actions.ButtonClickedDesplayAd, Sequence.multiplierIndex + 1);
+        Sequence.PayStep();
+        After(VideoRest, ShowModeBAnimation);
     }
 
     private void OpenSlider()
@@ -71,7 +81,7 @@ public sealed partial class EndPanelNew
         MarkSteps();
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);
-        ShowWaysOn();
+        NameBack("Continue", UiKit.Onward);
         EventsSender.Report(ReportedMoment.GuideCoinsShown);
         ReportSlider(Actions.UIShow, 0);
     }
@@ -93,10 +103,13 @@ public sealed partial class EndPanelNew
         sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
         if (value < Sequence.totalReward || !modeBPanelOpen) return;
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
-        After(FullRest, GoToBackWindow);
+        After(FullRest, () =>
+        {
+            if (modeBPanelOpen) GoToBackWindow();
+        });
     }
 
-    // A player who leaves coins that he could have now is asked once. Going on to a run needs no question.
+    // The first press asks, as long as another video can be had.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)
@@ -109,7 +122,6 @@ public sealed partial class EndPanelNew
         if (OneTimeBG.IsActive) EventsSender.Report(ReportedMoment.GuideRulesClosed);
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
         GoToBackWindow();
-        OnClickBack();
     }
 
     private static void ReportSlider(string action, int step) => EventsSender.InfiniteHeartReport(action, Scenes.EndPanelModeB, 0, 0, 0, false, step);

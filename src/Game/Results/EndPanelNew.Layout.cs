@@ -100,7 +100,7 @@ public sealed partial class EndPanelNew
         var column = body.AddColumn(10).At(UiKit.Top, 0, -820);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
-        missionSlots = column.SceneObject.Add<MissionRows>(static rows => (rows.slotStartDelay, rows.undoneSlotDelayOffset) = (0.2f, 0.2f));
+        missionSlots = column.SceneObject.Add<MissionRows>();
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 

@@ -1,14 +1,12 @@
 namespace Segno.Game;
 
-// The missions of the run, which are looked at once.
+// The missions of the run. Nothing can be pressed while their rows play.
 public sealed partial class EndPanelNew
 {
-    private bool canHurry;
-
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
     [Authored] public MissionRows missionSlots { get; set; } = null!;
 
-    /// <summary>Pays the missions of the run, and shows them if one is done.</summary>
+    /// <summary>Shows the missions if the run has done one. Their rows pay the coins.</summary>
     public void RefreshRewards(float delay)
     {
         if (level == null) return;
@@ -25,8 +23,6 @@ public sealed partial class EndPanelNew
         }
 
         canvasGroupThis.IsInteractable = false;
-        // Taps before that may still belong to the run.
-        After(delay, () => canHurry = true);
         rewardContent.Delay = delay;
         rewardContent.Show();
         EventsSender.FirstTimeLevelCompleted(level, EventsDataNames.Actions.UIShow);
@@ -36,22 +32,11 @@ public sealed partial class EndPanelNew
     /// <summary>All missions have been shown and paid.</summary>
     public void ShowAfterAnimatio()
     {
-        canHurry = false;
         canvasGroupThis.IsInteractable = true;
         if (CanMultiply) OpenSlider();
         else GoToBackWindow();
         ShowBackButton();
         Settle();
-    }
-
-    // A tap is enough for players who want to go on: they are paid all the same.
-    protected override void Update()
-    {
-        base.Update();
-        if (!canHurry || !Input.TapDown) return;
-        canHurry = false;
-        missionSlots.Hurry();
-        if (passEndReward.IsActive) passEndReward.Get<PassEndWindow>()!.OnButtonOK();
     }
 
     private void OnLastSlotShown() => After(0.5f, HideRewardsThenFinish);

@@ -3,13 +3,14 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The result of a run: crowns and percent, the missions with their coins, then the ways on with a chance to make more of these. It is made anew when
-/// a screen that lay over it closes, and takes up what was shown before.
+/// The result of a run, in four phases: crowns and percent; the missions, whose rows pay their coins; videos for more of these coins; the ways on. The
+/// panel is made anew when a screen that covered the result closes, and continues with the phase that was left.
 /// </summary>
 public sealed partial class EndPanelNew : UiAnimation
 {
     private const float BackButtonDelay = 2;
     private const float SummaryRest = -290;
+    private const int FewestScraps = 6;
     private const int MostScraps = 24;
 
     private LevelBase? level;
@@ -48,6 +49,7 @@ public sealed partial class EndPanelNew : UiAnimation
         Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = share.IsActive = false;
         levelStarsPanel.RefreshView(level);
         percentProgress.Refresh();
+        percentProgress.RefreshDropWaterPercent();
         if (Sequence.RewardsShown)
         {
             if (CanMultiply) OpenSlider();
@@ -69,16 +71,15 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>The guide leads on to the next level; only as long as there are coins to win it lets the player go by himself.</summary>
+    /// <summary>The guided level has no way to the menu, but it has the button that leaves the coins.</summary>
     public void ShowBackButton()
     {
         if (!SceneObject.IsActiveInTree) return;
-        // Alone it would look like the only other way.
         share.IsActive = true;
         backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
-    /// <summary>Back to the menu.</summary>
+    /// <summary>From the coins to the ways on, and from there to the menu.</summary>
     public void OnClickBack()
     {
         AnniversaryEventController.Instance.currentItemId = -1;
@@ -96,7 +97,7 @@ public sealed partial class EndPanelNew : UiAnimation
         }
 
         endpanelPackages.HideAds();
-        LeaveToMenu();
+        LeaveToMenu(ActivityController.Instance.ShowOLDLevels);
         ChestCollectController.Instance.SetCollectType(true);
         Report(EventsDataNames.Actions.EndPanelCloseButtonClick);
     }
@@ -115,9 +116,7 @@ public sealed partial class EndPanelNew : UiAnimation
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
-        // The menu is only passed: what pops up there would hold up the song.
-        PopupWindowController.SetReturnFlag();
-        LeaveToMenu(() => OfferLock(next));
+        LeaveToMenu();
         isJumpLevel(next.LevelInAppName);
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
         var guide = NewbieGuideController.Instance;
@@ -171,7 +170,7 @@ public sealed partial class EndPanelNew : UiAnimation
             return;
         }
 
-        Listen(doubleRewardsVideoNewRewardAdd.OnVideoWatchSucces, ShowModeBAnimation);
+        Listen(doubleRewardsVideoNewRewardAdd.OnVideoWatchSucces, OnStepVideoWatched);
         if (doubleRewardsVideoController != null) Listen(doubleRewardsVideoController.OnVideoWatchSucces, WaiteToModeA_AddCount);
         OnInitialize();
         passEndReward.IsActive = LevelPassRewardController.Instance.passRewardPending && ActualPercent > 99;
@@ -180,6 +179,7 @@ public sealed partial class EndPanelNew : UiAnimation
     protected override void OnDestroyed()
     {
         levelStarsPanel.StopIncreasedStarsAnimation();
+        CoinsController.Instance.PayOwedMissions();
         base.OnDestroyed();
     }
 
@@ -197,9 +197,9 @@ public sealed partial class EndPanelNew : UiAnimation
     // As much confetti as the run was long.
     private void Celebrate()
     {
-        if (particlesController == null || ActualPercent < CurrentPercentProgress.LeastBest) return;
+        if (particlesController == null) return;
         foreach (var scraps in particlesController.SceneObject.FindAll<ParticleSystem>())
-            scraps.Bursts = [new(RunSummary.CountSeconds, MostScraps * ActualPercent / 100)];
+            scraps.Bursts = [new(RunSummary.CountSeconds, Math.Max(MostScraps * ActualPercent / 100, FewestScraps))];
         particlesController.PlayParticles();
     }
 
@@ -210,15 +210,6 @@ public sealed partial class EndPanelNew : UiAnimation
             then?.Invoke();
         },
         LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
-
-    // Whoever wants to go on, and has the coins for it, need not look for the lock.
-    private static void OfferLock(LevelBase next)
-    {
-        var price = LevelConfigController.Instance.GetConfig(next.LevelInAppName)?.LevelsPrice ?? 0;
-        if (price > 0 && price <= CoinsController.Instance.Coins && !LevelsController.INSTANCE.GetJumpToLevelState()
-            && !LevelsButtonsController.CanPlay(next.LevelInAppName) && TowerController.Instance.GetTowerOfLevel(next.LevelInAppName) == TowerName.None)
-            GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
-    }
 
     // A run for music notes leads back to where they are spent.
     internal static bool ReturnToNotes()
@@ -234,15 +225,10 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.Report(ReportedMoment.BoxSeenAtResult);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
-        ShowWaysOn();
         Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
-    }
-
-    private void ShowWaysOn()
-    {
         if (Towers.InTowerRun) NameBack("Tower of songs", Icon.Tower);
         else NameBack("Menu", Icon.Home);
-        backButton.IsActive &= modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
+        backButton.IsActive &= !NewbieGuideController.IsInGuideLevel;
         if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();

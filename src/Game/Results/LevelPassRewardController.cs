@@ -81,7 +81,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     {
         if (isPassRewardPaid) return;
         isPassRewardPaid = true;
-        foreach (var reward in record.Rewards) GrantReward(reward.Kind, reward.Amount);
+        foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
     }
 
     public LevelPassRewardRecord? FindReward(int level) => passRewards.Find(reward => reward.Level == level);
@@ -144,8 +144,6 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         specialInfiniteCubeMinutes = specialAdFreeMinutes = specialCubes = specialHearts = 0;
         SPECubeController.Instance?.end();
     }
-
-    private static void GrantReward(ItemName kind, int amount) => Rewards.Give(kind, amount);
 
     private void OnLevelCompleted(LevelBase level)
     {

@@ -28,5 +28,12 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
         (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount) : ""));
     }
 
+    /// <summary>Credits a reward for completing a level; skins, levels and special items are none.</summary>
+    public void GrantReward(ItemName kind, int amount)
+    {
+        if (kind is ItemName.Coin or ItemName.Heart or ItemName.Cube or ItemName.InfiniteHeart or ItemName.InfiniteCube or ItemName.Music)
+            Rewards.Give(kind, amount);
+    }
+
     private static string MinutesOf(int amount) => Translator.GetCounted("minutes ", amount);
 }

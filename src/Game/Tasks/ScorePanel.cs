@@ -12,7 +12,6 @@ public sealed partial class ScorePanel : UiAnimation
     {
         foreach (var item in taskItems) item.FreshProgress();
         ShowScore();
-        ScrollToCurrentTask(isSmooth: true);
     }
 
     public void CheckRedPoint()
@@ -22,11 +21,7 @@ public sealed partial class ScorePanel : UiAnimation
     }
 
     /// <summary>The reward of a step was taken.</summary>
-    public void HaveRewardOne(int id)
-    {
-        taskItems.Find(item => item.GetScoreDataId() == id).OrNone()?.HaveReward();
-        ScrollToCurrentTask(isSmooth: true);
-    }
+    public void HaveRewardOne(int id) => taskItems.Find(item => item.GetScoreDataId() == id).OrNone()?.HaveReward();
 
     public void OnButtonMainArrowShow() => Unfold(mainBottomObj, true);
 
@@ -77,15 +72,14 @@ public sealed partial class ScorePanel : UiAnimation
         PlayOwnMusic();
     }
 
-    // The reward that can be collected, else the next one, or the first once all are behind the player.
-    private void ScrollToCurrentTask(bool isSmooth = false) =>
-        goItem((Tasks.GetWaitingStep() ?? Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore()))?.id ?? 1, isSmooth);
+    // The step that the player has just reached or reaches next; the first one when all are reached.
+    private void ScrollToCurrentTask() =>
+        goItem(Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore())?.id ?? 1);
 
-    private void goItem(int id, bool isSmooth)
+    private void goItem(int id)
     {
         if ((taskItems.Find(item => item.GetScoreDataId() == id).OrNone() ?? taskItems.FirstOrDefault()).OrNone() is not { } item) return;
-        if (isSmooth) scrollRect.ScrollTo(item.SceneObject.RectTransform);
-        else scrollRect.NormalizedPosition = scrollRect.PositionFor(item.SceneObject.RectTransform);
+        scrollRect.NormalizedPosition = scrollRect.PositionFor(item.SceneObject.RectTransform);
     }
 
     private void OnExtraScore()

@@ -12,10 +12,16 @@ public class EndPanelTests : RunTest
     public void MissionsAndFirstRewardsArePaidOnce()
     {
         var panel = Finish();
-        Assert.Equal(Missions + FirstTime, Coins);
-        Assert.False(panel.canvasGroupThis.IsInteractable);
+        Assert.Equal(FirstTime, Coins);
+        for (var presses = 0; presses < 4; presses++)
+        {
+            Assert.False(panel.canvasGroupThis.IsInteractable);
+            Host.Press(default);
+            Host.RunFor(0.5);
+            Host.Release();
+        }
 
-        Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 10));
+        Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 5));
         Assert.Equal(Missions + FirstTime, Coins);
         Assert.True(panel.Centre_Back.IsActiveInTree && panel.backButton.IsActiveInTree);
 
@@ -38,19 +44,6 @@ public class EndPanelTests : RunTest
         else panel.SceneObject.Destroy();
         Host.Step(2);
         Assert.Equal(Missions + FirstTime, Coins);
-    }
-
-    [Fact]
-    public void ATapIsEnoughToGoOn()
-    {
-        var panel = Finish();
-        Host.Press(default);
-        Host.RunFor(1.2);
-        Assert.False(panel.Centre_Back.IsActiveInTree);
-        Host.Release();
-        Host.Press(default);
-        Host.RunFor(0.8);
-        Assert.True(panel.Centre_Back.IsActiveInTree && panel.canvasGroupThis.IsInteractable);
     }
 
     [Fact]

@@ -37,14 +37,15 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
-    public void AnEarlierRewardThatWaitsIsInView()
+    public void TheStepsOpenAtTheOneThatThePointsReachNext()
     {
         OpenMenu();
-        Tasks.SaveTaskScore(1000);
+        var step = Tasks.GetScoreDataList()[6];
+        Tasks.SaveTaskScore(step.score);
         Click("Tasks");
         Await(GameState.SCORE_PANEL);
         Host.RunFor(1);
-        Host.Click(World.FindAll<TaskItem>().Find(static item => item.GetScoreDataId() == 1)!.SceneObject.Find<Button>()!.SceneObject);
+        Host.Click(World.FindAll<TaskItem>().Find(item => item.GetScoreDataId() == step.id)!.SceneObject.Find<Button>()!.SceneObject);
         Await(GameState.TaskGetReward, 2);
     }
 
