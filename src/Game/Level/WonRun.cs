@@ -38,6 +38,7 @@ internal sealed class WonRun : Singleton<WonRun>
         {
             if (!run.IsCounted) Count(run, level);
             CoinsController.Instance.GetMissionsParams(level, out _, out _, out _);
+            CoinsController.Instance.PayOwedMissions();
         });
     }
 

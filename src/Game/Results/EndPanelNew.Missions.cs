@@ -33,6 +33,7 @@ public sealed partial class EndPanelNew
     public void ShowAfterAnimatio()
     {
         canvasGroupThis.IsInteractable = true;
+        Sequence.resultPageReadyChanged.Raise(true);
         if (CanMultiply) OpenSlider();
         else GoToBackWindow();
         ShowBackButton();

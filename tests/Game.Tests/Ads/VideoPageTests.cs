@@ -36,14 +36,14 @@ public class VideoPageTests : StoryTest
         Assert.True(World.Find<VideoPage>()!.SceneObject.Get<SoundSource>() is { IsPlaying: true, Volume: 1 });
 
         Host.RunFor(1.5);
-        Assert.Equal((false, 25, true), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
+        Assert.Equal((false, 100, true), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
         Assert.InRange(MusicPlayer.Position(Song), place, place + 2000);
         Assert.Same(store, Game.GetPanel(GameState.COINS_STORE));
 
         // The next one takes its time, which the button tells.
         Host.Click(Video.SceneObject);
         Host.RunFor(10);
-        Assert.Equal((false, 25), (IsPageOpen, Coins));
+        Assert.Equal((false, 100), (IsPageOpen, Coins));
         Assert.StartsWith("Next video in 2:5", Video.NextVideo!.Label.Content);
         Host.RunFor(171);
         Assert.True(Video.VideoButtonIsAvailable);
@@ -69,7 +69,7 @@ public class VideoPageTests : StoryTest
 
         Host.PressKey(Key.Enter);
         Host.RunFor(6);
-        Assert.Equal(25, Coins);
+        Assert.Equal(100, Coins);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public class VideoPageTests : StoryTest
         Assert.Equal((true, 0), (IsPageOpen, Coins));
         Host.SetPaused(false);
         Host.RunFor(4);
-        Assert.Equal(25, Coins);
+        Assert.Equal(100, Coins);
 
         Host.RunFor(181);
         Host.Click(Video.SceneObject);
@@ -90,7 +90,7 @@ public class VideoPageTests : StoryTest
         Restart();
         Start();
         Await(GameState.MENU);
-        Assert.Equal(25, Coins);
+        Assert.Equal(100, Coins);
     }
 
     [Fact]

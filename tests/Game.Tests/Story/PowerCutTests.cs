@@ -32,14 +32,14 @@ public class PowerCutTests : StoryTest
         Tap();
         StartRun();
         Await(GAME_OVER, 200);
-        // The missions count as done, and their coins are the player's before he sees them.
+        // The missions count as done, and their rows have paid nothing yet.
         Host.RunFor(0.3);
         var (coins, level) = (CoinsController.Instance, Level);
         var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH)
             .Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false))
             .Sum(type => coins.GetCoins(level, type));
-        var due = coins.Coins;
-        Assert.True(earned > 0 && due >= earned, $"{due} coins, {earned} of them from missions");
+        Assert.True(earned > 0);
+        var due = coins.Coins + earned;
         CutAndStart();
         Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
     }

@@ -107,12 +107,14 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void ThreePressesLeadFromTheEndOfASongIntoTheNextOne()
+    public void TheWayIntoTheNextSongLeadsPastTheCoinsOfVideos()
     {
         Start();
         Click("OK");
         StartRun();
         Await(GAME_OVER, WholeLevel);
+        Click("Continue");
+        Click("Continue");
         Click("Next level");
         LowerPillars();
         Tap();
