@@ -24,7 +24,7 @@ public sealed partial class RescuePanel
     {
         scoreBlock.IsActive = LevelsController.IsScoreMode;
         if (!scoreBlock.IsActive || CurrentLevel.OrNone() is not { } level) return;
-        levelNameHolder.At(UiKit.Middle, 0, 745);
+        levelNameHolder.At(UiKit.Middle, 0, 765);
         percentProgress.PraisePoints(scoreBlock, 675);
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
