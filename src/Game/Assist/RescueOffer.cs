@@ -27,13 +27,12 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     public int GetCoinsPrice() => PriceAtCrown(coinsPrices);
 
-    /// <summary>The first way that the player has; coins, when there is no other.</summary>
-    internal RescueType Choose(bool hasVideo)
+    /// <summary>The way to go on that a new screen offers. Coins are offered after a video that failed.</summary>
+    internal RescueType Choose()
     {
         if (!Hearts.IsHeartsMode) return RescueType.NONE;
         if (Hearts.IsInfiniteMode) return RescueType.HEART_INFINITE;
-        if (Hearts.Hearts >= GetHeartPrice() || HasFreePass) return RescueType.HEART;
-        return hasVideo ? RescueType.VIDEO : RescueType.COINS;
+        return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
     /// <summary>Also with what stands for hearts; false when there are too few.</summary>
@@ -52,13 +51,14 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         }
     }
 
-    /// <summary>Credits what a video brings, and pays with it. The hearts stay with a player for whom they are too few.</summary>
-    internal bool PayWithVideo()
+    /// <summary>Credits the hearts of a video, and energy to a player without any. False when the hearts do not reach the price; the player keeps
+    /// them.</summary>
+    internal bool TakeVideoReward()
     {
         Hearts.AddHearts(Hearts.HeartsForVideo);
         if (Hearts.Hearts < GetHeartPrice()) return false;
         if (energyOnVideo >= 1 && EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(energyOnVideo);
-        return PayWithHearts();
+        return true;
     }
 
     protected override void Created() => PluginManager.WhenReady(() =>

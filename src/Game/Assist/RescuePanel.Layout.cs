@@ -74,7 +74,6 @@ public sealed partial class RescuePanel
         VideoImg.AddIcon(Icon.Heart, 44, Style.Ink);
         infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
         gemsButton = body.AddPriceButton("Continue", Icon.Coin, 0, StartFromLastCheckpointForGems, MainWidth).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
-        gemsButton.CanBeLeft = true;
         (GemsButtonContent, priceForGemsText) = (gemsButton.SceneObject, gemsButton.PriceText);
         OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
@@ -83,7 +82,6 @@ public sealed partial class RescuePanel
         var others = body.AddRow().At(UiKit.Middle, 0, -715).SceneObject;
         others.Transform.LocalScale = new(0.88f);
         btnBuyHeart = others.AddButton("Get hearts", BuyHeart, Icon.Heart, width: 440).SceneObject;
-        coinsInstead = others.AddButton("", StartFromLastCheckpointForGems, Icon.Coin, width: 260).SceneObject;
         var energy = others.AddButton("Get energy", BuyEnery, Icon.Cube);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;

@@ -29,8 +29,6 @@ public sealed partial class RescuePanel
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
         scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";
-        // A new best has its badge there.
-        bestScoreText.SceneObject.IsActive = !score.IsNewBest;
         bestScoreText.Content = $"{Translator.GetString("highest point")}{score.GetBestScore(level.LevelInAppName)}";
     }
 
@@ -56,5 +54,5 @@ public sealed partial class RescuePanel
         };
     }
 
-    private static string Mark(string text) => text.Contains('%') ? $"<color=#{Style.Accent.ToHex()}><b>{text}</b></color>" : $"<b>{text}</b>";
+    private static string Mark(string text) => text.Contains('%') ? $"<color=#009407><b>{text}</b></color>" : $"<b>{text}</b>";
 }

@@ -9,6 +9,9 @@ public sealed partial class RescuePanel
     private const float HeartsDelay = 2;
     private const float InfiniteHeartsDelay = 1;
 
+    // Seconds for which the hearts of a video are seen before they pay.
+    private const float VideoHeartsDelay = 1;
+
     /// <summary>A video has been watched to go on: whoever rewards that lets its rewards fly.</summary>
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
@@ -33,8 +36,6 @@ public sealed partial class RescuePanel
     [Authored] public SceneObject btnBuyHeart { get; set; } = null!;
     [Authored] public SceneObject btnBuyEnery { get; set; } = null!;
 
-    /// <summary>Beside a video, for those who can pay.</summary>
-    [Authored] public SceneObject coinsInstead { get; set; } = null!;
     [Authored] public Text priceForGemsText { get; set; } = null!;
     [Authored] public Text priceForHeartText { get; set; } = null!;
     [Authored] public Text priceForHeartConsumeText { get; set; } = null!;
@@ -45,9 +46,6 @@ public sealed partial class RescuePanel
 
     private static RescueOffer Offer => RescueOffer.Instance;
 
-    // A player who cannot pay is neither held up nor asked whether he really wants to go.
-    private bool IsOutOfReach => GemsButtonContent.IsActive && !gemsButton.IsAffordable;
-
     /// <summary>Chooses what to offer by what the player has.</summary>
     public void RefreshButtons()
     {
@@ -55,7 +53,7 @@ public sealed partial class RescuePanel
         foreach (var part in (ReadOnlySpan<SceneObject>)[infiniteHeartImg, FreeImg, VideoImg, buttonHeartBuy, GemsButtonContent]) part.IsActive = false;
         ContinueButtonContent.IsActive = Hearts.IsHeartsMode;
         OldContinueButtonContent.IsActive = !Hearts.IsHeartsMode;
-        rescueType = Offer.Choose(videoButton.VideoButtonIsAvailable);
+        rescueType = Offer.Choose();
         energyPrice.IsActive = rescueType == RescueType.HEART && EnergyController.Instance is { AreRunsFree: false };
         if (!Hearts.IsHeartsMode) return;
 
@@ -63,13 +61,11 @@ public sealed partial class RescuePanel
         heartsForVideoText.Content = $"+{Hearts.HeartsForVideo}";
         priceForHeartText.Content = price.ToString();
         priceForHeartConsumeText.Content = $"-{price}";
-        if (rescueType == RescueType.COINS) ShowCoinsOffer();
-        else ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
-        coinsInstead.IsActive = rescueType == RescueType.VIDEO && CoinsController.Instance.Coins >= Offer.GetCoinsPrice();
-        coinsInstead.Find<Text>()!.Content = Offer.GetCoinsPrice().ToString("N0");
+        ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
 
-        if (Hearts.IsInfiniteMode || LevelPassRewardController.Instance is not { PassRewardSwitch: 1, specialHearts: <= 0 } || Hearts.Hearts >= price) return;
-        ContinueButtonContent.IsActive = GemsButtonContent.IsActive = false;
+        // Free revives of the level still pay where hearts are too few.
+        if (rescueType != RescueType.VIDEO || LevelPassRewardController.Instance.PassRewardSwitch != 1) return;
+        ContinueButtonContent.IsActive = false;
         buttonHeartBuy.IsActive = true;
     }
 
@@ -78,7 +74,8 @@ public sealed partial class RescuePanel
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
         StopCounting();
-        if (!CanContinue()) return;
+        // A video brings the energy for the run as well.
+        if (!(Offer.Choose() == RescueType.VIDEO ? HasRestartPoint() : CanContinue())) return;
         if (!Hearts.IsHeartsMode)
         {
             rescueType = RescueType.NONE;
@@ -120,7 +117,7 @@ public sealed partial class RescuePanel
     /// <summary>Pays with what the video brings; runs on after the panel has gone.</summary>
     public IEnumerator StartAfterVideo()
     {
-        if (!Offer.PayWithVideo())
+        if (!Offer.TakeVideoReward())
         {
             ShowCoinsOffer();
             StartCounting();
@@ -134,7 +131,9 @@ public sealed partial class RescuePanel
         OutDelay = HeartsDelay;
         ContinueRun(true, HeartsDelay);
         OutDelay = 0;
-        yield return Wait.RealSeconds(HeartsDelay);
+        yield return Wait.RealSeconds(VideoHeartsDelay);
+        Offer.PayWithHearts();
+        yield return Wait.RealSeconds(HeartsDelay - VideoHeartsDelay);
     }
 
     public void WatchVedioSuccessful()
@@ -171,7 +170,6 @@ public sealed partial class RescuePanel
     private void ShowCoinsOffer()
     {
         rescueType = RescueType.COINS;
-        coinsInstead.IsActive = false;
         gemsButton.Price = Offer.GetCoinsPrice();
         ContinueButtonContent.IsActive = false;
         GemsButtonContent.IsActive = true;
@@ -188,15 +186,17 @@ public sealed partial class RescuePanel
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
-    // Looked at before anything is paid.
+    // Without a point to restart from the run is over, and nothing is paid.
+    private static bool HasRestartPoint()
+    {
+        if (CurrentLevel.OrNone()?.SavePoints.OrNone()?.rescuePoint != null) return true;
+        GameController.Instance.ChangeState(GameState.GAME_OVER);
+        return false;
+    }
+
     private bool CanContinue()
     {
-        if (CurrentLevel.OrNone()?.SavePoints.OrNone()?.rescuePoint == null)
-        {
-            GameController.Instance.ChangeState(GameState.GAME_OVER);
-            return false;
-        }
-
+        if (!HasRestartPoint()) return false;
         if (RescueOffer.HasEnergyForRun) return true;
         BuyEnery();
         return false;

@@ -33,9 +33,7 @@ public sealed partial class RescuePanel : UiAnimation
     private bool CountsNow =>
         isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE
             && Clock.RealFrameTime < LongestCountedFrame
-        && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying()
-        // Its task is to be read.
-        && !InfiniteResurreController.Instance.IsRunning;
+        && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
 
     public void StartCounting()
     {
@@ -53,7 +51,7 @@ public sealed partial class RescuePanel : UiAnimation
     public void Cancel()
     {
         StopCounting();
-        if (LevelPassRewardController.Instance.HasSpecialItems && !leaveWindowShown && !IsOutOfReach)
+        if (LevelPassRewardController.Instance.HasSpecialItems && !leaveWindowShown)
         {
             leaveWindowShown = true;
             ShowLeaveWindow(true);
@@ -157,8 +155,7 @@ public sealed partial class RescuePanel : UiAnimation
     private void OnPanelShown()
     {
         CancelButton.IsActive = false;
-        if (IsOutOfReach) ShowCanceButton();
-        else After(CloseButtonDelay, ShowCanceButton);
+        After(CloseButtonDelay, ShowCanceButton);
         RefreshScoreBlock();
     }
 

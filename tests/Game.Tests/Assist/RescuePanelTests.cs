@@ -6,14 +6,22 @@ namespace Segno.Game.Tests;
 public class RescuePanelTests : RunTest
 {
     [Theory]
-    [InlineData(3, 0, RescueType.HEART, 2, 0)]
-    [InlineData(0, 200, RescueType.COINS, 0, 50)]
-    public void GoingOnCostsWhatThePlayerHas(int hearts, int coins, RescueType offer, int heartsLeft, int coinsLeft)
+    [InlineData(3, 2, 200)]
+    [InlineData(0, 0, 50)]
+    public void HeartsPayFirstAndCoinsWhenThereIsNoVideo(int hearts, int heartsLeft, int coinsLeft)
     {
         Advertisements.Instance.Network = new TestAds();
-        var panel = Fail(hearts, coins);
-        Assert.Equal(offer == RescueType.COINS, panel.GemsButtonContent.IsActiveInTree);
-        (offer == RescueType.COINS ? panel.GemsButtonContent : panel.ContinueButtonContent).Get<Button>()!.Click();
+        var panel = Fail(hearts, 200);
+        Assert.True(panel.ContinueButtonContent.IsActiveInTree && !panel.GemsButtonContent.IsActiveInTree);
+        Assert.Equal(hearts == 0, panel.VideoImg.IsActiveInTree);
+        panel.ContinueButtonContent.Get<Button>()!.Click();
+        if (hearts == 0)
+        {
+            Host.RunFor(3);
+            MessageBox.Instance.onNo!();
+            Assert.Equal(RescueType.COINS, panel.rescueType);
+            panel.GemsButtonContent.Get<Button>()!.Click();
+        }
 
         Await(GameState.LEVEL_PICK, 5);
         Assert.Equal((heartsLeft, coinsLeft), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
@@ -21,10 +29,10 @@ public class RescuePanelTests : RunTest
     }
 
     [Fact]
-    public void WhoHasNoHeartsWatchesAVideoOrPaysCoins()
+    public void AVideoThatIsLeftLeadsToCoinsAndAWatchedOneBringsHeartsAndEnergy()
     {
         var panel = Fail(0, 200);
-        Assert.True(panel.VideoImg.IsActiveInTree && panel.coinsInstead.IsActiveInTree);
+        EnergyController.Instance!.Energy = 0;
         panel.ContinueButtonContent.Get<Button>()!.Click();
         Host.RunFor(1);
         Host.Click(World.Find<VideoPage>()!.SceneObject.FindAll<Button>()[^1].SceneObject);
@@ -35,18 +43,7 @@ public class RescuePanelTests : RunTest
         panel.StartFromLastCheckpoint();
         Host.RunFor(5.5);
         Await(GameState.LEVEL_PICK, 5);
-        Assert.Equal((3, 200), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
-    }
-
-    [Fact]
-    public void TheKeysLeadOutOfAnOfferThatNobodyCanPay()
-    {
-        Advertisements.Instance.Network = new TestAds();
-        Fail(0, 0);
-        Host.RunFor(0.7);
-        Host.PressKey(Key.Enter);
-        Host.RunFor(0.2);
-        Assert.Equal(GameState.GAME_OVER, State);
+        Assert.Equal((3, 200, 2), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins, EnergyController.Instance.Energy));
     }
 
     [Fact]
@@ -62,7 +59,10 @@ public class RescuePanelTests : RunTest
     public void TheCountdownFirstShowsWhatIsLostThenEndsTheRun()
     {
         var panel = Fail(1, 0);
-        Host.RunFor(7);
+        Host.RunFor(1.8);
+        Assert.False(panel.CancelButton.IsActive);
+        Host.RunFor(5.2);
+        Assert.True(panel.CancelButton.IsActive);
         Assert.Equal("1", panel.timerText.Content);
         Host.RunFor(1.5);
         Assert.True(panel.leaveReviveWindow.IsActiveInTree);
@@ -88,6 +88,7 @@ public class RescuePanelTests : RunTest
         var platform = World.Find<EditorPluginManager>()!;
         platform.LocalParameters = new Dictionary<string, string>(platform.LocalParameters!) { [CloudStringKey.LevelPassPercentReward] = passRewardSwitch };
         PlayerDataStore.Instance.SetBool("HeartsButtonFirstClick", true);
+        PopupGameStates.Instance.Fill();
         LevelPassRewardController.Instance.Initialize();
         var canvas = MakeCanvas();
         CounterObjects.Build(canvas);
