@@ -2,32 +2,41 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Its offers for coins, while no ad is there to pay for them.
+// Offers for coins, while no video is there to pay for them. The sellers only ask whether there is something to give: spending coins with one of
+// their sources is what delivers.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;
     public int RescuePrice => 150;
     public int EndHintPrice => 200;
 
-    /// <summary>Who has paid for it in this level has it without paying again.</summary>
+    /// <summary>A path that is paid for in this level is switched on without a second payment.</summary>
     internal bool BuyHint() => CoinsController.Instance.TryBuy(HintPrice, ConsumeSources.BuyHint, () =>
     {
-        var isNew = !IsHintPaidHere;
+        if (!IsHintPaidHere) return true;
         GrantLevelStartHint();
-        return isNew;
+        return false;
     });
 
-    /// <summary>They belong to the level in focus: without one nothing is sold, nor while it has all of them.</summary>
-    internal bool BuyRescues() => CoinsController.Instance.TryBuy(RescuePrice, ConsumeSources.BuyRescue, () =>
-    {
-        if (LevelsButtonsController.FocusedLevelName is not { } level || LevelRescues(level) >= GetLevelStartRescueCount()) return false;
-        GrantLevelStartRescues();
-        return true;
-    });
+    /// <summary>Sells nothing without a level in focus, nor while the level has all its revives.</summary>
+    internal bool BuyRescues() => CoinsController.Instance.TryBuy(RescuePrice, ConsumeSources.BuyRescue,
+        () => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) < GetLevelStartRescueCount());
 
-    internal bool BuyEndHint() => CoinsController.Instance.TryBuy(EndHintPrice, ConsumeSources.EndOpenHintPath, () =>
+    internal bool BuyEndHint() => CoinsController.Instance.TryBuy(EndHintPrice, ConsumeSources.EndOpenHintPath, static () => true);
+
+    private void OnCoinsSpent(ConsumeSources source, int balance)
     {
-        GrantEndHint();
-        return true;
-    });
+        switch (source)
+        {
+            case ConsumeSources.BuyHint:
+                GrantLevelStartHint();
+                break;
+            case ConsumeSources.BuyRescue:
+                GrantLevelStartRescues();
+                break;
+            case ConsumeSources.EndOpenHintPath:
+                GrantEndHint();
+                break;
+        }
+    }
 }

@@ -73,6 +73,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     public void OnStart()
     {
+        CoinsController.Instance.CoinsCounterChange += OnCoinsSpent;
         LevelBase.LevelUnloadedEvent += OnLevelUnloaded;
     }
 
@@ -80,6 +81,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     {
         if (GameCharacter.Instance is { } line) line.HeroObject.OnHeroDiedOnlyOneTime -= CountFall;
         LevelBase.LevelStarted -= OnLevelStarted;
+        CoinsController.Instance.CoinsCounterChange -= OnCoinsSpent;
         LevelBase.LevelUnloadedEvent -= OnLevelUnloaded;
         VideoAdManager.Instance.AdsResultAction -= OnAdsResult;
     }

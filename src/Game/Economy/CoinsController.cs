@@ -66,7 +66,8 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     /// player who is short is led to the coin store, and the second press of a hasty finger buys nothing.
     /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, FillTickets);</code>
     /// </summary>
-    /// <param name="give">False when the player got nothing.</param>
+    /// <param name="give">False when the player got nothing. Goods that a listener of <see cref="CoinsCounterChange"/> hands out for the source are
+    /// given by that listener; then the callback only tells whether there is something to give.</param>
     public bool TryBuy(int price, ConsumeSources source, Func<bool> give)
     {
         if (Clock.RealTime < nextPurchase) return false;

@@ -1,3 +1,5 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
 namespace Segno.Game.Tests;
 
 /// <summary>Whatever is sold is given before its price goes, and where there is nothing to give, nothing is taken.</summary>
@@ -92,6 +94,20 @@ public class SalesTests : StoryTest
         var drawn = LuckyBoxLotteryManager.Instance.BuyBoxes(5);
         Assert.Equal((5, drawn.Where(static reward => reward.reward == LuckyBoxController.Reward.COINS).Sum(static reward => reward.currentRewardValue)),
             (drawn.Count, wallet.Coins));
+    }
+
+    [Fact]
+    public void SpendingForHelpInARunDeliversIt()
+    {
+        StartWithEvents();
+        CoinsController.Instance.Coins = 500;
+        CoinsController.Instance.DecreaseCoins(150, ConsumeSources.BuyRescue, true);
+        Assert.True(Help.HasLevelRescues);
+        CoinsController.Instance.DecreaseCoins(150, ConsumeSources.BuyHint, true);
+        Assert.True(Help.IsHintPaidHere);
+        var hearts = Hearts.Hearts;
+        CoinsController.Instance.DecreaseCoins(200, ConsumeSources.EndOpenHintPath, true);
+        Assert.Equal((hearts + 2, 0), (Hearts.Hearts, CoinsController.Instance.Coins));
     }
 
     // There is no second one to be had.
