@@ -4,10 +4,6 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class HintPathContainer : Component
 {
-    // In a run for points, from the head, which runs half a unit above its marks: 50 and 120 ms of its way.
-    private const float PerfectDistance = 0.76f;
-    private const float GreatDistance = 1.5f;
-
     [Authored] public Color[] colors = [Color.White];
     [Authored] public int sortOrder;
 
@@ -53,18 +49,12 @@ public sealed class HintPathContainer : Component
 
     protected override void Start()
     {
-        if (LevelsController.IsScoreMode) BeginJudging();
+        if (LevelsController.IsScoreMode) SceneObject.IsActive = true;
         if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelLoaded, OnLevelLoaded);
         if (HintPathSettingController.Instance is not { } settings) return;
         Listen(settings.OnHintSet, CheckPathAvailability);
         settings.SetHint();
         Listen(settings.OnHintPathSettingChanged, ApplySetting);
         Listen(settings.OnHintPathVisibilityChanged, CheckPathAvailability);
-    }
-    private void BeginJudging()
-    {
-        SceneObject.IsActive = true;
-        foreach (var mark in SceneObject.FindAll<HintTapField>(includeInactive: true))
-            (mark.triggerTapDistance, mark.triggerGreatDevDistance) = (PerfectDistance, GreatDistance);
     }
 }

@@ -25,6 +25,8 @@ public sealed class HintTapField : HintPart
     /// <summary>How near the head has to be; in a run for points for a perfect tap and for a great one.</summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
+
+    /// <summary>Shown by a mark that was hit perfectly in a run for points; null for the usual star.</summary>
     [Authored] public Sprite? perfectSprite;
     [Authored] public Vector3 scaleVector = new(1.05f);
 
@@ -81,7 +83,7 @@ public sealed class HintTapField : HintPart
         }
         else if (distance <= triggerTapDistance)
         {
-            Flash(perfectSprite);
+            Flash(perfectSprite ?? ScoreModeController.Instance.ScoreSprite);
             HintResultScoreMode(HintResult.Hint_Perfect);
         }
         else if (distance <= triggerGreatDevDistance)
