@@ -7,19 +7,26 @@ public sealed partial class OrnamentItem
 
     private const float ButtonWidth = 400;
 
-    internal static OrnamentItem Make(SceneObject grid, HatType hat)
+    /// <summary>The tile in the shop of skins that leads to the hats.</summary>
+    internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
+
+    internal static OrnamentItem Make(SceneObject grid, HatType hat) => Make(grid, hat, HatSelectionModel.NameKeyOf(hat));
+
+    private static OrnamentItem Make(SceneObject grid, HatType hat, string title)
     {
         var root = grid.AddSheet("Tile", Width, Height).SceneObject;
         return root.Add<OrnamentItem>(item =>
         {
             item.hatType = hat;
             item.AddPictures(root, 190, 1.6f);
-            item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
+            item.title = root.AddLabel(title, Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
             item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
             item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
             item.enterButton = AddAnswer(root, "Open",
                 static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
-            item.noUnlock = root.AddIcon(Icon.Lock, 56, Style.QuietText).At(UiKit.Bottom, 0, 44).SceneObject;
+            item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(ButtonWidth, 104).At(UiKit.Bottom, 0, 20).SceneObject;
+            item.noUnlock.AddIcon(Icon.Lock, 44, Style.QuietText).At(UiKit.Top, 0, 0);
+            item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText).Within(ButtonWidth).At(UiKit.Bottom, 0, 0);
         });
     }
 

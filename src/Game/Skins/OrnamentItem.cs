@@ -8,7 +8,7 @@ public sealed partial class OrnamentItem : PreviewTile
     [Authored] public HatType hatType;
     [Authored] public Text? title;
 
-    // Takes the hat off, puts it on, leads to the hats; and what says that it has still to be won.
+    // Takes the hat off, puts it on, leads to the hats; and what says where a locked hat comes from.
     [Authored] public SceneObject selectionButton = null!;
     [Authored] public SceneObject decorateButton = null!;
     [Authored] public SceneObject enterButton = null!;

@@ -11,6 +11,7 @@ public sealed partial class ShopPanel
     private const float Room = 24;
 
     private Routine? previewCycle;
+    private bool isLoading;
     private bool isDragging;
     private bool dragEnded;
     private bool isTouched;
@@ -19,7 +20,7 @@ public sealed partial class ShopPanel
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
 
     /// <summary>The way to the hats.</summary>
-    [Authored] public SceneObject? ornamentItem;
+    public SceneObject? ornamentItem { get; private set; }
 
     /// <summary>Seconds that each tile has its turn; at 0 none has one.</summary>
     [Authored] public float skinPreviewDuration = 2;
@@ -37,6 +38,7 @@ public sealed partial class ShopPanel
 
     private IEnumerator CreateButtonsRoutine()
     {
+        ShowLoadingPage(true);
         yield return Wait.RealSeconds(SlideIn);
         foreach (var skin in LineCustomizationController.Instance?.Settings ?? [])
         {
@@ -47,8 +49,14 @@ public sealed partial class ShopPanel
             yield return Wait.NextFrame;
         }
 
-        if (ornamentItem != null) ornamentItem.Get<OrnamentItem>()?.Init(DecorateLocation.Shop, 1234);
+        // Made last, so that the list counts its tiles from the first skin.
+        ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;
+        ornamentItem.Get<OrnamentItem>()!.Init(DecorateLocation.Shop, 1234);
+        ornamentItem.Add<CanvasGroup>();
+        foreach (var group in buttonContainer.Children.Select(static tile => tile.Get<CanvasGroup>()!))
+            Tween.Alpha(this, group, 1, FadeIn).SetFrom(0).SetRealTime();
         buttonsCreated = true;
+        ShowLoadingPage(false);
         var wanted = SkinShopController.Instance.Wanted;
         SkinShopController.Instance.Wanted = null;
         if (isTouched) yield break;
@@ -67,8 +75,16 @@ public sealed partial class ShopPanel
         tile.BuyHeadEvent += BuyHead;
         tile.SelectHeadEvent += SelectHead;
         tile.Init(skin.Type, tiles.Count, isMenuPreview: false, skin.ThumbnailPath);
-        tile.SceneObject.Add<CanvasGroup>(group => Tween.Alpha(this, group, 1, FadeIn).SetFrom(0).SetRealTime());
+        tile.SceneObject.Add<CanvasGroup>(static group => group.Alpha = 0);
         tiles.Add(tile);
+    }
+
+    private void ShowLoadingPage(bool isShown)
+    {
+        if (isShown == isLoading) return;
+        isLoading = isShown;
+        if (isShown) LoadingPage.Instance?.Show();
+        else LoadingPage.Instance?.Hide();
     }
 
     private void SetPreviewCycle(bool on)

@@ -52,14 +52,13 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first, or leads to its event.</summary>
+    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNone() is not { } skin || SkinShopController.Instance.HasJustSold) return;
         if (!SelectHead(skin.Type))
         {
-            if (skin.IsSpecial) tiles.Find(tile => tile.type == skin.Type).OrNone()?.ClickedBuy();
-            else Buy();
+            Buy();
         }
         else if (buttonsCreated)
         {
@@ -119,6 +118,7 @@ public sealed partial class ShopPanel : UiAnimation
     {
         // A player who leaves by a tab leaves no picture running behind him.
         StopItemPreview();
+        ShowLoadingPage(false);
         base.OnDestroyed();
     }
 

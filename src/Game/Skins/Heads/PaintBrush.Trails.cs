@@ -12,6 +12,7 @@ public sealed partial class PaintBrush
         if (currentTrial < 0) return;
         trailTimeFactore = 0;
         var stroke = trails[currentTrial];
+        stroke.Lifetime = trailTimes[currentTrial];
         usedTrails.Add(stroke.Transform);
         stroke.SceneObject.SetParent(trailsParent.SceneObject);
         stroke.Transform.LocalPosition = Vector3.Zero;
@@ -20,11 +21,16 @@ public sealed partial class PaintBrush
         timeToClear = Clock.RealTime + FreshTime;
     }
 
-    /// <summary>The stroke stays where it lies.</summary>
+    /// <summary>The stroke stays in the world where it was painted, until it is off screen.</summary>
     [SceneCallable]
     public void DisableTrial()
     {
-        if (currentTrial >= 0) trails[currentTrial].SceneObject.SetParent(null);
+        if (currentTrial >= 0)
+        {
+            trails[currentTrial].SceneObject.SetParent(null);
+            trails[currentTrial].Lifetime = float.PositiveInfinity;
+        }
+
         currentTrial = -1;
     }
 

@@ -12,6 +12,9 @@ public sealed partial class PaintBrush : CustomizedHead
     private const float FreshTime = 0.5f;
 
     private readonly List<Transform> usedTrails = [];
+
+    // Lifetimes of the strokes as authored, in seconds.
+    private float[] trailTimes = [];
     private int currentTrial = -1;
     private double timeToClear;
     private float trailTimeFactore;
@@ -121,6 +124,7 @@ public sealed partial class PaintBrush : CustomizedHead
     protected override void Awake()
     {
         localRot = rotateTrans.LocalRotation;
+        trailTimes = [.. trails.Select(static trail => trail.Lifetime)];
         ClearTrials();
     }
 

@@ -34,7 +34,7 @@ internal static class PaintBrushLook
         {
             var color = HeadPaint.Read(Colors[i % Colors.Length]);
             stroke.StartWidth = 0.42f;
-            stroke.EndWidth = 0.3f;
+            stroke.EndWidth = 0.42f;
             stroke.StartColor = color;
             stroke.EndColor = color;
         }))];
