@@ -5,12 +5,12 @@ namespace Segno.Game;
 
 /// <summary>
 /// The gift window: a box that the player opens, out of which his rewards rise, each on a card of its own, to fly to their counters when he takes
-/// them. He owns them before it opens. A tap never has to wait: it ends whatever moves.
+/// them. He owns them before it opens. Taps count only while the box waits for one.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {
-    private const float DropSeconds = 0.9f;
-    private const float TrembleSeconds = 1.1f;
+    private const float DropSeconds = 1;
+    private const float TrembleSeconds = 1.5f;
     private const float TakeSeconds = 0.5f;
 
     private readonly Stack<(RewardParams Reward, RewardToShow? Flyer)> rewardsStack = [];
@@ -19,13 +19,11 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private LuckBoxState currentLuckBoxState = LuckBoxState.None;
     private CounterType? shownCounter;
     private bool isSpecialGift;
-    private Action? nextStep;
-    private Routine? waiting;
 
     // Asked at the end, when the window counts as none already.
     private bool areCountersHidden;
 
-    private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, EndState = 11, ExiteState = 12 }
+    private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, ShowGetReward1 = 9, EndState = 11, ExiteState = 12 }
 
     /// <summary>The rewards, whether their event grants them, two values for other windows.</summary>
     public override void setData(object[] args)
@@ -48,8 +46,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     /// <summary>A tap anywhere.</summary>
     public void OnButtonClick()
     {
-        if (nextStep is not null) EndWait();
-        else if (currentLuckBoxState == LuckBoxState.WaitToInupt1) OpenBox();
+        if (currentLuckBoxState == LuckBoxState.WaitToInupt1) OpenBox();
         else if (currentLuckBoxState == LuckBoxState.WaitToInupt3) TakeReward();
     }
 
@@ -128,6 +125,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     private void TakeReward()
     {
+        currentLuckBoxState = LuckBoxState.ShowGetReward1;
         LetFly();
         card.Leave();
         GoOnAfter(TakeSeconds, TakeNext);
@@ -153,21 +151,12 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     private void GoOnAfter(float seconds, Action next)
     {
-        nextStep = next;
-        waiting = Run(Steps());
+        Run(Steps());
 
         IEnumerator Steps()
         {
             yield return Wait.RealSeconds(seconds);
-            EndWait();
+            next();
         }
-    }
-
-    private void EndWait()
-    {
-        var next = nextStep;
-        nextStep = null;
-        waiting?.Stop();
-        next?.Invoke();
     }
 }

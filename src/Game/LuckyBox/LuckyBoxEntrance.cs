@@ -46,8 +46,7 @@ public sealed class LuckyBoxEntrance : Component
         {
             if (state == GameState.MENU) setTipsState(Lottery.showEntranceTips);
         });
-        // A player who has not played yet has other things to find out.
-        if (ActivityController.Instance.GetPlateNumber() > 0) PluginManager.WhenReady(StartTips);
+        if (Lottery.showEntranceTips) PluginManager.WhenReady(StartTips);
     }
 
     // Popups over the menu do not tell that they open.

@@ -51,7 +51,8 @@ public sealed partial class LuckyBoxPanel
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
-        panel.blockInput.SceneObject.Add<Button>(hurry => hurry.Clicked += () => panel.isHurried = true);
+        // Takes presses and the back key, and does nothing with them.
+        panel.blockInput.SceneObject.Add<Button>();
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));

@@ -6,7 +6,8 @@ public sealed partial class LuckyBoxPanel
     private const float FirstInterval = 0.01f;
     private const float RevealInterval = 0.25f;
 
-    private bool isHurried;
+    // Seconds for which the full row of several boxes is seen.
+    private const float RowDelay = 1;
 
     private IEnumerator LotteryRoutine()
     {
@@ -16,7 +17,6 @@ public sealed partial class LuckyBoxPanel
         popupContent.SetActive(false);
         for (var i = 0; i < drawnRewards.Count; i++)
         {
-            isHurried = false;
             foreach (var slot in ringSlots) slot.HideFade();
             if (i > 0) box.Drop();
             luck.AdvanceLuckBar();
@@ -24,13 +24,13 @@ public sealed partial class LuckyBoxPanel
             var correctIndex = Array.FindIndex(ringSlots,
                 slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
             var spin = Spin(correctIndex, i == 0 ? Chance.Range(1.5f, 3) : Chance.Range(0.5f, Math.Clamp(3 - 0.5f * (i - 1), 0.5f, 3)));
-            while (!isHurried && spin.MoveNext()) yield return spin.Current;
+            while (spin.MoveNext()) yield return spin.Current;
 
             luck.ResetLuckBarIfFull();
             foreach (var slot in ringSlots) slot.HideFade();
             ringSlots[correctIndex].BlinkAnim();
             box.Tremble(LuckyBoxSlot.blinkCount * LuckyBoxSlot.blinkTime);
-            for (var blink = 0; blink < LuckyBoxSlot.blinkCount && !isHurried; blink++)
+            for (var blink = 0; blink < LuckyBoxSlot.blinkCount; blink++)
             {
                 Tick(1.6f);
                 yield return Wait.RealSeconds(LuckyBoxSlot.blinkTime);
@@ -42,6 +42,7 @@ public sealed partial class LuckyBoxPanel
             yield return Wait.RealSeconds(Style.Slow);
         }
 
+        if (drawnRewards.Count > 1) yield return Wait.RealSeconds(RowDelay);
         ShowResult();
     }
 

@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The page of the lucky box: a light runs around its ten rewards and stops at the one that is inside, once for each box. The player owns all of them
-/// as soon as he has paid; a tap ends the waiting.
+/// as soon as he has paid.
 /// </summary>
 public sealed partial class LuckyBoxPanel : UiAnimation
 {
@@ -44,14 +44,11 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         TryOpenWithCoins(BigOpening);
     }
 
-    /// <summary>Shows what was in boxes that have been paid for, or watched for.</summary>
-    public void OpenChestBox(IReadOnlyList<RewardParams> drawn)
+    /// <summary>Draws and shows what is in boxes that are paid for, with coins or a video. Nothing happens while others are opened.</summary>
+    /// <param name="videoCount">Videos watched today; makes no difference.</param>
+    public void OpenChestBox(bool viaVideo, int count, int videoCount)
     {
-        isOpening = true;
-        drawnRewards.Clear();
-        drawnRewards.AddRange(drawn);
-        foreach (var reward in drawn) flyers.Add(new(reward.reward, reward.currentRewardValue));
-        Run(LotteryRoutine());
+        if (!isOpening) ShowOpening([.. Enumerable.Range(0, count).Select(_ => LuckyBoxLotteryManager.Instance.OpenBox(viaVideo))]);
     }
 
     public void ShowInfoPopup() => GameController.Instance.ChangeState(GameState.LUCKY_BOX_POPUP, false);
@@ -92,7 +89,16 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    private void OpenForVideo() => OpenChestBox([LuckyBoxLotteryManager.Instance.OpenBox(viaVideo: true)]);
+    private void OpenForVideo() => OpenChestBox(viaVideo: true, 1, 0);
+
+    private void ShowOpening(IReadOnlyList<RewardParams> drawn)
+    {
+        isOpening = true;
+        drawnRewards.Clear();
+        drawnRewards.AddRange(drawn);
+        foreach (var reward in drawn) flyers.Add(new(reward.reward, reward.currentRewardValue));
+        Run(LotteryRoutine());
+    }
 
     private void TryOpenWithCoins(int count)
     {
@@ -100,7 +106,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
             count == 1 ? EventsDataNames.Actions.LuckyBox1GiftButtonClick : EventsDataNames.Actions.LuckyBox5GiftsButtonClick,
             VideoAdManager.Instance.IsRewardVideoAvailable());
         if (isOpening || LuckyBoxLotteryManager.Instance.BuyBoxes(count) is not { Count: > 0 } drawn) return;
-        OpenChestBox(drawn);
+        ShowOpening(drawn);
     }
 
     private void FillRewardRing()

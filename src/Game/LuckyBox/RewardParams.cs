@@ -27,9 +27,9 @@ public sealed class RewardParams
                 introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
             Reward.LINE_SKIN => DescribeSkin(introduceText),
             Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PictureOf(reward), ""),
-            // Without ads, a time without them is one without costs.
-            Reward.InfiniteCUBES or Reward.ADRemoved =>
-                (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : Minutes),
+            Reward.InfiniteCUBES => (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward),
+                IsGuided ? Translator.GetString("guide tips19") : $"{Translator.GetString("LuckyBoxCubes")}    + {Hours}"),
+            Reward.ADRemoved => (Translator.GetValidatedString("Remove pop up ads"), PictureOf(reward), Minutes),
             Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PictureOf(reward), ""),
             Reward.InfiniteHeart =>
                 (Translator.GetValidatedString("Infinite Hearts"), PictureOf(reward), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
@@ -55,6 +55,8 @@ public sealed class RewardParams
     private static bool IsGuided => NewbieGuideController.IsInGuideLevel;
 
     private string Number => currentRewardValue.ToString("N0", CultureInfo.CurrentCulture);
+
+    private string Hours => Translator.GetString("X h").Replace("X", (currentRewardValue / 60f).ToString("G7", CultureInfo.CurrentCulture));
 
     private string Minutes => MinutesOf(currentRewardValue);
 

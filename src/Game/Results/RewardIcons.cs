@@ -20,6 +20,14 @@ public static class RewardIcons
     [Template("LuckyBoxPrefabs/InfiniteCubes")]
     private static SceneObject FreeRuns() => MakeEndless(Icon.Cube, Style.Cube);
 
+    [Template("LuckyBoxPrefabs/RemoveAd")]
+    private static SceneObject NoAds()
+    {
+        var root = Make(Icon.Video, Style.Accent);
+        root.AddPill("Off", 46, 46, Style.Ink).At(UiKit.Middle, 36, -32).SceneObject.AddIcon(Icon.Close, 30, Style.Accent);
+        return root;
+    }
+
     [Template("LuckyBoxPrefabs/SpecialGems")]
     private static SceneObject Gems() => Make(Icon.Drop, Style.Diamond);
 

@@ -47,10 +47,19 @@ public class GiftTests : StoryTest
         LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES], [100, 3], false, false);
         Host.Step(2);
         Assert.Equal("0", SeenCoins);
-        for (var taps = 0; taps < 8 && World.Find<LuckyBoxAnimNew>()!.SceneObject.Child("Body/Collect")?.IsActive == false; taps++)
+        // Hasty taps change nothing: each box waits for its own.
+        var gifts = World.Find<LuckyBoxAnimNew>()!.SceneObject;
+        for (var taps = 0; taps < 12; taps++)
         {
             Tap();
-            Host.Step(2);
+            Host.RunFor(0.05);
+        }
+
+        Assert.False(gifts.Child("Body/Collect")!.IsActive);
+        for (var seconds = 0; seconds < 8 && !gifts.Child("Body/Collect")!.IsActive; seconds++)
+        {
+            Tap();
+            Host.RunFor(1);
         }
 
         Click("Collect");
@@ -98,16 +107,17 @@ public class GiftTests : StoryTest
         // In the third one is the good reward, and the next ten begin.
         Assert.Equal(2, LuckyBoxLotteryManager.LuckCount);
         Assert.True(Host.RunUntil(() => SeenCoins == "200", 2), SeenCoins);
-        for (var taps = 0; taps < 5; taps++)
-        {
-            Host.RunFor(0.9);
-            Tap();
-        }
-
+        Tap();
+        Host.RunFor(3);
+        Assert.False(CanCollect());
+        Await(CanCollect, "The end of the lottery", 60);
         Click("Collect");
         Assert.True(Host.RunUntil(() => SeenCoins == $"{Wallet.Coins}", 5), SeenCoins);
         Assert.Equal(LUCKY_BOX, State);
     }
+
+    private static bool CanCollect() =>
+        World.FindAll<Button>().Exists(static button => button.CanReact && button.SceneObject.Find<Text>() is { Content: "Collect" });
 
     [Fact]
     public void MissionsAreShownPageByPageAndLeadOn()

@@ -106,8 +106,8 @@ public abstract class StoryTest : PlayTest
     private protected void TakeFirstHearts()
     {
         Await(GameState.LUCKY_BOX_ANIMNEW);
-        Host.RunFor(1);
-        for (var taps = 0; taps < 2; taps++) Tap();
+        Host.RunFor(1.2);
+        Tap();
         Click("Collect");
         Await(GameState.RESCUE);
     }
