@@ -9,6 +9,7 @@ public sealed class AchievementActivityReward : UiAnimation
     public void Init()
     {
         var isSkin = LevelAchievementController.Instance.GrantMedalSkinReward();
+        LevelAchievementController.Instance.SetHaveSongReward(true);
         (RewardObj1.IsActive, RewardObj2.IsActive) = (isSkin, !isSkin);
     }
 

@@ -27,11 +27,12 @@ public sealed class AchievementIcon : Component
         image.Color = Color.White.WithAlpha(IsWon ? 1 : 0.45f);
     }
 
-    /// <summary>The medal has just been won.</summary>
+    /// <summary>Lights a medal that has just been won, until the page is opened again.</summary>
     public void UpdateIcon()
     {
         if (!IsWon) return;
         initIcon();
+        image.Material = MedalTexts.Lit;
         image.Transform.LocalScale = new(1.6f);
         Tween.Scale(this, image.Transform, Vector3.One, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
     }

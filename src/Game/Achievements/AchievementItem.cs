@@ -24,7 +24,8 @@ public sealed partial class AchievementItem : Component
         percentImage.FillAmount = Maths.SafeRatio(done, total);
         textPercent.Content = $"{done}/{total}";
         textDesc.Content = MedalTexts.Describe(medalType);
-        textMore.Content = Translator.GetString("More1") + " »";
+        textMore.Content = $"{Translator.GetString("More1")}>>";
+        CommonUtils.AddUnderline(textMore);
         rewardImage.Sprite = Resources.Load<Sprite>(Medals.GetRewardIconPath(medalType));
         textRewardNum.Content = Medals.GetRewardCount(medalType).ToString(System.Globalization.CultureInfo.CurrentCulture);
     }

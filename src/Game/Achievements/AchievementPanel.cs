@@ -9,7 +9,7 @@ public sealed partial class AchievementPanel : UiAnimation
     private AchievementItem[] items = [];
     private ScrollView scrollRect = null!;
 
-    /// <summary>The medal to begin with.</summary>
+    /// <summary>The medal to scroll to when the panel starts; NONE scrolls nowhere.</summary>
     public MedalType goMedal;
 
     public AchievementItem? GetItem(MedalType medal) => Array.Find(items, item => item.medalType == medal);
@@ -37,8 +37,6 @@ public sealed partial class AchievementPanel : UiAnimation
         Listen(OnHide, NewbieGuideController.Instance.ClearGuideObjects);
         if (!PlayerDataStore.Instance.GetBool(GuideKey, false)) StartGuide();
         MedalTexts.Report("UI show", "ShowMedalPanel");
-        // A reward that waits is not to be searched for.
-        if (goMedal == MedalType.NONE) goMedal = LevelAchievementController.Instance.Medals.FirstOrDefault(LevelAchievementController.Instance.CanClaim);
         if (goMedal != MedalType.NONE) MethodInvoker.Instance.CallAfterFrames(GoToRequestedMedal, 10);
     }
 

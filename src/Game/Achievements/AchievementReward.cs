@@ -25,9 +25,7 @@ public sealed class AchievementReward : UiAnimation
         RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(kind)));
         var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
-        var (path, text) = ("", "");
-        RewardItemDisplay.Instance.GetItemView(kind, Medals.GetRewardCount(medalType), ref path, ref text);
-        nameText.Content = text;
+        nameText.Content = $"{NameOf(kind)}X{Medals.GetRewardCount(medalType)}";
         adText.OrNone()?.SetKey("Get Button", $"X{videoMultiplier}");
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
             && GameUtils.IsInternetReachable
@@ -57,6 +55,14 @@ public sealed class AchievementReward : UiAnimation
     }
 
     public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.NONE, true);
+
+    private static string NameOf(ItemName kind) => kind switch
+    {
+        ItemName.Heart => Translator.GetString("Heart"),
+        ItemName.Ad => Translator.GetValidatedString("Remove pop up ads"),
+        ItemName.InfiniteHeart => Translator.GetValidatedString("Infinite Hearts"),
+        _ => "",
+    };
 
     protected override void OnStarted()
     {

@@ -51,12 +51,13 @@ public sealed partial class LevelAchievementController
 
     public void SetHaveSongReward(bool value) => Store.SetBool(SongRewardKey, value);
 
-    /// <summary>Once, for the medal of all songs: a skin and coins, or more coins for those who have it; true when it was the skin.</summary>
+    /// <summary>
+    /// Gives the reward of the medal of all songs: a skin and coins, or more coins to a player who has the skin. Each call gives; the caller makes
+    /// sure that there is one. True when the skin was given.
+    /// </summary>
     public bool GrantMedalSkinReward()
     {
         var hasSkin = LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Particle3) == true;
-        if (HasSongReward()) return !hasSkin;
-        SetHaveSongReward(true);
         Rewards.Give(LuckyBoxController.Reward.COINS, hasSkin ? 1000 : 500, ProduceSources.LevelAchievemntRewards);
         if (!hasSkin) Rewards.Give(LuckyBoxController.Reward.LINE_SKIN, (int)LineCustomizationNames.Particle3, ProduceSources.LevelAchievemntRewards);
         return !hasSkin;

@@ -23,7 +23,9 @@ public sealed class LevelAchievementIcon : Component
         var isWon = medals.GetMedalTaskState(medal) == LevelAchTaskType.Complete;
         LevelBadge.SceneObject.IsActive = isWon;
         SceneObject.RectTransform.Size = isWon ? new(Size) : default;
-        if (isWon) LevelBadge.ShowMedal(medal);
+        if (!isWon) return;
+        LevelBadge.ShowMedal(medal);
+        LevelBadge.Material = MedalTexts.Lit;
     }
 
     protected override void OnEnable()

@@ -47,6 +47,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
     public void OnCompleteClick()
     {
         MedalTexts.Report("Click of the button", "ClickMainAchievementPanelTravelBtn", medalType);
+        ReportClosed();
         MainPanel.Visit(nextLevel);
     }
 
@@ -65,9 +66,17 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SongMedal;
     }
 
-    public void OpenLevel(int index) => MainPanel.Visit(medalLevels[index]);
+    public void OpenLevel(int index)
+    {
+        ReportClosed();
+        MainPanel.Visit(medalLevels[index]);
+    }
 
-    public void CloseLevelAchievementPanel() => Medals.Back();
+    public void CloseLevelAchievementPanel()
+    {
+        ReportClosed();
+        Medals.Back();
+    }
 
     protected override void OnStarted()
     {
@@ -80,9 +89,5 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         (RewardObj1.IsActive, RewardObj2.IsActive) = (hasSkin, !hasSkin);
     }
 
-    protected override void OnDestroyed()
-    {
-        MedalTexts.Report("ClosePanel", "CloseMainAchievementPanel", medalType);
-        base.OnDestroyed();
-    }
+    private void ReportClosed() => MedalTexts.Report("ClosePanel", "CloseMainAchievementPanel", medalType);
 }

@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>Texts for medals.</summary>
 internal static class MedalTexts
 {
+    /// <summary>Shows the picture of a medal brighter than it is.</summary>
+    public static Material? Lit => Resources.Load<Material>("Materials/LightLogo");
+
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
     public static string Name(MedalType medal) => Translator.GetString(Medals.GetBadgeName(medal));

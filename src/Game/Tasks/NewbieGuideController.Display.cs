@@ -73,7 +73,7 @@ public sealed partial class NewbieGuideController
         Guide_Line_Show => ReportedMoment.GuidePathShown,
         Guide_Line_ClickEffect => ReportedMoment.GuidePathPointedAt,
         Guide_StartBtn => ReportedMoment.GuideStartShown,
-        Guide_PlayDes => ReportedMoment.GuidePlayRead,
+        Guide_PlayDes => ReportedMoment.GuidePlayShown,
         Guide_Hand_Start => ReportedMoment.GuidePlayPointedAt,
         Guide_CantClick => ReportedMoment.GuideWaitShown,
         Guide_NotifyGuideFinish => ReportedMoment.GuideLastTapShown,
@@ -95,7 +95,7 @@ public sealed partial class NewbieGuideController
                 RaiseGuideStatus();
                 break;
             case Guide_PlayDes:
-                EventsSender.Report(ReportedMoment.GuidePlayShown);
+                EventsSender.Report(ReportedMoment.GuidePlayRead);
                 ShowStepOn(null, Guide_None);
                 break;
             case Guide_CantClick:

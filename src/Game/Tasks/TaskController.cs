@@ -119,7 +119,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     public bool IsLevelInTaskSystem(LevelInAppName level) => LevelsController.INSTANCE?.levelsNotAddTaskSystem.Contains(level) != true;
 
     // Levels are not given: with their step taken, the menu offers them as any other.
-    private void AddRewardOne(TaskReward type, int amount)
+    internal void AddRewardOne(TaskReward type, int amount)
     {
         if (type is TaskReward.LevelCoin or TaskReward.LevelInApp) AddTaskLevelUnlcok(amount);
         else Rewards.Give((ItemName)type, amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);

@@ -60,10 +60,17 @@ public sealed partial class TaskItem : Component
                 (path, label) = ("LuckyBoxPrefabs/Levels/" + level.Name, level.Title + (level.isRemix ? " Remix" : ""));
                 break;
             case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:
-                RewardItemDisplay.Instance.GetItemView((ItemName)type, amount, ref path, ref label);
+                path = Rewards.PictureOf(Rewards.KindOf((ItemName)type));
+                label = $"{Translator.GetString(NameOf((TaskReward)type))} X{amount}";
                 break;
         }
     }
+
+    /// <summary>Gives the rewards of the shown step, once.</summary>
+    public void AddRewards() => TaskController.Instance.AddRewards(scoreData.id);
+
+    /// <summary>Gives one reward, whatever step the player has reached.</summary>
+    public void AddRewardOne(int type, int amount) => TaskController.Instance.AddRewardOne((TaskReward)type, amount);
 
     public void OnButtonGetReward()
     {
@@ -76,6 +83,15 @@ public sealed partial class TaskItem : Component
         GetButton.SceneObject.IsActive = false;
         okImage.IsActive = true;
     }
+
+    private static string NameOf(TaskReward type) => type switch
+    {
+        TaskReward.Coin => "Gems",
+        TaskReward.Heart => "Heart",
+        TaskReward.Cube => "Cubes",
+        TaskReward.InfiniteHeart => "Infinite Hearts",
+        _ => "INFINITE CUBES",
+    };
 
     /// <summary>Shows what the player has got from this step, in its order.</summary>
     internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)

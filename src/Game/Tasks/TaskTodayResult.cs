@@ -30,7 +30,7 @@ public sealed class TaskTodayResult : Component
         {
             var row = face.SceneObject.AddRow(20).At(UiKit.Bottom, 0, 26).SceneObject;
             row.AddBar(230).FillAmount = Maths.SafeRatio(have, need);
-            row.AddLabel($"{have}/{need}", Style.Small, bold: true);
+            row.AddLabel($"{need}", Style.Small, bold: true);
         }
         else
         {
