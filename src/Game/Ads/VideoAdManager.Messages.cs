@@ -51,11 +51,7 @@ public sealed partial class VideoAdManager
             return;
         }
 
-        var text = Translator.GetString(NoVideo);
-        // A player who knows when to come back need not try again and again.
-        if (Advertisements.Instance.SecondsToVideo is > 0 and var wait)
-            text += $"\n{Translator.GetString("Next video in {0}", ["{0}"], [Countdown.Format(TimeSpan.FromSeconds(Math.Ceiling(wait)))])}";
-        MessageBox.Instance.Show(text, OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
+        MessageBox.Instance.Show(Translator.GetString(NoVideo), OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
             yesText: Translator.GetString("Retry"), isShowCloseIcon: true, isShowNo: false);
         Report(EventsDataNames.Actions.DontDisplayShowWatchVideo, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
     }

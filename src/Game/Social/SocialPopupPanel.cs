@@ -79,9 +79,11 @@ public sealed partial class SocialPopupPanel : UiAnimation
         shownReminderApp = ApplicationType.NONE;
     }
 
+    /// <summary>Closes the reminder and the panel; does nothing while no reminder is up.</summary>
     [SceneCallable]
     public void HidePanel()
     {
+        if (shownReminderApp == ApplicationType.NONE) return;
         HideRemindPopUp();
         Close();
     }
