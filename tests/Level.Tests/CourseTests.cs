@@ -143,7 +143,7 @@ public class CourseTests : StoryTest
 
         World.Find<ScriptedPlayer>()!.IsEnabled = false;
         LevelTour.Again(level, () => Host.Step());
-        level.PlayAlone(true);
+        World.Find<AutoPlayController>()!.Toggle(true);
         Assert.True(Host.RunUntil(() => State != GameState.GAMEPLAY || level.IsRunCompleted, 95));
         Assert.True(level.IsRunCompleted, $"The line has lost its way at {level.CurrentTime:0.0} s");
     }

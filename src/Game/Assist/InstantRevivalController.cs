@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The player's stock of shields. One that is raised before a run takes the next death upon itself: the run goes on from its last mark, and the line finds
-/// its way alone for a moment.
-/// </summary>
+/// <summary>The player's stock of shields. One that is raised before a run takes the next fall upon itself.</summary>
 public sealed partial class InstantRevivalController : Component
 {
     private const string StockKey = "InstantRevivalValueDataName";
@@ -42,11 +39,18 @@ public sealed partial class InstantRevivalController : Component
     /// <summary>Seconds for which the line then plays by itself.</summary>
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
-    /// <summary>Raises the shield, or lowers it and puts it back; false when there is none left.</summary>
+    /// <summary>Raises the shield, or lowers it and puts it back. False when there is none left; then the page opens that offers one.</summary>
     public bool UseInstantRevive()
     {
-        if (!IsUsedInstantRevive && InstantRevivalCount < 1) return false;
-        IsUsedInstantRevive = !IsUsedInstantRevive;
+        var isRaised = IsUsedInstantRevive && !isSpent;
+        if (!isRaised && InstantRevivalCount < 1)
+        {
+            GameController.Instance.ChangeState(GameState.GET_INSTANT_REVIVE);
+            return false;
+        }
+
+        isSpent = false;
+        IsUsedInstantRevive = !isRaised;
         SetInstantRevivalCount(InstantRevivalCount + (IsUsedInstantRevive ? -1 : 1));
         return true;
     }
@@ -59,6 +63,8 @@ public sealed partial class InstantRevivalController : Component
         LoadInstantRevivalCount();
         PluginManager.WhenReady(ApplyRemoteParameters);
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        Listen(LevelBase.LevelResetedEvent, _ => ForgetRun());
+        Listen(LevelBase.LevelUnloadedEvent, _ => ForgetRun());
     }
 
     protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= ApplyRemoteParameters;
@@ -77,9 +83,11 @@ public sealed partial class InstantRevivalController : Component
     private int TakeBackRaised()
     {
         if (IsUsedInstantRevive || !PlayerDataStore.Instance.GetBool(RaisedKey, false, localOnly: true)) return 0;
-        PlayerDataStore.Instance.SetBool(RaisedKey, false, localOnly: true);
+        ForgetRaised();
         return 1;
     }
+
+    private static void ForgetRaised() => PlayerDataStore.Instance.SetBool(RaisedKey, false, localOnly: true);
 
     private void LoadInstantRevivalCount() => InstantRevivalCount = PlayerDataStore.Instance.GetInt(StockKey, instantRevivalInitAmount);
 
@@ -92,6 +100,8 @@ public sealed partial class InstantRevivalController : Component
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state is GameState.GAME_OVER or GameState.MENU) Spend();
+        if (state is not (GameState.GAME_OVER or GameState.MENU)) return;
+        StopSteering();
+        IsUsedInstantRevive = isSpent = false;
     }
 }

@@ -35,6 +35,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
         if (away.X > clickableArea || away.Y > clickableArea) return;
         line.ChangeDirection(false);
         isClickable = false;
+        InstantRevivalController.Instance.StopSteering();
         line.HeroObject.Kill(null);
         Hide(HurriedHide);
     }

@@ -58,6 +58,10 @@ public sealed partial class InstantRevivalUseButton : Component
         watchVideoButton = SceneObject.Find<WatchVideoBtn>(includeInactive: true)!;
         consumeText = consumeAnim.SceneObject.Find<Text>(includeInactive: true)!;
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        Listen(Stock.OnInstantRevivalValueChangedEvent, _ =>
+        {
+            if (isWaitingForVideo) Refresh();
+        });
     }
 
     protected override void OnEnable()

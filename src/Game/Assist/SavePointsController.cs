@@ -90,9 +90,6 @@ public sealed class SavePointsController : Component
         FadeAndContinue(delay);
     }
 
-    /// <summary>Takes the run back to its last mark, or to the start of the level without one, behind a fade; then it is the caller's.</summary>
-    public void StartOver(Action ready) => FadeAndContinue(0, ready);
-
     /// <summary>The crown with this number, counted from 0; those that a setting has switched off count, too.</summary>
     public SavePosition? FindCrown(int crownIndex) =>
         savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
@@ -127,16 +124,14 @@ public sealed class SavePointsController : Component
         return true;
     }
 
-    private void FadeAndContinue(float delay, Action? ready = null)
+    private void FadeAndContinue(float delay)
     {
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        if (FadeAnimator.Instance is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, Continue, delay);
-        else After(delay + FadeTime, Continue);
-
-        void Continue() => ContinueAfterFade(ready);
+        if (FadeAnimator.Instance is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, ContinueAfterFade, delay);
+        else After(delay + FadeTime, ContinueAfterFade);
     }
 
-    private void ContinueAfterFade(Action? ready)
+    private void ContinueAfterFade()
     {
         trialPoint.OrNone()?.HideTrailWall();
         var target = trialPoint == null ? rescuePoint : trialPoint;
@@ -145,12 +140,6 @@ public sealed class SavePointsController : Component
             target.Init();
             level.StartFrom(target);
         }
-        else if (ready is not null && level != null)
-        {
-            LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
-        }
-
-        ready?.Invoke();
         FadeAnimator.Instance?.Hide(1);
     }
 

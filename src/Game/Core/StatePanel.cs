@@ -24,6 +24,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.EXIT_GAME] = new("Panel/ExitPanel"),
         [GameState.SPECIAL_GIFT] = new("Panel/SpecialGiftPanel"),
         [GameState.GET_HEARTS] = new("Panel/GetHeartsPanel"),
+        [GameState.GET_INSTANT_REVIVE] = new("Panel/GetInstantRevivePanel"),
         [GameState.ABOUT_INFO] = new("Panel/AboutPanel"),
         [GameState.DATA_MANAGEMENT] = new("Panel/DataManagementPanel"),
         [GameState.WORLDCUP] = new("Panel/WorldCupPanel"),

@@ -173,7 +173,8 @@ public partial class LevelBase
         timeAnimators.AddRange(sorted);
     }
 
-    private void ArmBorders()
+    /// <summary>Each border ends one run.</summary>
+    internal void ArmBorders()
     {
         foreach (var content in Holders)
             foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;

@@ -199,18 +199,11 @@ public partial class LevelBase
     /// <summary>A tap on the course at a level time.</summary>
     public virtual void InvokeInput(int player, float time, bool force)
     {
-        if (!started) return;
+        if (!started || InstantRevivalController.IsSteering) return;
         Haracter.OrNone()?.ChangeDirection(force);
         OnInputRecived.Raise(time);
         Tapped.Raise(this, time);
         VibrationSlider.MakeVibration();
-    }
-
-    /// <summary>Lets the line find its way by itself, or gives it back to the player.</summary>
-    internal void PlayAlone(bool on)
-    {
-        autoPlayController.OrNone()?.Toggle(on);
-        if (!on) LiveHaracter().OrNone()?.EnableInput();
     }
 
     public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
@@ -296,7 +289,7 @@ public partial class LevelBase
 
     private void OpenNextScreen()
     {
-        if (CanStartFromTrialPoint || !IsRunCompleted && InstantRevivalController.IsArmed && InstantRevivalController.Instance.TrySave(this)) return;
+        if (CanStartFromTrialPoint) return;
         CanBeRescued = !IsRunCompleted && CurrentRunCheckpointsReached > 0;
         ResultDue.Raise(this);
         GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);

@@ -52,11 +52,15 @@ public class RunHelpTests : StoryTest
         Assert.Equal((19, true), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
         Player.IsEnabled = false;
         StartRun();
-        Await(() => !GameCharacter.Instance!.Started, "The death");
-        TakeEvents();
-        Await(() => GameCharacter.Instance!.Started, "The way on");
-        Host.RunFor(2.8);
-        Assert.Equal(GAMEPLAY, State);
+        Await(() => InstantRevivalController.IsSteering, "The fall");
+        // Nothing ends the run while the line steers itself, and taps do nothing.
+        for (var taps = 0; taps < 9; taps++)
+        {
+            Host.RunFor(0.3);
+            Tap();
+        }
+
+        Assert.Equal((GAMEPLAY, true), (State, InstantRevivalController.Instance.IsUsedInstantRevive));
         Await(GAME_OVER);
         Assert.Equal((19, false), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
     }
@@ -70,6 +74,16 @@ public class RunHelpTests : StoryTest
         StartInMenu();
         Assert.DoesNotContain(Host.LogLines, static line => line.StartsWith("error: ", StringComparison.Ordinal));
         Assert.True(Advertisements.Instance.IsRewardVideoAvailable());
+
+        // Without a shield and without a video.
+        Advertisements.Instance.Network = new TestAds();
+        Host.RunFor(4);
+        Tap();
+        AwaitStart();
+        Click("ShieldHelp");
+        Await(GET_INSTANT_REVIVE);
+        Host.PressKey(Key.Escape);
+        Await(LEVEL_PICK);
     }
 
     [Fact]

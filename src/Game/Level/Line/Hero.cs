@@ -146,6 +146,7 @@ public sealed class Hero : Component, IContactListener
     /// <summary>Ends the run; without an obstacle the line has fallen and nothing bursts.</summary>
     public void Kill(SceneObject? obstacle)
     {
+        if (InstantRevivalController.TrySave()) return;
         if (obstacle != null)
         {
             HitEffect.INSTANCE?.Show(Transform.Position, HeroMaterial);

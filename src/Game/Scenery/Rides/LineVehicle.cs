@@ -101,6 +101,12 @@ public abstract class LineVehicle : Component
 
     public virtual void InputReceived(float time) { }
 
+    /// <summary>The line was saved from a fall: the vehicle is on its path again, where it belongs now.</summary>
+    internal virtual void ReturnTo(Vector3 place, Vector3 heading) => Follow(place, heading);
+
+    /// <summary>Nobody steers: the vehicle keeps to the place and heading of the line's path. One that only follows a path of its own needs neither.</summary>
+    internal virtual void Follow(Vector3 place, Vector3 heading) { }
+
     public virtual void HeroDied()
     {
         if (heroDied) return;

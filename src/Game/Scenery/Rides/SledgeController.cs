@@ -91,6 +91,13 @@ public sealed class SledgeController : LineVehicle
     /// <summary>Off the slope: to the right with every other tap.</summary>
     public void KillHero()
     {
+        if (InstantRevivalController.TrySave())
+        {
+            tapPointIndex = currentPointIndex.Result + 1;
+            wrongTapTimeOffset = 0;
+            return;
+        }
+
         inputEnabled = false;
         killTimeOffset = wrongTapTimeOffset - ((lvl.OrNone()?.CurrentTime ?? 0) + timeOffset);
         if (GameCharacter.Instance is { } line) killPathContainer.Position = line.GetPosition;

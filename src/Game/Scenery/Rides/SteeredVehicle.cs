@@ -53,6 +53,21 @@ public abstract class SteeredVehicle : LineVehicle
         RunEffects.Instance?.AnswerTap();
     }
 
+    internal override void ReturnTo(Vector3 place, Vector3 heading)
+    {
+        Follow(place, heading);
+        Vehicle.LocalPosition = HeroFollower.LocalPosition;
+    }
+
+    internal override void Follow(Vector3 place, Vector3 heading)
+    {
+        if (currentIndex.Result <= inBezierIndex || currentIndex.Result >= outBezierIndex) return;
+        if (Vector3.Dot(Vector3.Normalize(moveVector), heading) < 0.5f) ChangeDirection();
+        // The vehicle stays behind its goal by what it goes in this time.
+        var ahead = place + heading * Hero.SPEED / SledgeSpeed;
+        HeroFollower.Position = ahead with { Y = HeroFollower.Position.Y };
+    }
+
     [SceneCallable] public void ChangeDirection() => direction = !direction;
 
     protected override void InitListeners()

@@ -1,0 +1,16 @@
+namespace Segno.Game;
+
+/// <summary>The card that a player meets who has no shield left: a video brings one.</summary>
+public sealed class InstantRevivalPanel : UiAnimation
+{
+    [Template("Panel/GetInstantRevivePanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<InstantRevivalPanel>("GetInstantRevivePanel", GameState.GET_INSTANT_REVIVE);
+        var card = new Card(panel, "Shield");
+        card.AddPicture(Icon.Shield, Style.Accent);
+        card.AddText("With the shield you survive your next fall.");
+        card.AddVideoOrOk(WatchVideoRewardType.INSTANT_REVIVAL, Icon.Shield);
+        return panel.SceneObject;
+    }
+}
