@@ -19,6 +19,9 @@ public sealed partial class InstantRevivalController
     private int leg;
     private bool isOffPath;
 
+    // The time of steering is up; the player has the line again once no tap is due.
+    private bool isOver;
+
     // Saved a run already; the flag stays until the run is over.
     private bool isSpent;
 
@@ -54,6 +57,7 @@ public sealed partial class InstantRevivalController
         if (path is null) return;
         if (isOffPath) PutBack(level, line);
         Steer(level, line);
+        if (isOver && path.IsBetweenTurns(TimeOf(level, line))) StopSteering();
     }
 
     private static float TimeOf(LevelBase level, GameCharacter line) => line.IsCarried ? level.CurrentTime : line.HeroDistance / line.HeroSpeed;
@@ -69,7 +73,8 @@ public sealed partial class InstantRevivalController
         ForgetRaised();
         ImmortalityBar.Instance?.ShowFillAnim();
         InstantRevivalGameplayBackButton.Instance?.ShowButton();
-        end = After(InstantRevivalAutoPlayDuration, StopSteering);
+        isOver = false;
+        end = After(InstantRevivalAutoPlayDuration, () => isOver = true);
         return true;
     }
 
@@ -106,8 +111,8 @@ public sealed partial class InstantRevivalController
         head.ResetRigidBody();
         head.Transform.Position = Physics.Cast(place, -Vector3.UnitY, GroundReach, ground) is { } floor ? place with { Y = floor.Point.Y + HeadHeight } : place;
         head.rigid.IsKinematic = line.IsJumping;
-        // Begins a new piece of the tail.
-        line.SetOffsetVecRot(line.GetOffsetVecRot());
+        // Either way a new piece of the tail begins.
+        if (!Turn(line)) line.SetOffsetVecRot(line.GetOffsetVecRot());
         RunEffects.Instance?.Flash(head.Transform.Position, Style.Accent);
     }
 
@@ -137,10 +142,10 @@ public sealed partial class InstantRevivalController
 
     private static LineVehicle? Vehicle(GameCharacter line) => line.IsCarried ? line.HeroObject.SceneObject.FindAbove<LineVehicle>() : null;
 
-    // A fall may have kept the line from a turn, or from the place at which the course runs back.
-    private void Turn(GameCharacter line)
+    // A fall may have kept the line from a turn, or from the place at which the course runs back. False when the heading is right already.
+    private bool Turn(GameCharacter line)
     {
-        if (line.IsCarried || line.direction == GameCharacter.DIRECTION.STRAIGHT) return;
+        if (line.IsCarried || line.direction == GameCharacter.DIRECTION.STRAIGHT) return false;
         var heading = path!.HeadingOf(leg);
         var other = line.direction == GameCharacter.DIRECTION.LEFT ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
         var frame = line.GetOffsetVecRot();
@@ -148,11 +153,14 @@ public sealed partial class InstantRevivalController
         {
             var way = line.Transform.DirectionToWorld(Vector3.Transform(LineTail.WayOf(direction), offset));
             if (Vector3.Dot(Vector3.Normalize(way), heading) < 0.9f) continue;
+            if (line.direction == direction && frame == offset) return false;
             if (line.direction != direction) line.direction = direction;
             // Zones of the course react to each turn.
             if (line.GetOffsetVecRot() != offset) line.SetOffsetVecRot(offset);
-            return;
+            return true;
         }
+
+        return false;
     }
 
     private void ForgetRun()

@@ -8,6 +8,9 @@ internal sealed class TurnPath
     // Units by which a leg may differ from what the line runs in its time. One that differs more holds a jump aside.
     private const float Tolerance = 1;
 
+    // Seconds before and behind a turn in which its tap may come.
+    private const float TapRoom = 0.25f;
+
     private readonly TriggerMoment[] corners;
 
     private TurnPath(PlayerPosition start, AutoPlayController way) => corners =
@@ -29,6 +32,17 @@ internal sealed class TurnPath
     public int LegAt(float time) => Math.Max(Array.FindLastIndex(corners, corner => corner.time <= time), 0);
 
     public TriggerMoment CornerOf(int leg) => corners[leg];
+
+    /// <summary>No tap is due; where turns follow each other closely, only in the middle between two.</summary>
+    public bool IsBetweenTurns(float time)
+    {
+        var leg = LegAt(time);
+        if (leg == corners.Length - 1) return true;
+        var (last, next) = (corners[leg].time, corners[leg + 1].time);
+        // Within a few frames of the middle.
+        var room = Math.Min(TapRoom, (next - last) / 2 - 0.03f);
+        return time - last >= room && next - time >= room;
+    }
 
     /// <summary>Height of the head at the lower end of a leg.</summary>
     public float LowestOf(int leg) => Math.Min(corners[leg].position.Y, corners[Math.Min(leg + 1, corners.Length - 1)].position.Y);

@@ -12,6 +12,8 @@ public sealed class LuckyBoxEntrance : Component
 
     private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4", "tips5", "tips6", "tips7", "tips8", "tips9"];
 
+    private RectTransform tab = null!;
+    private CarouselFollower follower = null!;
     private double nextTip = double.MaxValue;
     private bool isWanted;
 
@@ -37,10 +39,9 @@ public sealed class LuckyBoxEntrance : Component
 
     protected override void Start()
     {
-        // Beside the play button, wherever the tab stands.
-        var tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
+        tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
         Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 200);
-        Textbg.SceneObject.Add<CarouselFollower>(follower => follower.Distance = BesidePlay - tab.AnchoredPosition.X);
+        follower = Textbg.SceneObject.Add<CarouselFollower>();
         setTipsState(Lottery.showEntranceTips);
         Listen(GameController.Instance.StateChanged, (state, _) =>
         {
@@ -49,9 +50,13 @@ public sealed class LuckyBoxEntrance : Component
         if (Lottery.showEntranceTips) PluginManager.WhenReady(StartTips);
     }
 
-    // Popups over the menu do not tell that they open.
-    protected override void Update() =>
+    protected override void Update()
+    {
+        // Popups over the menu do not tell that they open.
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
+        // Beside the play button, wherever the tab stands: another language may have moved it.
+        follower.Distance = BesidePlay - tab.AnchoredPosition.X;
+    }
 
     internal static SceneObject Make()
     {

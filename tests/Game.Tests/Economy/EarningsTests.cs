@@ -9,7 +9,7 @@ public class EarningsTests : StoryTest
     {
         ["Step of the tasks"] = new(static () => Tasks.SaveTaskScore(60), static () => Tasks.AddRewards(1), Coins, 50),
         ["Medal"] = new(PlayPerfectly, static () => Medals.Claim(MedalType.SeasonMedal, 2), Hearts, 10),
-        ["Medal of all songs"] = new(static () => { }, static () => Medals.GrantMedalSkinReward(), Coins, 500),
+        ["Medal of all songs"] = new(static () => { }, TakeSongReward, Coins, 500),
         ["Song for notes"] = new(PlayForNotes, static () => Notes.PayLevel(), static () => Notes.GetNotes(), 1),
         ["Anniversary"] = new(static () => Anniversary.SetStageProgress(1, 1), static () => Anniversary.Take(1, 11), Hearts, 5),
         ["Visit"] = new(static () => Social.rewards[0] = 25, static () => Social.PayVisit(ApplicationType.FACEBOOK), Coins, 25),
@@ -75,6 +75,12 @@ public class EarningsTests : StoryTest
             LevelUnlockController.Instance.UnlockLevel(level);
             Medals.SetLevelPerfect(level, true);
         }
+    }
+
+    // As its opener, which asks whether the reward was given.
+    private static void TakeSongReward()
+    {
+        if (!Medals.HasSongReward()) World.Build("Prefab/Achievement/AchievementActivityReward")!.Get<AchievementActivityReward>()!.Init();
     }
 
     private static void ClimbTower() => Tower.SetRunningLevelIndex(TowerName.Samurai, 4);
