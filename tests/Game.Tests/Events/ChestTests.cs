@@ -23,9 +23,12 @@ public class ChestTests : StoryTest
 
         var before = Belongings;
         Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
-        // It still falls, and opens as soon as it has landed.
+        // The chest still falls.
         Click("Open");
         Host.RunFor(1.8f);
+        Assert.Equal("10/10", Chest.GetProgressText());
+        Click("Open");
+        Host.RunFor(0.2f);
         // The player goes to another tab while the lid springs up, and comes back.
         Game.ChangeState(HEAD_STORE);
         Host.RunFor(3);
@@ -37,7 +40,7 @@ public class ChestTests : StoryTest
         StartInMenu();
         Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
 
-        // One who does not want to wait has it at once, and once.
+        // A second press while the lid springs up changes nothing.
         Chest.AddCollectedItems(10, CROWN);
         Chest.CommitCollectedItems();
         Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
@@ -45,13 +48,14 @@ public class ChestTests : StoryTest
         Click("Open");
         Host.RunFor(0.2f);
         Click("Open");
-        Assert.Equal("0/10", Chest.GetProgressText());
-        var hurried = Belongings;
+        Assert.Equal("10/10", Chest.GetProgressText());
         Host.RunFor(3);
+        var won = Belongings;
+        Assert.Equal("0/10", Chest.GetProgressText());
         Click("Open");
         Await(MENU);
-        Assert.NotEqual(after, hurried);
-        Assert.Equal(hurried, Belongings);
+        Assert.NotEqual(after, won);
+        Assert.Equal(won, Belongings);
     }
 
     [Fact]

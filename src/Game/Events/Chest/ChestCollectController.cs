@@ -107,10 +107,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         _ => "",
     };
 
-    /// <summary>Gives what was drawn, and empties the chest, which has to be full.</summary>
+    /// <summary>Gives the drawn reward and empties the chest, full or not.</summary>
     public void GrantReward(Vector3? from = null)
     {
-        if (!IsFull()) return;
         if (Drawn is { } reward)
         {
             if (reward.RewardType != Look) Rewards.Give(KindOf(reward), reward.MaxCount, EventsDataNames.CurrencyFields.ProduceSources.ChestCollect, from);
@@ -119,7 +118,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         }
 
         Store(GetRewardTimes, ++rewardTimes);
-        Store(CurrentCollectNum, currentCollectNum = 0);
+        ResetCollectNum();
         RefreshRewardStatus();
     }
 
@@ -135,6 +134,12 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         && LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)reward.MaxCount) == true;
 
     private static void Store(string key, int value) => Preferences.SetInt(key, value);
+
+    private void ResetCollectNum()
+    {
+        Store(CurrentCollectNum, currentCollectNum = 0);
+        RefreshRewardStatus();
+    }
 
     private void RefreshRewardStatus()
     {

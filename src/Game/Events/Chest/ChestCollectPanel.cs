@@ -56,14 +56,10 @@ public sealed class ChestCollectPanel : UiAnimation
         }
     }
 
-    // A player who has finished no song has no crowns to bring.
     internal static SceneObject MakeIcon()
     {
-        var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(), static made =>
-        {
-            made.IsDue = static () => LevelsController.INSTANCE is { } levels && levels.getPassLevelnum() > 0;
-            made.IsRewardWaiting = ChestCollectController.Instance.IsFull;
-        });
+        var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(),
+            static made => made.IsRewardWaiting = ChestCollectController.Instance.IsFull);
         icon.Add<CrownTarget>(target =>
         {
             target.shakeAnim = icon.Add<Shake>(static swell =>

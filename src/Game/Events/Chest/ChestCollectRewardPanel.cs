@@ -8,7 +8,6 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     private const float Rise = 100;
 
     private ReceiveAniState receiveAniState;
-    private bool isOpenWanted;
     private GiftBox box = null!;
     private SceneObject titleContent = null!;
     private SceneObject image = null!;
@@ -17,13 +16,12 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 
     private static ChestCollectController Chest => ChestCollectController.Instance;
 
+    /// <summary>Presses while the chest falls or opens do nothing.</summary>
     [SceneCallable]
     public void onClickReceiveBtnCallBack()
     {
         switch (receiveAniState)
         {
-            // It opens as soon as it has landed.
-            case ReceiveAniState.ReceiveAni_None: isOpenWanted = true; break;
             case ReceiveAniState.ReceiveAni_Open:
                 receiveAniState = ReceiveAniState.ReceiveAni_Opening;
                 box.Open();
@@ -36,8 +34,6 @@ public sealed class ChestCollectRewardPanel : UiAnimation
                 EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
                 EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_receive);
                 break;
-            // A player who does not want to wait has it at once.
-            case ReceiveAniState.ReceiveAni_Opening: AniEnd(); break;
             case ReceiveAniState.ReceiveAni_Close:
                 Leave();
                 VideoAdManager.Instance.TryShowInterstitialFor(AdsType.ChestCollect, 0, 0);
@@ -77,20 +73,21 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 
     private void PayIfOpening()
     {
-        if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Chest.GrantReward();
+        if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Grant();
     }
 
     private void ShakeBox()
     {
         box.Beckon();
         receiveAniState = ReceiveAniState.ReceiveAni_Open;
-        if (isOpenWanted) onClickReceiveBtnCallBack();
     }
 
-    private void AniEnd()
+    private void AniEnd() => Grant(image.Transform.Position);
+
+    private void Grant(Vector3? from = null)
     {
-        Chest.GrantReward(image.Transform.Position);
         receiveAniState = ReceiveAniState.ReceiveAni_Close;
+        Chest.GrantReward(from);
     }
 
     [Template("Panel/RewardAniChestCollect")]
