@@ -20,33 +20,45 @@ public class DropsTests : StoryTest
         Host.RunFor(2);
         Assert.Equal((1, 40), (Drops.ActivityId, Drops.CurrentSpecialGemsCount));
         var coins = CoinsController.Instance.Coins;
-        Game.ChangeState(DROP_WETER);
-        Await(LUCKY_BOX_ANIMNEW);
-        for (var i = 0; i < 3; i++)
-        {
-            Host.RunFor(2);
-            Tap();
-        }
-
-        Click("Collect");
-        Host.RunFor(2);
+        TakeReward();
         Assert.Equal((2, 0, coins + 50), (Drops.ActivityId, Drops.CurrentSpecialGemsCount, CoinsController.Instance.Coins));
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));
     }
 
     [Fact]
-    public void AStageThatWasNotFilledComesAgainBehindTheOthers()
+    public void StagesThatWereNotFilledComeAgainAtTheNextStart()
     {
         Begin();
-        for (var stage = 1; stage <= 4; stage++)
+        for (var stage = 1; stage <= 3; stage++)
         {
-            Assert.Equal((stage - 1) % 3 + 1, Drops.ActivityId);
+            Assert.Equal((stage, true), (Drops.ActivityId, Drops.IsOpenSpecialActivity()));
             Drops.Increase(3);
             Restart(daysLater: 4);
-            Begin();
+            StartWithEvents();
             Host.RunFor(2);
-            Assert.Equal(0, Drops.CurrentSpecialGemsCount);
+            // The next stage waits until the player looks.
+            Assert.Equal((0, -1), (Drops.CurrentSpecialGemsCount, Drops.TotalMinutes));
+            Drops.StartTime();
         }
+
+        Assert.False(Drops.IsOpenSpecialActivity());
+        Restart();
+        Begin();
+        Assert.Equal((1, true), (Drops.ActivityId, Drops.IsOpenSpecialActivity()));
+    }
+
+    [Fact]
+    public void TheLastRewardClosesThePage()
+    {
+        Begin();
+        Preferences.SetInt("VZ_STAGE1_REWARD_KEY_6", 1);
+        Preferences.SetInt("VZ_STAGE2_REWARD_KEY_6", 1);
+        Preferences.SetString("VZ_SPECIALACTIVITYORDER_KEY_6", "");
+        Restart();
+        Begin();
+        Drops.Increase(80);
+        TakeReward();
+        Assert.Equal((MENU, false), (State, Drops.IsOpenSpecialActivity()));
     }
 
     [Fact]
@@ -69,17 +81,14 @@ public class DropsTests : StoryTest
         Assert.Equal((kept, 5 - kept), (Drops.CurrentSpecialGemsCount, World.FindAll<SpecialGemsItem>().Count(static drop => drop.IsShown)));
     }
 
-    [Fact]
-    public void AClockThatWasSetBackMakesAStageNoLonger()
-    {
-        Begin();
-        Restart(daysLater: -400);
-        Begin();
-        Assert.InRange(Drops.TotalMinutes, 4319, 4320);
-    }
+    [Theory]
+    [InlineData(61, "1:01")]
+    [InlineData(600.5, "10:00")]
+    [InlineData(4319.9, "71:59")]
+    public void TheTimeLeftHasHoursAndMinutes(double minutes, string text) => Assert.Equal(text, DropWaterTime.Format(minutes));
 
     [Fact]
-    public void FromAResultTheRewardLeadsToItsLevelInTheMenu()
+    public void FromAResultThePageLeadsToItsLevelInTheMenu()
     {
         Begin();
         Host.RunFor(1);
@@ -91,7 +100,21 @@ public class DropsTests : StoryTest
         Host.RunFor(1);
         DropWeaterPanel.Instances!.OnClickEnterLevel();
         Await(MENU);
-        Assert.Equal(LevelInAppName.Crystal, LevelsButtonsController.FocusedLevelName);
+        Assert.Equal(LevelInAppName.Race, LevelsButtonsController.FocusedLevelName);
+    }
+
+    private void TakeReward()
+    {
+        Game.ChangeState(DROP_WETER);
+        Await(LUCKY_BOX_ANIMNEW);
+        for (var i = 0; i < 3; i++)
+        {
+            Host.RunFor(2);
+            Tap();
+        }
+
+        Click("Collect");
+        Host.RunFor(2);
     }
 
     private void Begin()

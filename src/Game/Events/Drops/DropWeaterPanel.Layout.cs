@@ -5,22 +5,17 @@ public sealed partial class DropWeaterPanel
     private const float BarWidth = Card.Inner - 72;
     private const float StepSize = 44;
     private const float AwardWidth = 330;
-    private const float AwardHeight = 300;
-    private const float LowAwardHeight = 230;
-
-    private const float ViewHeight = 306;
-    private const float LowViewHeight = 210;
+    private const float AwardHeight = 230;
+    private const float ViewHeight = 210;
 
     private int shownStage;
-    private SceneObject view = null!;
     private Image viewPicture = null!;
     private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
-    private Countdown DataTime = null!;
+    private SceneObject time = null!;
     private WatchVideoBtn VedioButton = null!;
     private Button coinButton = null!;
-    private Button levelButton = null!;
     private SceneObject awards = null!;
 
     [Template("Panel/DropWeaterPanel")]
@@ -28,18 +23,21 @@ public sealed partial class DropWeaterPanel
     {
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
-        panel.view = card.AddSpace(ViewHeight);
-        panel.viewPicture = panel.view.AddEventView(null, Card.Inner, 0).At(UiKit.Top);
+        panel.viewPicture = card.AddSpace(ViewHeight).AddEventView(null, Card.Inner, 0).At(UiKit.Top);
+        // Its lower part is cut off, as the card has many lines.
+        panel.viewPicture.SceneObject.Parent!.RectTransform.Size = new(Card.Inner, ViewHeight);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AddSpace(130);
         var foot = card.AddSpace(84);
         panel.progressText = foot.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Drop);
-        panel.DataTime = foot.AddCountdown(default, "{0} left").AtEnd(0);
+        panel.time = foot.AddRow(16).AtEnd(0).SceneObject;
+        panel.time.AddIcon(Icon.Clock, 44, Style.QuietText);
+        panel.time.Add<DropWaterTime>().DataTime = panel.time.AddLabel("", color: Style.QuietText);
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
-        panel.levelButton = card.AddQuiet("", panel.OnClickEnterLevel, Icon.Play);
+        if (EventLevel.OrNone() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }
@@ -54,25 +52,19 @@ public sealed partial class DropWeaterPanel
             progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
         progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
-        // A level among the rewards is the way to itself, and needs more room than the others.
-        var hasWay = Drops.Awards.Any(static award => award.Kind == LuckyBoxController.Reward.NEW_LEVEL);
-        foreach (var (kind, value) in Drops.Awards) AddAward(kind, value, hasWay ? AwardHeight : LowAwardHeight);
+        foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
         viewPicture.Sprite = Drops.LoadPicture(Drops.ViewPicture);
         viewPicture.IsEnabled = viewPicture.Sprite is not null;
-        levelButton.SceneObject.IsActive = !hasWay && EventLevel != null;
-        levelButton.SceneObject.Find<Text>()!.Content = EventLevel.OrNone()?.Title ?? "";
-        view.RectTransform.Size = viewPicture.SceneObject.Parent!.RectTransform.Size = new(Card.Inner, hasWay ? ViewHeight : LowViewHeight);
     }
 
-    private void AddAward(LuckyBoxController.Reward kind, int value, float height)
+    private void AddAward(LuckyBoxController.Reward kind, int value)
     {
         var place = awards.AddNode("Award");
-        place.RectTransform.Size = new(AwardWidth, height);
+        place.RectTransform.Size = new(AwardWidth, AwardHeight);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE?.Level((LevelInAppName)value).OrNone() is { } level)
         {
             place.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
-            place.AddBox("Touch", Color.Clear).Sized(AwardWidth, height).MakeButton(OnClickEnterLevel);
             return;
         }
 

@@ -11,15 +11,16 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
-    /// <summary>The level that is the last reward, or the event's own.</summary>
-    private static LevelBase? EventLevel => LevelsController.INSTANCE?
-        .Level(Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme);
+    private static LevelBase? EventLevel => LevelsController.INSTANCE?.Level(DropsWaterGameController.RewardLevelNeme);
 
     private static float Target => (float)Drops.CurrentSpecialGemsCount / Drops.MaxSpecialGemsCount;
 
     public void WatchVedio() => VedioButton.WatchVideo();
 
     public void VedioSucessEvent() => Drops.AddForVideo();
+
+    /// <summary>The drops of one video.</summary>
+    public void AdIncrease() => Drops.Increase(DropsWaterGameController.GemsForVideo);
 
     public void OnCHButtonClick() => Drops.Buy();
 
@@ -51,7 +52,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         base.OnStarted();
         SceneSingleton<DropWeaterPanel>.Register(this);
-        Listen(Drops.RefreshDataUIEvent, RefreshDataUI);
+        Listen(Drops.RefreshDataUIEvent, OnDataChanged);
         Drops.DropWaterActivityPopEvents();
         Drops.DropWaterVedioReceiveShowEvents();
         Drops.DropWaterEnterButtonShowEvents();
@@ -60,13 +61,19 @@ public sealed partial class DropWeaterPanel : UiAnimation
         RefreshDataUI();
     }
 
+    // The time of the last stage may run out while the page is open.
+    private void OnDataChanged()
+    {
+        if (Drops.IsOver) GameController.Instance.CloseState(GameState.DROP_WETER, true);
+        else RefreshDataUI();
+    }
+
     private void RefreshStage()
     {
         progressText.Content = $"{Drops.CurrentSpecialGemsCount}/{Drops.MaxSpecialGemsCount}";
         ShowStage();
         Drops.StartTime();
-        DataTime.SceneObject.IsActive = Drops.EndTime is not null;
-        DataTime.End = Drops.EndTime ?? default;
+        time.IsActive = Drops.EndTime is not null;
         VedioButton.SceneObject.IsActive = Drops.HasRoom && Drops.WatchedVideos < DropsWaterGameController.VedioCount;
         coinButton.IsInteractable = Drops.HasRoom;
         coinButton.SceneObject.Find<TextTranslator>()?.SetKey(Drops.HasRoom ? "Two drops for 30 coins" : "Completed");

@@ -33,6 +33,9 @@ public sealed partial class DropsWaterGameController
     /// <summary>The stages to come as "id|place;id|place"; "-1" once all are over, empty before the first.</summary>
     public string Order { get => GetString(SpecialActivityOrder, ""); private set => SaveString(SpecialActivityOrder, value); }
 
+    /// <summary>No stage is left to play.</summary>
+    internal bool IsOver => Order == Over;
+
     /// <summary>-1 without a time.</summary>
     public double TotalMinutes => endTime is { } end && end > GameUtils.GetServerTime() ? (end - GameUtils.GetServerTime()).TotalMinutes : -1;
 
@@ -57,12 +60,11 @@ public sealed partial class DropsWaterGameController
         StartTime();
     }
 
-    /// <summary>The time of a stage begins when the player could first see it; a clock that was set back leaves no more than the whole.</summary>
+    /// <summary>Begins the time of a stage, unless it has begun: when the player opens the event's page, or at the next start of the game.</summary>
     public void StartTime()
     {
-        if (stage is null || !IsOpenSpecialActivity()) return;
+        if (endTime is not null || stage is null || !IsOpenSpecialActivity()) return;
         var end = GameUtils.GetServerTime().AddMinutes(stage.activityTime);
-        if (endTime <= end) return;
         endTime = end;
         SaveString(DropWaterEndTime, string.Create(CultureInfo.InvariantCulture, $"{end.Year},{end.Month},{end.Day},{end.Hour},{end.Minute},{end.Second}"));
         OnDropWaterDateTimeChanage.Raise(TotalMinutes);
@@ -75,12 +77,7 @@ public sealed partial class DropsWaterGameController
         if (tempDataTime < 1) return;
         tempDataTime = 0;
         if (end < GameUtils.GetServerTime()) TimeEndCallBack();
-        else
-        {
-            StartTime();
-            if (endTime != end) RefreshData();
-            OnDropWaterDateTimeChanage.Raise(TotalMinutes);
-        }
+        else OnDropWaterDateTimeChanage.Raise(TotalMinutes);
     }
 
     /// <summary>Forgets the stage; which ones were won stays.</summary>
@@ -103,7 +100,7 @@ public sealed partial class DropsWaterGameController
     // After the last one it begins again with those that were not won.
     private void InitOrderActivity()
     {
-        if (Order == Over && ActivityRotationTraining.Count < Stages) Order = "";
+        if (IsOver && ActivityRotationTraining.Count < Stages) Order = "";
         if (Order.Length > 0) return;
         var stages = Enumerable.Range(1, Stages)
             .Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
@@ -120,7 +117,7 @@ public sealed partial class DropsWaterGameController
     // A full bar keeps its stage until the reward is taken.
     private void LoadStage()
     {
-        if (Order == Over) return;
+        if (IsOver) return;
         var waiting = GetInt(IsCanReceive, -1);
         stage = SpecialActivityConverter.FromId(waiting > 0 ? waiting : GetInt(GetActivityId, 0));
         IsOpenActivity = stage is { isOpen: 1 };
@@ -153,15 +150,15 @@ public sealed partial class DropsWaterGameController
         if (GetInt(IsCanReceive, -1) == ActivityId) return;
         SetOrder(Order.Split(';').Select(ReadEntry).Where(entry => entry.Id != 0 && entry.Id != ActivityId));
         ClearStage();
-        if (Order == Over)
+        if (IsOver)
         {
             stage = null;
             ClearAllData();
-            InitOrderActivity();
+            // A series that brought no reward at all begins again at the next start.
+            if (ActivityRotationTraining.Count > 0) InitOrderActivity();
         }
 
         LoadStage();
-        StartTime();
         RefreshData();
         OnEndingBannerChanage.Raise(0.1f);
     }

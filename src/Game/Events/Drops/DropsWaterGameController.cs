@@ -70,7 +70,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     /// <summary>From the day on which a player has played enough, as long as there is a stage.</summary>
     public bool IsOpenSpecialActivity() =>
-        stage is not null && Order != Over && !ActivityController.IsBeginner;
+        stage is not null && !IsOver && !ActivityController.IsBeginner;
 
     public void Inits()
     {
@@ -146,7 +146,10 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         SaveInt(RewardKey(ActivityId), 1);
         SaveInt(IsCanReceive, -1);
         RotaryRefresh();
-        if (Order == Over) DropWeaterPanel.Instances?.HidePanel();
+        if (ActivityRotationTraining.Count < Stages) return;
+        // The last reward ends the event: its page closes.
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
     }
 
     private static (Reward Kind, int Value) RewardOf((GiftType Kind, int Value) gift) => gift.Kind switch

@@ -17,7 +17,7 @@ public sealed class SpecialGiftCentent : Component
     {
         var drops = DropsWaterGameController.Instance;
         tipsData.Content = string.Format(CultureInfo.CurrentCulture, Translator.GetValidatedString("FO Progress"),
-            drops.CurrentSpecialGemsCount, drops.MaxSpecialGemsCount);
+            Math.Min(drops.CurrentSpecialGemsCount, drops.MaxSpecialGemsCount), drops.MaxSpecialGemsCount);
     }
 
     public void PlayAnimation() => Tween.Scale(this, tipsDataRTran, Swell, Seconds).SetLoops(2, LoopKind.Yoyo).SetRealTime();

@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Shows how long the present stage of the drops still runs, in hours and minutes.</summary>
+public sealed class DropWaterTime : Component
+{
+    [Authored] public Text DataTime = null!;
+
+    /// <summary>61 minutes are "1:01".</summary>
+    internal static string Format(double minutes) => $"{(int)minutes / 60}:{(int)minutes % 60:D2}";
+
+    protected override void OnEnable()
+    {
+        Listen(DropsWaterGameController.OnDropWaterDateTimeChanage, OnCountdownChanged);
+        OnCountdownChanged(DropsWaterGameController.Instance.TotalMinutes);
+    }
+
+    private void OnCountdownChanged(double minutes)
+    {
+        if (minutes >= 0) DataTime.Content = Format(minutes);
+    }
+}
