@@ -19,7 +19,7 @@ public static class CoreObjects
             controller.SupportedLanguages = [.. LanguagePanel.Languages.Select(static language =>
                 Enum.Parse<SystemLanguage>(Translator.NameOf(language.Code)))];
         });
-        var switches = scene.Controllers.Add<GameConfigController>();
+        var switches = scene.Controllers.Add<GameConfigController>(static config => config.basicTime = "");
         scene.Controllers.Add<XMLParsing>(parsing => parsing.gameConfig = switches);
         scene.Controllers.Add<EventSystemController>();
         scene.Controllers.Add<QuorvixSDKController>();

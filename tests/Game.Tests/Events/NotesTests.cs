@@ -40,10 +40,25 @@ public class NotesTests : StoryTest
         Assert.Equal((11, false), (Notes.leftDays, Notes.IsLocationBought(2)));
         Restart(daysLater: 20);
         Begin();
-        // What was earned can still be spent.
-        Assert.Equal((0, true), (Notes.leftDays, Notes.IsOpen));
+        Assert.Equal(0, Notes.leftDays);
         Assert.True(Notes.SpendNotes(3));
-        Assert.False(Notes.IsOpen);
+    }
+
+    [Fact]
+    public void TheSettingsSayWhenTheTwoWeeksBegin()
+    {
+        Begin();
+        var picks = Picks;
+        var start = GameUtils.GetServerTime().Date.AddDays(-4).AddHours(2);
+        GameConfigController.Instance!.basicTime = $"{start:yyyy-MM-dd HH:mm:ss}";
+        Notes.SetLocationBought(1, true);
+        Notes.RefreshDay();
+        Assert.Equal((10, false), (Notes.leftDays, Notes.IsLocationBought(1)));
+        // Looking again brings no new offers.
+        Notes.SetLocationBought(1, true);
+        Notes.RefreshDay();
+        Assert.Equal((10, true), (Notes.leftDays, Notes.IsLocationBought(1)));
+        Assert.NotEqual((-1, -1, -1), picks);
     }
 
     [Fact]
@@ -79,8 +94,6 @@ public class NotesTests : StoryTest
     [Fact]
     public void TheFirstMenuOfEachStartLeadsToThem()
     {
-        StartWithEvents();
-        Restart();
         StartInMenu();
         var icon = World.FindAll<EdgeIcon>().Find(static icon => icon.SceneObject.Name == "Notes")!;
         Assert.Equal((true, "14 days left", true), Look());
@@ -92,7 +105,6 @@ public class NotesTests : StoryTest
         Host.RunFor(1);
         PlayerDataStore.Instance.SetInt("Musicial_Running_Level_Index", 4);
         PlayerDataStore.Instance.SetInt("Musicial_Level_Reward_Index", 4);
-        Notes.AddNotes(1);
         Game.ChangeState(MENU);
         Host.RunFor(1);
         Assert.Equal((true, "", false), Look());

@@ -50,7 +50,7 @@ public sealed class MusicItem : Component
         {
             1 => ("LuckyBoxPrefabs/InfiniteHeart", "Infinite Hearts"),
             2 => ("LuckyBoxPrefabs/InfiniteCubes", "INFINITE CUBES"),
-            3 => ("Prefab/Musicial/HappyPlay", "Free Play text"),
+            MusicShopItem.FreePlay => ("Prefab/Musicial/HappyPlay", "Free Play text"),
             5 => ("LuckyBoxPrefabs/Coins", "Gems"),
             6 => ("LuckyBoxPrefabs/HeartCubes", "Heart"),
             7 => ("LuckyBoxPrefabs/Cubes", "Cubes"),
@@ -59,10 +59,13 @@ public sealed class MusicItem : Component
         };
         title = name.Length == 0
             ? ""
-            : type <= 3 ? $"{Translator.GetString(name)} {RewardParams.MinutesOf(number)}" : $"{Translator.GetString(name)} X{number}";
+            : type == MusicShopItem.FreePlay ? Translator.GetCounted(name, number) : $"{Translator.GetString(name)} X{number}";
         if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNone() is not { } skin) return;
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
     }
+
+    /// <summary>Gives what an offer of this type sells.</summary>
+    public static void AddRewardOne(int type, int number) => MusicNoteActivityManager.AddRewardOne(type, number);
 
     internal static MusicItem Add(SceneObject list, string? detail)
     {

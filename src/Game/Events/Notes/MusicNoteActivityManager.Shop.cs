@@ -39,13 +39,13 @@ public sealed partial class MusicNoteActivityManager
     private static bool IsOwnedSkin(MusicShopItem item) =>
         item.Type == MusicShopItem.Skin && LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)item.Number) != false;
 
-    private static void AddRewardOne(int type, int number)
+    internal static void AddRewardOne(int type, int number)
     {
         switch (type)
         {
             case 1: Rewards.Give(ItemName.InfiniteHeart, number); break;
             case 2: Rewards.Give(ItemName.InfiniteCube, number); break;
-            case 3:
+            case MusicShopItem.FreePlay:
                 Rewards.Give(ItemName.InfiniteCube, number);
                 Rewards.Give(ItemName.InfiniteHeart, number);
                 Rewards.Give(ItemName.Ad, number);

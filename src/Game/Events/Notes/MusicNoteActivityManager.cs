@@ -1,10 +1,11 @@
+using System.Globalization;
 using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
 /// <summary>
 /// Two weeks of music notes: four songs pay them for a perfect run, one after the other, and a shop sells things for them, three of which change from
-/// day to day. The two weeks begin when a player has played enough for events and first sees the menu.
+/// day to day. The shop stays open behind the two weeks.
 /// </summary>
 public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
@@ -29,17 +30,12 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>The run belongs to the activity, and leads back to it.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>Whether there is still something to do or to buy. What was earned in the two weeks can be spent behind them.</summary>
-    internal bool IsOpen => isInited && (HasSongs || GetNotes() > 0 || IsRewardWaiting);
-
     /// <summary>There is time, and a song left to play in it.</summary>
     internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
-
-    private static bool IsAllowed => !ActivityController.IsBeginner;
 
     public void Prepare()
     {
@@ -67,15 +63,9 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Looks at the calendar; a new day brings new offers.</summary>
     public void RefreshDay()
     {
-        if (!IsAllowed || !Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
-        var today = GameUtils.GetServerTime().Date;
-        if (Store.GetDateTime(FirstDay) is not { } first || Daily.IsFromWrongClock((today - first.Date).Days))
-        {
-            Store.SetDateTime(FirstDay, first = today);
-            Store.SetInt(PassDay, 0);
-        }
-
-        var day = Math.Max((today - first.Date).Days, 0);
+        if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
+        var now = GameUtils.GetServerTime();
+        var day = Math.Max((now - FindStart(now)).Days, 0);
         leftDays = Math.Max(Days - day, 0);
         var daysSince = day - Store.GetInt(PassDay, 0);
         if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
@@ -88,6 +78,20 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         }
 
         isInited = true;
+    }
+
+    // The moment that the settings name, or else the day on which this player first saw the menu with all levels of the activity.
+    private static DateTime FindStart(DateTime now)
+    {
+        var stored = Store.GetDateTime(FirstDay);
+        var start = DateTime.TryParse(GameConfigController.Instance?.basicTime, CultureInfo.InvariantCulture, out var configured) ? configured
+            : stored is { } first && !Daily.IsFromWrongClock((now.Date - first.Date).Days) ? first
+            : now.Date;
+        if (start == stored) return start;
+        // Days are counted anew from another start.
+        Store.SetDateTime(FirstDay, start);
+        Store.SetInt(PassDay, 0);
+        return start;
     }
 
     public void PlayCurrentLevel()

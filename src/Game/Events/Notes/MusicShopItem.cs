@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed record MusicShopItem(int Id, int Location, int Type, int Number, int Price)
 {
     // Types that are more than an amount of something.
+    internal const int FreePlay = 3;
     internal const int Skin = 4;
     internal const int Notes = 8;
 

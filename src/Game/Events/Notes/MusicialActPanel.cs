@@ -90,8 +90,10 @@ public sealed class MusicialActPanel : UiAnimation
         {
             // The first menu asks before it has told anybody that it is there.
             Notes.RefreshDay();
-            return Notes.IsOpen;
+            return Notes.isInited;
         };
+        // Behind the two weeks the shop is still open, and its icon leaves the place to others.
+        icon.End = static () => Notes.HasSongs ? null : DateTime.MaxValue;
         // Once all songs are played no days are counted any more.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
