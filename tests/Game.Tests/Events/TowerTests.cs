@@ -56,6 +56,7 @@ public class TowerTests : StoryTest
         CoinsController.Instance.IncreaseCoins(300, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
         Game.ChangeState(TOWER_PANEL1, false);
         Host.RunFor(1);
+        Click("Play");
         Click("New tickets for 300 coins");
         // The way up began anew with the last ticket.
         Assert.Equal(((3, 0), 0), (Standing, CoinsController.Instance.Coins));

@@ -1,8 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Leads from a result to the tower that is open, and tells how far up the player is.</summary>
+/// <summary>Leads from a result to the tower that is open.</summary>
 public sealed class TowerButtonEndPanel : EndPanelEventItem
 {
+    private const float TextWidth = 290;
+
     private TowerName shownTower;
 
     private int Code => shownTower == TowerName.Samurai ? 4 : 3;
@@ -30,9 +32,9 @@ public sealed class TowerButtonEndPanel : EndPanelEventItem
 
     protected override void Refresh()
     {
-        var step = TowerController.Instance.GetRunningLevelIndex(shownTower);
-        ShowLook(step >= TowerController.Steps);
-        progressText.Content = $"{step}/{TowerController.Steps}";
+        ShowLook(TowerController.Instance.GetRunningLevelIndex(shownTower) >= TowerController.Steps);
+        var isOnSale = shownTower == TowerName.Samurai && TowerController.Instance.GetSamuraiPhase() == 1;
+        progressText.Within(TextWidth).Content = Translator.GetString(isOnSale ? "NewlevelSale" : "Banner Describe");
     }
 
     protected override void OnClickItem() => OpenTowerPanel();

@@ -35,6 +35,9 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Restarts of the same song cost nothing more.</summary>
     public bool TicketSpent { get; private set; }
 
+    /// <summary>The present run has finished a song of the way up.</summary>
+    internal bool HasClimbedInRun { get; private set; }
+
     /// <summary>The page of the tower that is open.</summary>
     internal GameState? OpenPanel => GetOpenTower() switch
     {
@@ -166,6 +169,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private void OnLevelStarted(LevelBase level)
     {
+        HasClimbedInRun = false;
         if (!InTowerRun || !IsTowerOpen(CurrentTower))
         {
             TicketSpent = false;
@@ -182,6 +186,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     {
         var enough = World.Find<DebugController>() is { } debug ? debug.PassLevelPercent : 100;
         if (!InTowerRun || level.PercentInfo.ActualPercent < enough) return;
+        HasClimbedInRun = true;
         Report(4);
         SetTicketCount(CurrentTower, GetTicketCount(CurrentTower) + 1);
         var index = GetRunningLevelIndex(CurrentTower);

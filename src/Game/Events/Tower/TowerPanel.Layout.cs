@@ -14,8 +14,12 @@ public sealed partial class TowerPanel
     private Text promise = null!;
     private Button play = null!;
     private Button claim = null!;
-    private Button newTickets = null!;
-    private Button boughtTickets = null!;
+    private Button BtnAdd = null!;
+    private SceneObject ticketWindow = null!;
+    private Image[] TicketsInWindow = [];
+    private Button TicketButtonAd = null!;
+    private Button TicketButtonCoin = null!;
+    private Button playWithTickets = null!;
     private Button trial = null!;
     private Button otherTower = null!;
     private SceneObject SkinDescWindow = null!;
@@ -40,16 +44,14 @@ public sealed partial class TowerPanel
         panel.AddTickets(card.AddSpace(84));
         panel.play = card.AddMain("Play", () => panel.OnEnterLevel(-1), Icon.Play);
         panel.claim = card.AddMain("Claim", panel.OnBuyLevel, Icon.Trophy);
-        var video = panel.SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_Ticket);
-        video.OnVideoWatchSucces += () => panel.OnWatchAdGiveTicket(true);
-        panel.newTickets = card.AddMain("New tickets", video.WatchVideo, Icon.Video);
-        panel.boughtTickets = card.AddQuiet("New tickets for 300 coins", panel.OnCoinBuyTicket, Icon.Coin);
+        panel.BtnAdd = card.AddMain("New tickets", panel.ShowTicketWindow, Icon.Ticket);
         var lending = panel.SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_TryLevel);
         lending.OnVideoWatchSucces += () => panel.OnWatchAdTryLevel(true);
         panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
         panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
         card.AddClose(panel.OnClosePanel);
         panel.AddSkinDescription();
+        panel.AddTicketWindow();
         return panel.SceneObject;
     }
 
@@ -65,6 +67,21 @@ public sealed partial class TowerPanel
         card.AddMain("SkinClown", OnEnterSkinActivity, Icon.Medal);
         card.AddClose(() => SkinDescWindow.IsActive = false);
         SkinDescWindow.IsActive = false;
+    }
+
+    private void AddTicketWindow()
+    {
+        var card = Card.Over(SceneObject, "TicketWindow", "New tickets");
+        ticketWindow = card.Layer;
+        var row = card.Column.AddRow(28).SceneObject;
+        TicketsInWindow = [.. Enumerable.Range(0, TowerController.MostTickets).Select(_ => row.AddIcon(Icon.Ticket, 120, Style.Crown))];
+        var video = SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_Ticket);
+        video.OnVideoWatchSucces += () => OnWatchAdGiveTicket(true);
+        TicketButtonAd = card.AddMain("Watch a video", video.WatchVideo, Icon.Video);
+        TicketButtonCoin = card.AddMain("New tickets for 300 coins", OnCoinBuyTicket, Icon.Coin);
+        playWithTickets = card.AddMain("Play", () => OnEnterLevel(-1), Icon.Play);
+        card.AddClose(() => ticketWindow.IsActive = false);
+        ticketWindow.IsActive = false;
     }
 
     private void AddSteps(SceneObject column)
@@ -95,20 +112,22 @@ public sealed partial class TowerPanel
     {
         var (step, count, hasVideo) = (Step, Tickets, VideoAdManager.Instance.IsRewardVideoAvailable());
         promise.Content = Translator.GetString("Tower promise", ["{0}"], [TitleOf(Towers.GetTowerFinalLevel(towerName))]);
-        // Without a ticket it is no song's turn.
-        steps.Show(count > 0 ? step : -1, index => Towers.GetTowerLevel(towerName, index));
+        steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
-        for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
+        for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
         time.Content = $"{Day(begin)}–{Day(end)}";
-        play.SceneObject.IsActive = count > 0 && step < Songs;
+        BtnAdd.SceneObject.IsActive = count == 0 && hasVideo;
+        play.SceneObject.IsActive = step < Songs && !BtnAdd.SceneObject.IsActive;
         claim.SceneObject.IsActive = step >= Songs;
-        newTickets.SceneObject.IsActive = count == 0 && step < Songs && hasVideo;
-        boughtTickets.SceneObject.IsActive = count == 0 && step < Songs && !hasVideo;
+        TicketButtonAd.SceneObject.IsActive = count == 0 && hasVideo;
+        TicketButtonCoin.SceneObject.IsActive = count == 0 && !hasVideo;
+        playWithTickets.SceneObject.IsActive = count > 0;
         SkinDescRedDot.IsActive = !Towers.IsSkinDescSeen(towerName);
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
-        trial.SceneObject.IsActive = step < Songs && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
+        trial.SceneObject.IsActive = hasVideo;
+        trial.IsInteractable = Towers.GetTrialCount(towerName) > 0;
 
         static string Day(string date) =>
             DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";

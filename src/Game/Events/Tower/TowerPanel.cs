@@ -40,12 +40,23 @@ public sealed partial class TowerPanel : UiAnimation
             EventsSender.EventTowerActivityReport(2, 6, TowerController.ReportCode);
         }
 
-        if (index == Step) Towers.EnterTowerLevel(towerName, index);
+        if (index != Step) return;
+        if (Tickets == 0) ShowTicketWindow();
+        else Towers.EnterTowerLevel(towerName, index);
+    }
+
+    /// <summary>Offers new tickets for a video, or for coins while there is no video.</summary>
+    public void ShowTicketWindow()
+    {
+        RefreshView();
+        ticketWindow.IsActive = true;
     }
 
     public void OnCoinBuyTicket()
     {
-        if (Towers.BuyTickets(towerName)) Init();
+        if (!Towers.BuyTickets(towerName)) return;
+        ticketWindow.IsActive = false;
+        Init();
     }
 
     public void OnWatchAdGiveTicket(bool success)

@@ -14,8 +14,11 @@ public sealed class TowerRewardEndPanel : Component
 
     protected override void OnEnable()
     {
-        nameText.Content = RewardParams.MinutesOf(TowerController.Instance.GetHeartTimeReward());
-        RewardSlot.Load(model, HeartsController.Instance.IsHeartsMode ? "LuckyBoxPrefabs/InfiniteHeart" : "LuckyBoxPrefabs/InfiniteCubes");
+        var (caption, path) = HeartsController.Instance.IsHeartsMode
+            ? ("Heart", "LuckyBoxPrefabs/HeartCubes")
+            : ("INFINITE CUBES", "LuckyBoxPrefabs/InfiniteCubes");
+        nameText.Content = $"{Translator.GetString(caption)} {Translator.GetCounted("minute1", TowerController.Instance.GetHeartTimeReward())}";
+        RewardSlot.Load(model, path);
     }
 
     internal static SceneObject Make()
