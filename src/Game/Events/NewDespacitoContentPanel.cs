@@ -1,14 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A banner for the tower or, while that is closed, the anniversary. It calls with a dot until the player has been there.</summary>
+/// <summary>A banner for the tower or, while that is closed, the anniversary. A dot calls until the player has entered from this banner.</summary>
 public sealed class NewDespacitoContentPanel : Component
 {
     private const int PictureWidth = 980;
     private const int PictureHeight = 240;
     private const long LargestFile = 8 << 20;
 
-    private static bool showRedDot = true;
-
+    private bool showRedDot = true;
     private SceneObject banner1 = null!;
     private SceneObject banner2 = null!;
     private SceneObject RedDotObj = null!;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The pieces collected for the song event, on the result.</summary>
+/// <summary>The pieces collected in the present stage of the song event, on the result.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
     /// <summary>Show the stage that the event is in.</summary>
@@ -28,9 +28,9 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
         // Its pieces are counted on its own page.
         if (IsWorldCupOpen) progressText.Content = Translator.GetString("World Cup");
-        if (Activity.getNewFadedController() is { } faded) ShowCount(faded);
+        if (Activity.getNewFadedController() is { } faded) ShowCount(faded.GetCollectedCount());
         ShowLook(songEvent?.HasRewardToClaim() == true);
-        if (songEvent is not null) ShowCount(songEvent);
+        if (songEvent is not null && DespacitoActivityController.IsStageKnown) ShowCount(songEvent.StageCount);
     }
 
     // Each event that runs opens its page; the newest stays.
@@ -44,7 +44,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         SongEventOffer.Report(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick);
     }
 
-    private void ShowCount(TaskEvent shown) => progressText.Content = $"x{shown.GetCollectedCount()}";
+    private void ShowCount(int pieces) => progressText.Content = $"x{pieces}";
 
     private static void OpenOld(GameState page)
     {

@@ -24,11 +24,25 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         // A season's gifts take the whole place.
         if (SpecialGiftController.Instance.isEventAvailable) return row;
         if (EndPanelActivityItem.IsOldEventOpen) Make<EndPanelActivityItem>(row, Icon.Piece);
-        else if (Drops.IsOpenSpecialActivity()) MakeDrops(row);
-        else if (SongEventOffer.IsRunning) Make<EndPanelActivityItem>(row, Icon.Piece);
-        else if (TowerController.Instance is { InTowerRun: false, OpenPanel: not null }) Make<TowerButtonEndPanel>(row, Icon.Tower);
+        else FindEvent()?.Invoke(row);
         row.IsActive = row.Children.Count > 0;
         return row;
+    }
+
+    // The result has room for one event: one that the run has brought on, or else any that is open. Of several, the first to end is shown.
+    private static Action<SceneObject>? FindEvent()
+    {
+        var tower = TowerController.Instance;
+        (bool IsOpen, bool HasGained, DateTime? End, Action<SceneObject> Make)[] events =
+        [
+            (Drops.IsOpenSpecialActivity(), Drops.GetIncreaseTemp() > 0, Drops.EndTime, MakeDrops),
+            (SongEventOffer.IsRunning, ActivityController.Instance.getDespactioActivity()?.HasGainedInRun == true, null,
+                static row => Make<EndPanelActivityItem>(row, Icon.Piece)),
+            (tower.OpenPanel is not null && (!tower.InTowerRun || tower.HasClimbedInRun), tower.HasClimbedInRun, tower.GetEnd(tower.GetOpenTower()),
+                static row => Make<TowerButtonEndPanel>(row, Icon.Tower)),
+        ];
+        return events.Where(static entry => entry.IsOpen)
+            .OrderByDescending(static entry => entry.HasGained).ThenBy(static entry => entry.End ?? DateTime.MaxValue).FirstOrDefault().Make;
     }
 
     private static void MakeDrops(SceneObject row)

@@ -114,7 +114,8 @@ internal sealed partial class Life
 
     // He wants to win it, and would end the event if he bought it.
     private static bool IsOfEvent(LevelInAppName level) =>
-        ActivityController.Instance.getIsShowActivity() && level == ActivityController.Instance.needUnLockNeme
+        ActivityController.TaskSwitching && ActivityController.Instance.getDespactioActivity()?.IsActive() == true
+            && level == ActivityController.Instance.needUnLockNeme
         || TowerController.Instance.GetTowerOfLevel(level) != TowerName.None
         || DropsWaterGameController.Instance.IsOpenSpecialActivity() && level == DropsWaterGameController.Instance.needUnLockNeme;
 

@@ -16,7 +16,7 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         EdgeColumn.Refresh();
         Assert.True(IsIconShown());
-        Rewards.Give(LuckyBoxController.Reward.Fragment, 10);
+        SongEvent.AddCollected(10);
         var coins = Coins;
         Game.ChangeState(NEW_DESPACITO);
         Click("Collect");
@@ -30,16 +30,15 @@ public class SongEventTests : StoryTest
         Restart(daysLater: -1);
         ComeToMenu();
         Game.ChangeState(NEW_DESPACITO);
-        Click("Collect");
-        Assert.True(LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino));
-        Click("Collect");
         Click("OK");
         Await(MENU);
-        Assert.Equal((coins + 550, "-1", LENGTH, false), (Coins, Activities.Order, Activities.needUnLockNeme, IsIconShown()));
+        Assert.True(LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino));
+        Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(Race));
+        Assert.Equal((coins + 50, "-1", LENGTH, false), (Coins, Activities.Order, Activities.needUnLockNeme, IsIconShown()));
 
         Restart(daysLater: 1);
         ComeToMenu();
-        Assert.Equal((coins + 550, SpecialEventType.NONE, false), (Coins, Activities.getActivityType(), IsIconShown()));
+        Assert.Equal((coins + 50, SpecialEventType.NONE, false), (Coins, Activities.getActivityType(), IsIconShown()));
     }
 
     [Fact]
@@ -49,11 +48,36 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         SongEvent.AddCollected(20);
         var coins = Coins;
-        Assert.True(Activities.WouldEndWith(Despacito));
-        LevelUnlockController.Instance.UnlockLevel(Despacito);
+        Assert.True(Activities.WouldEndWith(Race));
+        LevelUnlockController.Instance.UnlockLevel(Race);
         EdgeColumn.Refresh();
         Assert.Equal((coins + 50, true, false),
             (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
+    }
+
+    // As in a progress whose event was about another song.
+    [Fact]
+    public void AnEventWhoseSongThePlayerHasPaysItsFinishedStages()
+    {
+        ComeToMenu(isFirst: true);
+        SongEvent.AddCollected(9);
+        var coins = Coins;
+        PlayerDataStore.Instance.SetBool("levelUnlockDataName_Race", true);
+        Restart();
+        ComeToMenu();
+        Assert.Equal(coins + 50, Coins);
+    }
+
+    [Fact]
+    public void TheLastPieceFromATaskWinsTheSongAndTheSkinAtOnce()
+    {
+        ComeToMenu(isFirst: true);
+        SongEvent.SetCollected(39);
+        SongEvent.ProgressTask(TaskType.Checkpoint, 3);
+        SongEvent.ClaimTask(TaskType.Checkpoint);
+        Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(Race));
+        Assert.True(LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino));
+        Assert.Equal(TaskReceivedState.AgreedButNotReceived, SongEvent.eventState);
     }
 
     [Fact]
@@ -63,14 +87,16 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         for (var run = 0; run < 3; run++) LevelBase.LevelStarted.Raise(LevelsController.INSTANCE.Levels[0]);
         HeartsController.Instance.RaiseReviveCountChanged(1);
-        var focused = LevelsButtonsController.FocusedLevelName;
         Game.ChangeState(NEW_DESPACITO);
         Click("Collect");
         Click("Collect");
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
+        // Any run counts for the first task. Its button leads nowhere.
         Click("Go");
+        Assert.Equal(NEW_DESPACITO, State);
+        Host.PressKey(Key.Escape);
         Await(MENU);
-        Assert.Equal(focused, LevelsButtonsController.FocusedLevelName);
+        Assert.Equal(Race, LevelsButtonsController.FocusedLevelName);
     }
 
     [Fact]
@@ -92,8 +118,8 @@ public class SongEventTests : StoryTest
         {
             for (var i = 0; i < times; i++)
             {
-                SongEvent.AddTaskProgress(TaskType.Checkpoint, 3);
-                SongEvent.ClaimTaskReward(TaskType.Checkpoint);
+                SongEvent.ProgressTask(TaskType.Checkpoint, 3);
+                SongEvent.ClaimTask(TaskType.Checkpoint);
             }
         }
     }
@@ -106,6 +132,11 @@ public class SongEventTests : StoryTest
         ComeToMenu(isFirst: true);
         Activities.AddPlateNumber(15);
         CoinsController.Instance.IncreaseCoins(1000, default, true);
+        // Only this course has places where a trial ends.
+        var row = LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(1)!;
+        typeof(ActivityBean).GetProperty(nameof(row.Reward))!.SetValue(row, "1,37;2,37");
+        Activities.SetOrderActivity(1, true);
+        Activities.Refresh();
         Game.ChangeState(NEW_DESPACITO);
         Click("Play an excerpt");
         StartRun();

@@ -9,6 +9,6 @@ public sealed partial class ActivityController
     {
         icon.IsDue = static () => IsSongEventOpen;
         icon.IsRewardWaiting = static () =>
-            Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.FindUnpaidStage() > 0);
+            Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.IsPrizeWaiting);
     });
 }

@@ -12,7 +12,7 @@ public sealed partial class ActivityController
     private BoundleDialogType forceBounceDialog;
     private GameState forceBounceGameState = GameState.NONE;
 
-    /// <summary>The level that the menu is to show again; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    /// <summary>The level that the menu shows on the player's return; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName OLDInAppName
     {
         get => (LevelInAppName)Preferences.GetInt(OldLevelKey, (int)LevelInAppName.LENGTH);
@@ -48,13 +48,6 @@ public sealed partial class ActivityController
     public void setForceBounceDialog(BoundleDialogType type, GameState state) => (forceBounceDialog, forceBounceGameState) = (type, state);
 
     public GameState getForceBounceGameState() => forceBounceGameState;
-
-    /// <summary>The menu behind the page of an event wears the colours of its song, until the player is back there.</summary>
-    internal void ShowBehindPage(LevelInAppName song)
-    {
-        if (LevelsButtonsController.FocusedLevelName is { } focused && focused != song) OLDInAppName = focused;
-        MainPanel.Instance?.ShowLevel(song, true);
-    }
 
     public void ShowOLDLevels()
     {

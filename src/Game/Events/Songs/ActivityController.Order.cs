@@ -70,18 +70,16 @@ public sealed partial class ActivityController
     /// <summary>1 when it has started, or another one before it; -1 when it was dropped, as its level is the player's.</summary>
     public int InvokeActivity(int id)
     {
-        if (CheckedIsLevels(GetActivityLevel(id)))
+        var isOver = CheckedIsLevels(GetActivityLevel(id));
+        if (InterdictTag == 0) StartEvent(id);
+        if (isOver)
         {
+            // Rewards of stages that were won and not taken are paid before the event goes.
+            if (id == configId) newDespactioController?.PayStages();
             SetOrderActivity(id, false);
             return -1;
         }
 
-        if (InterdictTag == 1) return 1;
-        newDespactioController?.Close();
-        configId = id;
-        newDespactioController = new();
-        newDespactioController.BuildSaveKeys();
-        newDespactioController.Initialize();
         InterdictTag = 1;
         return 1;
     }
@@ -109,6 +107,15 @@ public sealed partial class ActivityController
     /// <summary>The song event still has something to give, and ends once the level is bought.</summary>
     internal bool WouldEndWith(LevelInAppName level) => IsSongEventOpen && level == needUnLockNeme && newDespactioController?.IsTargetReached() == false;
 
+    private void StartEvent(int id)
+    {
+        newDespactioController?.Close();
+        configId = id;
+        newDespactioController = new();
+        newDespactioController.BuildSaveKeys();
+        newDespactioController.Initialize();
+    }
+
     private static string Join(IEnumerable<(int Id, int Place)> entries) =>
         string.Join(';', entries.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Id}|{entry.Place}")));
 
@@ -122,7 +129,7 @@ public sealed partial class ActivityController
         Preferences.SetString("ClearOrderData", "1");
     }
 
-    // A player who buys the song has no more to win of its event, but keeps what he has won.
+    // The event of a song ends when the player buys the song. Rewards of finished stages are paid.
     private void OnLevelUnlocked(LevelInAppName level)
     {
         if (level != needUnLockNeme || newDespactioController is not { activityOpen: true } songEvent) return;

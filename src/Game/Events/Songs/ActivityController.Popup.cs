@@ -16,7 +16,5 @@ public sealed partial class ActivityController
         return isFirst && isOpen && PopupWindowController.Open(GameState.OPEN_PANEL);
     }
 
-    // A player who has not seen the page of the song event yet is invited there.
-    private bool ShowActivityPagePopup(object[] args) =>
-        TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG) || getIsShowActivity() && !IsActivityShown && PopupWindowController.Open(GameState.TRYPLAY_PANEL);
+    private bool ShowActivityPagePopup(object[] args) => TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG);
 }

@@ -9,8 +9,8 @@ public sealed partial class ActivityController
     /// <summary>It gives a skin of its own.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
-    /// <summary>Whether players are invited to it.</summary>
-    public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => type == ActivityType.DESPACITO_ACTIVITY_TYPE && IsSongEventOpen;
+    /// <summary>No activity is advertised outside its own entrances. <see cref="TaskEvent.IsActive"/> tells whether an event runs.</summary>
+    public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 
     /// <summary>Its event plays the song without a video, as far as the stage allows.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;

@@ -24,6 +24,7 @@ public sealed partial class DespacitoActivityController
     {
         base.Close();
         CloudSave.LoadCompleteHandler -= OnCloudDataLoaded;
+        CloudSave.LoadCompleteHandlerLogOut -= OnCloudDataLoaded;
         HeartsController.Instance.ReviveCountChanged -= OnReviveCountChanged;
         LevelBase.LevelPercent -= OnLevelPercent;
         LevelBase.LevelCrown -= OnLevelCrown;
@@ -40,6 +41,7 @@ public sealed partial class DespacitoActivityController
     {
         base.Subscribe();
         CloudSave.LoadCompleteHandler += OnCloudDataLoaded;
+        CloudSave.LoadCompleteHandlerLogOut += OnCloudDataLoaded;
         HeartsController.Instance.ReviveCountChanged += OnReviveCountChanged;
         LevelBase.LevelPercent += OnLevelPercent;
         LevelBase.LevelCrown += OnLevelCrown;
@@ -56,7 +58,7 @@ public sealed partial class DespacitoActivityController
 
     private void OnReviveCountChanged(int count)
     {
-        if (ActivityController.TaskSwitching) AddTaskProgress(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
+        if (ActivityController.TaskSwitching) ProgressTask(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
     }
 
     // It keeps its level until it is done.
@@ -69,13 +71,13 @@ public sealed partial class DespacitoActivityController
 
     private void OnLevelPercent(LevelBase level)
     {
-        if (level.PercentInfo?.ActualPercent >= LeastPercent && AreResultsCounted && AddTaskProgress(PercentageClearance, 1, level.LevelInAppName))
+        if (level.PercentInfo?.ActualPercent >= LeastPercent && AreResultsCounted && ProgressTask(PercentageClearance, 1, level.LevelInAppName))
             Store.SetString(PercentTitleKey, percentLevelTitle = level.Title);
     }
 
     private void OnLevelCrown(LevelBase level)
     {
-        if (IsSimplestInRun(level) && level.CurrentRunStarsCollected == AllCrowns && AreResultsCounted && AddTaskProgress(CompleteCheckpointGetCrown, 1))
+        if (IsSimplestInRun(level) && level.CurrentRunStarsCollected == AllCrowns && AreResultsCounted && ProgressTask(CompleteCheckpointGetCrown, 1))
             Store.SetString(CrownTitleKey, crownLevelTitle = level.Title);
     }
 }

@@ -18,10 +18,10 @@ public sealed partial class DespacitoActivityController
     {
         var type = Stage switch { 1 => WatchTheVideo, 2 => WatchAD, 3 => WatchAD_3, _ => TaskType.None };
         if (type == TaskType.None) return;
-        AddTaskProgress(type, 1);
+        ProgressTask(type, 1);
         Save();
         if (NewDespacitoPanel.Inastance == null) return;
-        TaskChanged.Raise(type, false);
+        TaskProgressed.Raise(type, false);
         EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, "DespactioTaskOneGetShow", Stage == 3 ? "3" : $"{Activities.configId}", Stage);
     }
 

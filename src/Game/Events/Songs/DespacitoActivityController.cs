@@ -3,20 +3,26 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The song event: pieces of a song are collected in three stages, by tasks and runs, and each stage ends with a reward. What is won is stored
-/// together with the note that it was paid, so that nothing is paid twice or lost.
+/// The song event: pieces of a song are collected in three stages, by tasks and runs. The first two stages end with a reward, the last one with the
+/// song. Each reward is stored as paid when it is given, so that nothing is paid twice or lost.
 /// </summary>
 public sealed partial class DespacitoActivityController()
     : TaskEvent(new("VZ3_CurrentCollNum_", "VZ3_TaskReceivedState_", "VZ3_FirstShowThisPage_", "2VZ3_LastLevelTitle_"))
 {
+    /// <summary>Stages that end with a reward of their own.</summary>
+    internal const int PaidStages = 2;
+
     private const int FirstCoins = 50;
     private const int SecondCoins = 100;
 
-    // Half the way to a song that is not given away.
-    private const int LastCoins = 500;
+    /// <summary>The pieces counted for the present stage.</summary>
+    public int StageCount => IsStageKnown ? Preferences.GetInt(StageCountKey(Stage)) : 0;
 
-    /// <summary>The pieces of the present stage.</summary>
-    public int StageCount { get; private set; }
+    /// <summary>The stored stage is one of the three.</summary>
+    internal static bool IsStageKnown => Stage is >= 1 and <= 3;
+
+    /// <summary>A reward of a stage or the song waits on the event's page.</summary>
+    internal bool IsPrizeWaiting => FindUnpaidStage() > 0 || eventState == TaskReceivedState.AgreedButNotReceived;
 
     protected override GameState Page => GameState.NEW_DESPACITO;
     protected override UnlockLineSource SkinSource => UnlockLineSource.NewDespacito;
@@ -35,7 +41,6 @@ public sealed partial class DespacitoActivityController()
         Activities.TakeOver(record);
         Load(record.needMaxCount);
         LoadTitles();
-        if (Stage is >= 1 and <= 3 and var stage) StageCount = Preferences.GetInt(StageCountKey(stage));
         DealTasks(record);
         Subscribe();
         CheckRewardsOwned();
@@ -44,23 +49,23 @@ public sealed partial class DespacitoActivityController()
     }
 
     /// <summary>A video was watched for a try of the event's level.</summary>
-    public void RaiseChanged() => TrialVideoWatched.Raise();
+    public void RaiseChanged() => Changed.Raise();
 
     /// <summary>Pieces at which a stage ends.</summary>
     internal static int EndOf(int stage) => Activities.StageTargets.Take(stage).Sum();
 
+    /// <summary>The reward of the first or the second stage: coins, or the event's skin.</summary>
     internal Reward RewardOf(int stage, out int amount)
     {
         var isSkin = stage == 2 && Activities.IsSpecialEvent && !IsSkinOwned;
-        var isSong = stage == 3 && eventLevel != LevelInAppName.Despacito;
-        amount = isSkin ? (int)rewardSkin : isSong ? (int)eventLevel : stage switch { 1 => FirstCoins, 2 => SecondCoins, _ => LastCoins };
-        return isSkin ? Reward.LINE_SKIN : isSong ? Reward.NEW_LEVEL : Reward.COINS;
+        amount = isSkin ? (int)rewardSkin : stage == 1 ? FirstCoins : SecondCoins;
+        return isSkin ? Reward.LINE_SKIN : Reward.COINS;
     }
 
     internal bool IsPaid(int stage) => Preferences.GetString(PaidKey(stage)) == "1";
 
     /// <summary>The first stage whose reward waits to be taken; 0 for none.</summary>
-    internal int FindUnpaidStage() => Enumerable.Range(1, 3).FirstOrDefault(stage => currentCollectedNum >= EndOf(stage) && !IsPaid(stage));
+    internal int FindUnpaidStage() => Enumerable.Range(1, PaidStages).FirstOrDefault(stage => CollectedCount >= EndOf(stage) && !IsPaid(stage));
 
     internal void PayStage(int stage, Vector3? from = null)
     {
@@ -71,19 +76,20 @@ public sealed partial class DespacitoActivityController()
         Store.MarkDirty();
     }
 
-    /// <summary>Hands out what was won and not taken, before the event goes.</summary>
-    internal void PayStages()
+    /// <summary>Pays the finished stages whose reward was not taken.</summary>
+    internal void PayStages(Vector3? from = null)
     {
-        while (FindUnpaidStage() is > 0 and var stage) PayStage(stage);
+        while (FindUnpaidStage() is > 0 and var stage) PayStage(stage, from);
     }
 
     protected override void Collect(int count)
     {
-        if (Stage is >= 1 and <= 3 and var stage) Preferences.SetInt(StageCountKey(stage), StageCount = count + Preferences.GetInt(StageCountKey(stage)));
         base.Collect(count);
+        if (IsStageKnown) Preferences.SetInt(StageCountKey(Stage), StageCount + count);
+        OnCurrentCountChange.Raise();
     }
 
-    // This one is only halfway won by it.
+    // This song is not given away: its event only lets the player try it.
     protected override void Win()
     {
         if (eventLevel != LevelInAppName.Despacito) base.Win();

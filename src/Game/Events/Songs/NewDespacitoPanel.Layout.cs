@@ -13,7 +13,8 @@ public sealed partial class NewDespacitoPanel
     [Template("Panel/NewDespacitoPanel")]
     private static SceneObject Make()
     {
-        if (!isOnEndPanelEnter) Activities.ShowBehindPage(Activities.needUnLockNeme);
+        // First, as the page takes its colours from the focused level.
+        if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
         panel.Build(Activities.needUnLockNeme, "songpieces", WatchVideoRewardType.ACTIVITY);
         panel.watchVideoBtnFinishLevel = panel.SceneObject.AddVideo(WatchVideoRewardType.ACTIVITYTEMPUNLOCK);
@@ -23,13 +24,12 @@ public sealed partial class NewDespacitoPanel
     protected override void AddRewards(ProgressBar bar)
     {
         if (SongEvent is not { } songEvent) return;
-        rewards = [.. Enumerable.Range(1, 3).Select(stage =>
+        rewards = [.. Enumerable.Range(1, DespacitoActivityController.PaidStages).Select(stage =>
         {
-            var reward = songEvent.RewardOf(stage, out var amount);
-            var icon = reward switch { Reward.LINE_SKIN => Icon.Brush, Reward.NEW_LEVEL => Icon.Music, _ => Icon.Coin };
-            var caption = reward switch { Reward.LINE_SKIN => FindName((LineCustomizationNames)amount), Reward.NEW_LEVEL => "", _ => $"{amount}" };
-            return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount, icon, caption);
-        })];
+            var isSkin = songEvent.RewardOf(stage, out var amount) == Reward.LINE_SKIN;
+            var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
+            return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, isSkin ? FindName((LineCustomizationNames)amount) : $"{amount}");
+        }), bar.AddMark(1, Icon.Music)];
     }
 
     // Each stage has its own, over its part of the bar.
@@ -59,12 +59,9 @@ public sealed partial class NewDespacitoPanel
     private void ShowReward(DespacitoActivityController songEvent, int stage)
     {
         var reward = songEvent.RewardOf(stage, out var amount);
-        var (picture, text) = reward switch
-        {
-            Reward.LINE_SKIN => (FindPicture((LineCustomizationNames)amount), FindName((LineCustomizationNames)amount)),
-            Reward.NEW_LEVEL => (Rewards.PictureOf(reward), FindTitle((LevelInAppName)amount)),
-            _ => (Rewards.PictureOf(reward), $"{amount}"),
-        };
+        var (picture, text) = reward == Reward.LINE_SKIN
+            ? (FindPicture((LineCustomizationNames)amount), FindName((LineCustomizationNames)amount))
+            : (Rewards.PictureOf(reward), $"{amount}");
         ShowWindow("songreward", picture, text, "Collect", CloseAnima);
     }
 }

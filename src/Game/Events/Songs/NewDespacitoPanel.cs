@@ -12,7 +12,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     protected override TaskEvent? Event => SongEvent;
 
-    // The song that its event gives away is played without a video.
+    // This song is played without a video, as far as the stage allows.
     private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;
     private static DespacitoActivityController? SongEvent => Activities.getDespactioActivity();
 
@@ -21,8 +21,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     {
         if (SongEvent is not { } songEvent) return;
         ShowProgress(songEvent, Activities.GetDespcitoStage());
-        var unpaid = songEvent.FindUnpaidStage();
-        if (unpaid == 0 && songEvent.IsTargetReached())
+        if (songEvent.IsTargetReached())
         {
             Finish(songEvent);
             return;
@@ -34,7 +33,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
             if (stage == 3) task.CheckSkinTask();
         }
 
-        if (unpaid > 0) ShowReward(songEvent, unpaid);
+        if (songEvent.FindUnpaidStage() is > 0 and var unpaid) ShowReward(songEvent, unpaid);
         else if (IsFree) ShowTasks<NewDespacitoItem>(songEvent, "Enter", Icon.Play);
         else ShowTasks<NewDespacitoItem>(songEvent, "Trial", Icon.Video);
     }
@@ -44,7 +43,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     {
         if (SongEvent is not { } songEvent) return;
         var pieces = songEvent.GetCollectedCount();
-        var reached = Enumerable.Range(1, 2).LastOrDefault(stage => pieces >= DespacitoActivityController.EndOf(stage));
+        var reached = Enumerable.Range(1, DespacitoActivityController.PaidStages).LastOrDefault(stage => pieces >= DespacitoActivityController.EndOf(stage));
         if (reached == 0 && pieces > 0 || songEvent.IsTargetReached()) return;
         Activities.SettDespcitoStage(reached + 1);
         if (reached == 0 || songEvent.IsPaid(reached)) return;
@@ -106,18 +105,20 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     protected override void OnTrialVideoWatched() => Activities.StartTrial();
 
+    // The event ends here. The song is the player's, unless it is one that is only tried.
     private void Finish(DespacitoActivityController songEvent)
     {
-        // This song is only brought within reach.
-        var price = IsFree ? Translator.GetValidatedString("songhalf") : "";
-        songEvent.MarkFinalRewardReceived();
+        var song = IsFree ? null : LevelsController.INSTANCE?.Level(songEvent.eventLevel).OrNone();
+        songEvent.MarkRewardReceived();
+        songEvent.PayStages(rewardPicture.Transform.Position);
+        if (song != null) songEvent.UnlockEventLevel();
+        songEvent.SetCollected(songEvent.needMaxCount);
         SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
         if (Activities.IsSpecialEvent) SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);
-        // The menu stays at the song, which is in reach now.
-        Activities.OLDLevelClear();
-        ShowWindow("songend", Rewards.PictureOf(LuckyBoxController.Reward.Fragment), price, "OK", CloseThis);
+        ShowWindow("songend", song == null ? Rewards.PictureOf(LuckyBoxController.Reward.Fragment) : "", song.OrNone()?.Title ?? "", "OK", CloseThis);
+        if (song != null) rewardPicture.Parent!.ShowModel(song, "LuckyBoxPrefabs/Levels");
     }
 }

@@ -12,7 +12,7 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
     [Template("Panel/NewFadedPanel")]
     private static SceneObject Make()
     {
-        Activities.ShowBehindPage(Activities.needUnLockNeme);
+        MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewFadedPanel>("NewFadedPanel", GameState.NEW_FADED);
         panel.Build(Activities.needUnLockNeme, "songskinpieces", WatchVideoRewardType.SPECIAL_EVENT_PAGE, FindName(Activities.needUnlockLine));
         return panel.SceneObject;

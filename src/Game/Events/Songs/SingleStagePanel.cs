@@ -55,8 +55,6 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     protected virtual void ShowFinishReward(SingleStageEvent shown)
     {
         shown.ClaimFinalReward();
-        // The menu stays at the song.
-        Activities.OLDLevelClear();
         ShowPrizes(shown, EndText, OnClickBack);
     }
 

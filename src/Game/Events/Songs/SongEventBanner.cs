@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The event of a song among the skins, one of which it gives. Its level can be tried from here.</summary>
+/// <summary>An event of old among the skins, one of which it gives. Its level can be tried from here.</summary>
 internal static class SongEventBanner
 {
     private static ActivityController Activities => ActivityController.Instance;
@@ -11,21 +11,12 @@ internal static class SongEventBanner
             AddOld(row, "World Cup", cup.eventLevel, static () => WorldCupButton.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
         else if (Activities.getNewFadedController() is { } faded && faded.IsActive())
             AddOld(row, "Collect pieces", faded.eventLevel, static () => NewFadedPanel.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
-        else if (Activities.getIsShowActivity())
-        {
-            var banner = row.AddBanner("", static () => GameController.Instance.ChangeState(GameState.NEW_DESPACITO));
-            Activities.ActivityRefreshUI([banner.Picture().AddEventView(null, EventBanner.Width, 0)], UIState.SHOP);
-            Activities.ActivityRefreshSpecialObject([banner.Find<Text>()!.SceneObject], UIState.SHOP);
-            AddTry(banner, Activities.needUnLockNeme);
-        }
     }
 
     private static void AddOld(SceneObject row, string title, LevelInAppName song, Action clicked)
     {
         var banner = row.AddBanner(title, clicked);
         banner.Picture().AddEventView(new ActivityImageManager(song).ActivityImage.ShopBanner, EventBanner.Width, 0);
-        AddTry(banner, song);
+        TryButton.Add(banner, song, WatchVideoRewardType.UNLOCK_LEVEL_SHOP_TRY);
     }
-
-    private static void AddTry(SceneObject banner, LevelInAppName song) => TryButton.Add(banner, song, WatchVideoRewardType.UNLOCK_LEVEL_SHOP_TRY);
 }

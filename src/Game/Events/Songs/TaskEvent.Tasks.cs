@@ -21,8 +21,15 @@ public abstract partial class TaskEvent
 
     public ActivityTaskState? GetTask(TaskType type) => tasks.GetValueOrDefault(type)?.taskDataBase;
 
-    public bool AddTaskProgress(TaskType type, int amount, LevelInAppName level = LevelInAppName.ComingSoon) =>
-        tasks.GetValueOrDefault(type)?.AddProgress(amount, level) == true;
+    /// <summary>A task has come on since the present run began.</summary>
+    internal bool HasGainedInRun { get; private set; }
+
+    public bool AddTaskProgress(TaskType type, int amount, LevelInAppName level = LevelInAppName.ComingSoon)
+    {
+        var hasGained = tasks.GetValueOrDefault(type)?.AddProgress(amount, level) == true;
+        HasGainedInRun |= hasGained;
+        return hasGained;
+    }
 
     public void ClaimTaskReward(TaskType type)
     {
@@ -67,6 +74,7 @@ public abstract partial class TaskEvent
 
     protected virtual void OnLevelStarted(LevelBase level)
     {
+        HasGainedInRun = false;
         if (level.SavePoints.OrNone() is not { } points || points.rescuePoint == null)
         {
             AddTaskProgress(Checkpoint, 1);

@@ -29,17 +29,12 @@ public abstract partial class TaskEvent
         return true;
     }
 
-    public virtual void ShowActivityLevel()
-    {
-        Activities.OLDLevelClear();
-        MainPanel.Instance?.ShowLevel(eventLevel, false);
-    }
+    public virtual void ShowActivityLevel() => MainPanel.Instance?.ShowLevel(eventLevel, false);
 
     /// <summary>Goes to a level of a task, and starts it if it can be played.</summary>
     public void ShowActivityLevel(LevelInAppName level)
     {
         if (VZ_AssetBundleController.IsLevelDownloaded(level)) LevelsController.INSTANCE.setJumpToLevel(true);
-        Activities.OLDLevelClear();
         // The menu starts what is in focus.
         MainPanel.Instance?.ShowLevel(level, false);
         ReturnToMenu();
@@ -49,21 +44,25 @@ public abstract partial class TaskEvent
     public void StartLevelNextFrame() =>
         MethodInvoker.Instance.CallAfterFrames(static _ => LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal), 1);
 
-    /// <summary>Buys the skin that a task asks for, or leads to the coins for it.</summary>
+    /// <summary>Buys the skin that a task asks for, if the player has the coins.</summary>
     public void BuySkinForTask(LineCustomizationNames skin)
     {
         if (SkinShopController.Instance.BuyHead(skin)) TaskChanged.Raise(TaskType.BuyAssignSkin, false);
-        else GameController.Instance.ChangeState(GameState.COINS_STORE);
     }
 
     public void GrantFinalRewards()
     {
         UnlockEventLevel();
-        if (!IsSkinOwned) LineCustomizationController.Instance?.Unlock(rewardSkin, SkinSource);
+        UnlockEventSkin();
     }
 
-    private void UnlockEventLevel()
+    public void UnlockEventLevel()
     {
         if (!IsEventLevelOwned) LevelUnlockController.Instance.UnlockLevel(eventLevel == LevelInAppName.LENGTH ? LevelInAppName.Intro : eventLevel);
+    }
+
+    public void UnlockEventSkin()
+    {
+        if (!IsSkinOwned) LineCustomizationController.Instance?.Unlock(rewardSkin, SkinSource);
     }
 }

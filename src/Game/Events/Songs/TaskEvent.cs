@@ -48,6 +48,7 @@ public abstract partial class TaskEvent(EventKeys keys)
     {
         Collect(count);
         Save();
+        OnCurrentCountChange.Raise();
     }
 
     /// <summary>The last reward was taken.</summary>
@@ -89,7 +90,6 @@ public abstract partial class TaskEvent(EventKeys keys)
     {
         currentCollectedNum += count;
         if (IsTargetReached()) (currentCollectedNum, receivedState) = (needMaxCount, AgreedButNotReceived);
-        OnCurrentCountChange.Raise();
     }
 
     /// <summary>A player who has all of it already has nothing to win.</summary>

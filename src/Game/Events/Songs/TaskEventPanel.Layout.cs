@@ -38,15 +38,15 @@ public abstract partial class TaskEventPanel
         // In a wide window the picture and what it is about stand beside the tasks.
         var about = body.AddBody().Aside(-700, -800, 1.4f);
         levelView = about.AddEventView(art.LevelShow(1));
-        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -398);
-        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -538).SceneObject;
+        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -384);
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -516).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var tasks = body.AddBody().Aside(680, 220, 1.15f);
-        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -776);
+        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -786);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -880).SceneObject;
+        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -888).SceneObject;
         AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
@@ -122,10 +122,10 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(40).At(UiKit.Top, 0, -896).SceneObject;
+        window = body.AddColumn(24).At(UiKit.Top, 0, -896).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
-        place.RectTransform.Size = new(Card.Inner, 300);
+        place.RectTransform.Size = new(Card.Inner, 260);
         rewardPicture = RewardSlot.Add(place, 1.5f);
         windowAmount = window.AddParagraph("", 860, bold: true);
         take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();

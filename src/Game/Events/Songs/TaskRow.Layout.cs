@@ -15,6 +15,7 @@ public abstract partial class TaskRow
     private Text info = null!;
     private Text num = null!;
     private Text reward = null!;
+    private SceneObject counts = null!;
 
     /// <param name="parent">The list of tasks.</param>
     /// <param name="video">Counts for the task that asks for one.</param>
@@ -29,10 +30,10 @@ public abstract partial class TaskRow
             item.watchVideoBtn = video;
             item.isMain = isMain;
             item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, 98).AtStart(TextPlace, 28);
-            var counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
-            item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
-            counts.AddIcon(item.Piece, 36, Style.Accent);
-            item.reward = counts.AddLabel("", Style.Small, bold: true, Style.Accent);
+            item.counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
+            item.num = item.counts.AddLabel("", Style.Small, color: Style.QuietText);
+            item.counts.AddIcon(item.Piece, 36, Style.Accent);
+            item.reward = item.counts.AddLabel("", Style.Small, bold: true, Style.Accent);
         });
     }
 
@@ -46,7 +47,7 @@ public abstract partial class TaskRow
         _ => Icon.Play,
     };
 
-    private void ShowState(TaskReceivedState state, bool hasWay)
+    private void ShowState(TaskReceivedState state)
     {
         // A level is worth more than the rest.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
@@ -59,17 +60,27 @@ public abstract partial class TaskRow
             return;
         }
 
-        var isCalling = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
-        if (state == ALackOf && !hasWay)
+        var button = (state == ALackOf ? AddWay() : SceneObject.AddButton("Get Button", OnClickButton, main: isMain, width: ButtonWidth)).AtEnd(32);
+        button.SceneObject.AddRedDot(14).IsActive = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
+        if (isMain) button.AsFirstChoice();
+    }
+
+    // A video has its sign in place of a text. A skin has its price beside the button.
+    private Button AddWay()
+    {
+        if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)
         {
-            SceneObject.AddRedDot(32).IsActive = isCalling;
-            return;
+            var video = SceneObject.AddPill("Video", ButtonWidth, Style.ButtonHeight).MakeButton(OnClickButton);
+            video.SceneObject.AddIcon(Icon.Video, 56);
+            return video;
         }
 
-        var isBought = state == ALackOf && taskData.taskType == BuyAssignSkin;
-        var text = isBought ? $"{LineCustomizationController.Instance?.GetPrice(taskData.assignSkin)}" : state == ALackOf ? "Go Button" : "Get Button";
-        var button = SceneObject.AddButton(text, OnClickButton, isBought ? Icon.Coin : null, main: isMain, width: ButtonWidth).AtEnd(32);
-        button.SceneObject.AddRedDot(14).IsActive = isCalling;
-        if (isMain) button.AsFirstChoice();
+        if (taskData.taskType == BuyAssignSkin)
+        {
+            counts.AddIcon(Icon.Coin, 36, Style.Coin);
+            counts.AddLabel($"{LineCustomizationController.Instance?.GetPrice(taskData.assignSkin)}", Style.Small, bold: true);
+        }
+
+        return SceneObject.AddButton("Go Button", OnClickButton, width: ButtonWidth);
     }
 }

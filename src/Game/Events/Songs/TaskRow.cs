@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Segno.Game.TaskReceivedState;
 using static Segno.Game.TaskType;
 
@@ -14,6 +15,9 @@ public abstract partial class TaskRow : Component
     /// <summary>Its reward.</summary>
     protected virtual Icon Piece => Icon.Piece;
 
+    /// <summary>Shows how much of the task is done, and how much there is to do.</summary>
+    protected virtual string CountFormat => "({0}/{1})";
+
     /// <summary>Plays the video of a task.</summary>
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 
@@ -22,9 +26,9 @@ public abstract partial class TaskRow : Component
         (taskData, this.onFinishedClick) = (task, onFinishedClick);
         var isOver = task.currentReceivedState is HaveToReceive or AreadyFinish;
         info.Content = Describe(task);
-        num.Content = $"{(isOver ? task.maxCount : task.currentCount)}/{task.maxCount}";
-        reward.Content = $"+{task.everyTimeGet}";
-        ShowState(task.currentReceivedState, HasWay(task.taskType));
+        num.Content = string.Format(CultureInfo.InvariantCulture, CountFormat, isOver ? task.maxCount : task.currentCount, task.maxCount);
+        reward.Content = $"X{task.everyTimeGet}";
+        ShowState(task.currentReceivedState);
     }
 
     public void OnClickButton()
@@ -34,7 +38,7 @@ public abstract partial class TaskRow : Component
         else if (taskData.currentReceivedState == AgreedButNotReceived) Claim(taskData.taskType);
     }
 
-    // Runs count wherever they are played.
+    // Any run counts for the other tasks: their button leads nowhere.
     protected virtual bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
 
     /// <summary>The level that the task asks for now.</summary>
@@ -55,7 +59,6 @@ public abstract partial class TaskRow : Component
     protected virtual void GoToLocked(LevelBase level)
     {
         Event.ReturnToMenu();
-        ActivityController.Instance.OLDLevelClear();
         MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
     }
 
@@ -81,6 +84,7 @@ public abstract partial class TaskRow : Component
 
     private void GoToTask(TaskType type)
     {
+        if (!HasWay(type)) return;
         switch (type)
         {
             case WatchTheVideo or WatchAD or WatchAD_3:
@@ -94,7 +98,6 @@ public abstract partial class TaskRow : Component
                 GoToLevel(type);
                 break;
             default:
-                ActivityController.Instance.ShowOLDLevels();
                 Event.ReturnToMenu();
                 break;
         }

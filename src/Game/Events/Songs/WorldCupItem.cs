@@ -5,6 +5,7 @@ public sealed class WorldCupItem : TaskRow
 {
     protected override TaskEvent Event => ActivityController.Instance.getFootballActivity();
     protected override Icon Piece => Icon.Ball;
+    protected override string CountFormat => "{0}/{1}";
 
     // Any run will do, and the menu has them all.
     protected override bool HasWay(TaskType type) => true;

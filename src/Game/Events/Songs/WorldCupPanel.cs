@@ -24,7 +24,6 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     [Template("Panel/WorldCupPanel")]
     private static SceneObject Make()
     {
-        Activities.ShowBehindPage(Cup.eventLevel);
         var panel = UiKit.MakePanel<WorldCupPanel>("WorldCupPanel", GameState.WORLDCUP);
         panel.Build(Cup.eventLevel, "cupgoals", WatchVideoRewardType.SPECIAL_EVENT_PAGE,
             $"{Cup.needMaxCount}", FindTitle(Cup.eventLevel), FindName(Cup.rewardSkin));

@@ -1,0 +1,41 @@
+namespace Segno.Game.Tests;
+
+public class ResultEventTests : StoryTest
+{
+    // The drops end before the tower, and the song event never ends.
+    [Theory]
+    [InlineData(false, false, false, nameof(EndPanelDropWaterItem))]
+    [InlineData(false, true, false, nameof(EndPanelActivityItem))]
+    [InlineData(false, true, true, nameof(TowerButtonEndPanel))]
+    [InlineData(true, true, true, nameof(EndPanelDropWaterItem))]
+    public void TheResultShowsTheFirstToEndOfTheEventsThatTheRunHasBroughtOn(bool hasDrops, bool hasPieces, bool hasClimbed, string shown)
+    {
+        StartWithEvents();
+        DropsWaterGameController.Instance.StartTime();
+        var level = LevelsController.INSTANCE.Levels[0];
+        if (hasClimbed)
+        {
+            TowerController.CurrentTower = TowerName.Samurai;
+            TowerController.Instance.EnterLevel(level.LevelInAppName, towerRun: true);
+            level.OpenIsRunCompleted();
+            LevelBase.LevelExit.Raise(level);
+        }
+
+        if (hasDrops) DropsWaterGameController.Instance.IncreaseTemp(1);
+        if (hasPieces) ActivityController.Instance.getDespactioActivity()!.ProgressTask(TaskType.Checkpoint, 1);
+        Assert.Equal(shown, EndPanelDropWaterItem.MakeAll().Children.Single().Name);
+    }
+
+    [Fact]
+    public void TheResultCountsThePiecesOfThePresentStage()
+    {
+        StartWithEvents();
+        var songEvent = ActivityController.Instance.getDespactioActivity()!;
+        songEvent.AddCollected(8);
+        ActivityController.Instance.SettDespcitoStage(2);
+        songEvent.AddCollected(4);
+        songEvent.ProgressTask(TaskType.WatchAD, 1);
+        var row = World.Add(EndPanelDropWaterItem.MakeAll());
+        Assert.Contains(row.FindAll<Text>(), static text => text.Content == "x4");
+    }
+}
