@@ -92,8 +92,8 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.isInited;
         };
-        // Behind the two weeks the shop is still open, and its icon leaves the place to others.
-        icon.End = static () => Notes.HasSongs ? null : DateTime.MaxValue;
+        // The shop never closes, so its icon leaves the place to the others.
+        icon.End = static () => DateTime.MaxValue;
         // Once all songs are played no days are counted any more.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
