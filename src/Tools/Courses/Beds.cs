@@ -33,6 +33,10 @@ internal sealed class Beds
                     if (CourseWay.EyeAcross(jump, at) is { } eye) AddPath(way, at, eye);
             }
 
+        var (start, end, width) = course.Square;
+        var steps = (int)MathF.Ceiling(Vector3.Distance(start, end) / width * 2);
+        for (var i = 0; i <= steps; i++) Take(Vector3.Lerp(start, end, (float)i / steps), width * 0.72f, 0);
+
         void AddPath(CourseWay way, double at, double eye) =>
             course.SeenFrom(eye,
                 () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height },

@@ -12,6 +12,9 @@ public sealed partial class CourseBuilder
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
+    // The line runs so far in 0.4 seconds.
+    private const float SquareWidth = 5;
+
     // The line runs on for three seconds behind the finish; the lane goes on until the air hides it.
     private const float LaneLength = 130;
     private const float FinishDepth = 5;
@@ -26,6 +29,19 @@ public sealed partial class CourseBuilder
     // The head is a cube that stands on the floor.
     private static readonly Vector3 Head = new(0, 0.5f, 0);
 
+    /// <summary>The ground beside the path from the start to the first turn, on the side to which a tap turns the line. Start and end lie in its
+    /// middle.</summary>
+    internal (Vector3 Start, Vector3 End, float Width) Square
+    {
+        get
+        {
+            var (ahead, aside, style) = (Way.Heading(0), Way.Heading(1), floor.At(0));
+            var end = floor.Styles.Skip(1).Select(static style => style.From).Append(Song.Taps[0]).Min();
+            var middle = aside * (style.Width + SquareWidth) / 2;
+            return (middle - ahead * style.Width / 2, Way.At(end) + middle - (end < Song.Taps[0] ? default : ahead * style.Width / 2), SquareWidth);
+        }
+    }
+
     /// <summary>Adds it all; the last step.</summary>
     internal void Finish()
     {
@@ -38,6 +54,7 @@ public sealed partial class CourseBuilder
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);
+        LaySquare();
         LayForks();
         foreach (var turn in Way.Returns) AddReturn(turn);
         foreach (var detour in Detours) AddDiamond(detour);
@@ -85,6 +102,13 @@ public sealed partial class CourseBuilder
             pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
             pillar.Dress("Cube", material);
         }
+    }
+
+    // A tap too early leads onto the square, and the next tap leads back along the path.
+    private void LaySquare()
+    {
+        var (start, end, width) = Square;
+        CourseFloor.LaySlab(FloorPartAt(0), start, end, floor.At(0) with { Width = width });
     }
 
     private void AddDiamond(Detour detour)

@@ -67,7 +67,7 @@ public static class LevelRows
             .Select(static paint => $"{paint.propertyName},{Text(paint.Col)}")
             .Prepend("character," + White));
 
-    private static string Text(Color color) => "#" + color.ToHex()[..6];
+    private static string Text(Color color) => "#" + (color.A < 1 ? color.ToHex() : color.ToHex()[..6]);
 
     private static string Text(ColorSet.CameraColors air) => string.Create(CultureInfo.InvariantCulture,
         $"{air.AmbientIntensity};{Text(air.AmbientColor)};{Text(air.CameraColor)};{Text(air.FogColor)};"

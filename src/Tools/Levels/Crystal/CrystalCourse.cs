@@ -96,7 +96,7 @@ internal sealed class CrystalCourse
             point.PointDistanceTweenDuration = 0.9f;
             point.PointDistanceTweenEase = Ease.OutSine;
         });
-        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.5f, 0.01f), (paints.Glimmer, 0.62f, 0.008f), (paints.Edge, 0.16f, 0.01f) })
+        foreach (var (material, rest, step) in paints.Flashing)
             light.Add<CrystalsMatController>(flash =>
             {
                 flash.Mat = material;

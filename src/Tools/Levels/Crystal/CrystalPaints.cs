@@ -73,6 +73,9 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Edges of the walls, which flash too.</summary>
     public Material Edge { get; }
 
+    /// <summary>What flashes at each turn, with its alpha at rest and how much of that it loses in a frame.</summary>
+    public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
+
     /// <summary>Where the hall ends, and its walls from far to near.</summary>
     public Material Depths { get; }
     public IReadOnlyList<Material> Walls { get; }
@@ -151,6 +154,9 @@ internal sealed class CrystalPaints : Paints
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
+        foreach (ref var paint in set.matColors.AsSpan())
+            foreach (var (material, rest, _) in Flashing)
+                if (paint.Mat == material) paint.Col = paint.Col.WithAlpha(rest);
         return set;
     }
 

@@ -274,12 +274,11 @@ internal sealed partial class MountainsCourse
 
     private void LetItSnow()
     {
-        // Around the view, all the time.
+        // Around the line, all the time.
         var around = new SceneObject("Snow", course.Root);
-        around.Transform.LocalPosition = new(0, 21, 18);
+        around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
         var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
-        var snow = around.Add<ChristmassSnow>(made => made.snowParticles = flakes);
-        new SceneObject("Snow cues", course.Root).Calls(0, snow, nameof(snow.Play), nameof(snow.Reset));
+        new SceneObject("Snow cues", course.Root).Calls(0, flakes, nameof(flakes.Play));
 
         // Thicker in the woods.
         var near = new SceneObject("Snow of the woods", course.Root);

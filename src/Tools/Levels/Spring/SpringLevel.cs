@@ -27,6 +27,8 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (38, 104);
+        // The hills on the horizon stay in the picture while the fog is closed.
+        Sight = 1.45f;
         MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
         (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
         (Difficulty, Reward) = (3, 70);
