@@ -57,6 +57,19 @@ public class HeardRunTests : RunTest
         Check();
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(25)]
+    public void FromTwoSecondsAfterAGapInTheSound(int rate)
+    {
+        Begin(new TestCourse(15, Taps));
+        for (var i = 0; i < 2 * rate; i++) Frame(1.0 / rate, isCounted: false);
+        device.Stall(0.8);
+        for (var i = 0; i < 2 * rate; i++) Frame(1.0 / rate, isCounted: false);
+        while (!Level.IsRunCompleted) Frame(1.0 / rate);
+        Check(1.0 / rate + 0.01);
+    }
+
     [Fact]
     public void FromALateMark()
     {
@@ -104,11 +117,11 @@ public class HeardRunTests : RunTest
         if (isCounted && !Level.IsRunCompleted) heads.Add((time, Line.GetPosition.Z / TestCourse.Depth));
     }
 
-    private void Check()
+    private void Check(double largest = 0.02)
     {
         device.RunTo(time + 1);
         var errors = heads.Select(head => Math.Abs(head.Head - device.HeardAt(head.Time) / Rate)).Order().ToArray();
-        Assert.True(errors.Length > 60 && errors[^1] < 0.02,
+        Assert.True(errors.Length > 60 && errors[^1] < largest,
             string.Create(CultureInfo.InvariantCulture, $"{errors.Length} frames, usual {errors[errors.Length / 2]:0.0000} s, farthest {errors[^1]:0.0000} s"));
     }
 }

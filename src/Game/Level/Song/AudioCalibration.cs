@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Measures by how much the song is heard later than a line that goes by the frames, and keeps the offset that the player adds. The line and
-/// the level clock stay behind by both. The sound device has a clock of its own: where that is fast, the latency falls below nothing.
+/// Tells by how many seconds the line and the level clock stay behind the frames. With automatic adjustment that is the measured latency of the
+/// song, and otherwise the player's own offset. The sound device has a clock of its own: where that is fast, the latency falls below 0.
 /// </summary>
 public sealed class AudioCalibration : Component
 {
@@ -12,9 +12,6 @@ public sealed class AudioCalibration : Component
     internal const string CustomOffsetKey = "VZ_CustomOffset";
     private const int UsualFrequency = 15;
     private const float LargestOffsetInRace = 0.1f;
-
-    // Code that moves the song by more does so on purpose.
-    private const float LongestStep = 0.5f;
 
     private int musicTimeFrequency = UsualFrequency;
     private bool autoAdjustment;
@@ -33,10 +30,12 @@ public sealed class AudioCalibration : Component
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
     /// <summary>Seconds; 0 outside runs.</summary>
-    public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null ? calibration.measured + PlayerLatency : 0;
+    public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null
+        ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
+        : 0;
 
-    /// <summary>The part that the player has set.</summary>
-    public static float PlayerLatency => -Instance?.OffsetInLevel ?? 0;
+    /// <summary>The latency that the player has set, 0 with automatic adjustment.</summary>
+    public static float PlayerLatency => Instance is { autoAdjustment: false } calibration ? -calibration.OffsetInLevel : 0;
 
     /// <summary>Frames from one look at the song's position to the next.</summary>
     public static int MusicTimeFrequency => Instance?.musicTimeFrequency ?? UsualFrequency;
@@ -114,8 +113,7 @@ public sealed class AudioCalibration : Component
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;
-        var late = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
-        if (Math.Abs(late - measured) < LongestStep) measured = late;
+        measured = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
     }
 
     private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;

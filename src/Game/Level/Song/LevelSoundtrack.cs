@@ -78,7 +78,7 @@ public sealed class LevelSoundtrack : Component
     }
 
     /// <summary>Where the song was when a run last looked; writing seeks.</summary>
-    public float CurrentTime { get => songTime; set => Seek(value); }
+    public float CurrentTime { get => songTime; set => MoveTo(value); }
 
     /// <summary>The level clock: song seconds at the level's speed, as they are heard.</summary>
     public float GameplayTime => gameplayTime - latency.Seconds * Clock.TimeScale;
@@ -152,7 +152,7 @@ public sealed class LevelSoundtrack : Component
     public void setMusicTime(float time)
     {
         if (!Loaded) return;
-        Seek(time);
+        MoveTo(time);
         gameplayTime = time;
     }
 
@@ -245,6 +245,13 @@ public sealed class LevelSoundtrack : Component
         if (IsPaused || runFrame == Clock.FrameCount) return;
         gameplayTime += Clock.FrameTime;
         latency.Follow(MyLevelBase);
+    }
+
+    // The measured latency is not to take the jump for a gap in the sound.
+    private void MoveTo(float time)
+    {
+        Seek(time);
+        AudioCalibration.Instance?.GoOnFrom(time);
     }
 
     private void Seek(float time) => MusicPlayer.Seek(MusicID, (int)(time * 1000));
