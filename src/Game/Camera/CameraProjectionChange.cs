@@ -18,8 +18,9 @@ public sealed class CameraProjectionChange : Component
 
     protected override void Update()
     {
-        if (blend.IsChanging) ChangeProjection = false;
-        else if (ChangeProjection) blend.Begin();
+        if (!ChangeProjection) return;
+        ChangeProjection = false;
+        blend.Begin();
     }
 
     protected override void LateUpdate()

@@ -192,6 +192,8 @@ public sealed partial class AnimContainer : Component
         animSequence = null;
         sequence.OnStart(null).OnUpdate(null).OnComplete(null).OnRewind(null);
         if (onLoopStopRewind) sequence.Rewind(withDelay: false);
+        // An endless sequence has no end to go to; the end of one loop stands for it.
+        else if (loopCount < 0) sequence.SetLoops(loopType == LoopKind.Incremental ? sequence.LoopsDone + 1 : 1, loopType);
         sequence.Kill(complete: !onLoopStopRewind && !onStopPlayBackwards);
     }
 

@@ -1,28 +1,30 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The stage that all levels share: main light and shadows, main camera with its follower, sky and gravity. A level may change them as it likes, and whoever in
-/// it saves and restores a value may do so too: each reset brings back what its content had made of them once it was loaded, and after it has
-/// left everything is as it was before it came. Colours of light and fog are no part of a reset, since each start shows its colour set.
+/// The stage that all levels share: main light and shadows, main camera with its follower, sky and gravity. Components of a level change them and
+/// give them back when they are switched off. Gravity also returns at each reset. After a level has been unloaded, the whole stage is as it was
+/// before the level was loaded.
 /// </summary>
 public sealed class StageLoan : Singleton<StageLoan>
 {
     private Stage? usual;
-    private Stage? begun;
+    private Vector3? gravity;
 
     /// <summary>Before any content of a level is there.</summary>
     public void Lend() => usual ??= new();
 
     /// <summary>The content has arranged everything for its runs.</summary>
-    public void Begin() => begun ??= new();
+    public void Begin() => gravity ??= Physics.Gravity;
 
-    public void Reset() => begun?.Restore();
+    public void Reset()
+    {
+        if (gravity is { } begun) Physics.Gravity = begun;
+    }
 
     public void TakeBack()
     {
         usual?.Restore();
-        usual?.RestoreLens();
-        (usual, begun) = (null, null);
+        (usual, gravity) = (null, null);
     }
 
     // As it is when this is made.
@@ -59,17 +61,16 @@ public sealed class StageLoan : Singleton<StageLoan>
         public void Restore()
         {
             (SceneLook.Sky, Physics.Gravity) = (sky, gravity);
-            if (light != null) (light.IsEnabled, light.Shadows, light.Transform.LocalRotation) = (isLit, shadows, lightTurn);
             if (EnvColorEffect.INSTANCE.OrNone() is { } colors) colors.initShadowDistance = shadowReach;
-            if (camera != null) camera.Clear = clear;
             if (follower != null) (follower.offset, follower.LerpSpeed) = following;
-        }
+            if (light != null)
+            {
+                (light.IsEnabled, light.Shadows, light.Transform.LocalRotation) = (isLit, shadows, lightTurn);
+                (light.Color, light.Intensity) = shine;
+            }
 
-        // The view itself stays through resets: a level that changes it sets it at each start.
-        public void RestoreLens()
-        {
-            if (light != null) (light.Color, light.Intensity) = shine;
             if (camera == null) return;
+            camera.Clear = clear;
             (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView) = lens;
             camera.ResetProjection();
         }

@@ -46,7 +46,10 @@ public class TimeAnimator : Component
     /// <summary>How late it acted.</summary>
     public float TriggeredTimeDelay { get; private protected set; }
 
-    /// <summary>How late the call is that an animator is making: after a start in the middle of the song whoever is called goes on from there.</summary>
+    /// <summary>
+    /// Seconds by which the call under way comes late, 0 in the usual frame. After a start in the middle of the song the component that is called
+    /// goes on from there.
+    /// </summary>
     public static float Lateness { get; private set; }
 
     /// <summary>Length of the animation.</summary>
@@ -90,7 +93,7 @@ public class TimeAnimator : Component
     {
         StartVireoAnimators();
         Level.OrNone()?.OnStart.Remove(FireOnTriggered);
-        Lateness = TriggeredTimeDelay;
+        Lateness = TriggeredTimeDelay > LateTime ? TriggeredTimeDelay : 0;
         OnTriggered.Raise();
         Lateness = 0;
     }
@@ -127,12 +130,21 @@ public class TimeAnimator : Component
     /// <summary>Waits for its moment again.</summary>
     private protected void Rearm() => (TriggeredTimeDelay, WasTriggered) = (0, false);
 
-    /// <summary>Takes a waiting tween to where it would be by now, or lets it wait for what is left. The answer is the time that it has run.</summary>
+    /// <summary>
+    /// Moves a waiting tween to its present position, or shortens its delay by the time that has passed. A completed tween begins anew. Returns the
+    /// seconds since the end of the delay, below 0 while the tween still waits.
+    /// </summary>
     private protected float CatchUp(Tween motion)
     {
         var past = TriggeredTimeDelay - motion.Delay;
-        if (past > 0) motion.GoTo(past);
-        else if (motion.Delay > 0) motion.SetDelay(-past);
+        if (past > 0)
+        {
+            motion.GoTo(past);
+            return past;
+        }
+
+        if (motion.IsComplete) motion.Rewind();
+        if (motion.Delay > 0) motion.SetDelay(-past);
         return past;
     }
 

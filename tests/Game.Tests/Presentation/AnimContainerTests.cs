@@ -71,12 +71,13 @@ public class AnimContainerTests : GameTest
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void AStoppedOneEndsSilentlyAtItsEndOrItsStart(bool rewinds, float x)
+    [InlineData(3, false, 1)]
+    [InlineData(3, true, 0)]
+    [InlineData(-1, false, 1)]
+    public void AStoppedOneEndsSilentlyAtItsEndOrItsStart(int loops, bool rewinds, float x)
     {
         var container = Make(new SceneObject("thing"), [Entry(AnimType.LocalPosition, 1, entry => entry.OnEnd += () => events.Add("entry"))]);
-        (container.loopCount, container.onLoopStopRewind) = (3, rewinds);
+        (container.loopCount, container.onLoopStopRewind) = (loops, rewinds);
         container.OnNewLoopStart += () => events.Add("loop");
         World.Add(container.SceneObject);
 

@@ -56,6 +56,22 @@ public class AnimatorTests : GameTest
         Assert.Equal(["caught up", "complete"], events);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.01f)]
+    public void AFinishedAnimationPlaysAgainHoweverLateItWas(float late)
+    {
+        var mover = Add<LocalPosAnimator>(made => (made.duration, made.End, made.ease) = (0.5f, new(2, 0, 0), Ease.Linear));
+        mover.UpdateTime(10 + late, false);
+        Host.RunFor(0.6f);
+        Assert.Equal(2, mover.Transform.LocalPosition.X);
+        mover.ForceTrigger();
+        Host.RunFor(0.25f);
+        Assert.InRange(mover.Transform.LocalPosition.X, 0.5f, 1.5f);
+        Host.RunFor(0.4f);
+        Assert.Equal(["triggered", "complete", "triggered", "complete"], events);
+    }
+
     [Fact]
     public void EachRunBeginsWhereTheFirstDid()
     {

@@ -13,7 +13,7 @@ public abstract class ColorChangeAnimator : TimeAnimator
     public override void ResetAnimation()
     {
         base.ResetAnimation();
-        BeginWithColor();
+        OnEnable();
     }
 
     [SceneCallable] public void StopTweens() => tween?.Kill();
@@ -26,7 +26,7 @@ public abstract class ColorChangeAnimator : TimeAnimator
 
     protected override void OnEnable()
     {
-        BeginWithColor();
+        if (TriggerTime <= 0) Present = ColorToChange;
         base.OnEnable();
     }
 
@@ -34,10 +34,5 @@ public abstract class ColorChangeAnimator : TimeAnimator
     {
         base.TimeTriggered(initTrigger);
         ChangeColor(ColorToChange);
-    }
-
-    private void BeginWithColor()
-    {
-        if (TriggerTime <= 0) Present = ColorToChange;
     }
 }

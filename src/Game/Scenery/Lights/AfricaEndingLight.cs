@@ -12,7 +12,7 @@ public sealed class AfricaEndingLight : TimeAnimator
     public override void ResetAnimation()
     {
         base.ResetAnimation();
-        Begin();
+        OnEnable();
     }
 
     public void ChangeIntensity()
@@ -31,7 +31,8 @@ public sealed class AfricaEndingLight : TimeAnimator
 
     protected override void OnEnable()
     {
-        Begin();
+        ClearIntensityTween();
+        if (endingLight != null) endingLight.Intensity = TriggerTime <= 0 ? finalIntensity : 0;
         base.OnEnable();
     }
 
@@ -39,11 +40,5 @@ public sealed class AfricaEndingLight : TimeAnimator
     {
         base.TimeTriggered(initTrigger);
         ChangeIntensity();
-    }
-
-    private void Begin()
-    {
-        ClearIntensityTween();
-        if (endingLight != null) endingLight.Intensity = TriggerTime <= 0 ? finalIntensity : 0;
     }
 }
