@@ -8,10 +8,10 @@ namespace Segno.Level.Tests;
 public class SecondRunTests : StoryTest
 {
     private const float FirstLook = 1.3f;
-    private const float SecondsBetweenLooks = 1.9f;
+    private const float SecondsBetweenLooks = 1;
 
     // The view comes after the line when it sets off in the middle of the song.
-    private const float SecondsToSettle = 1;
+    private const float SecondsToSettle = 2.2f;
 
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
     private readonly List<string> differences = [];
@@ -39,13 +39,13 @@ public class SecondRunTests : StoryTest
             Fall();
             level.SavePoints.StartFromLastCheckpoint(0.1f);
             Begin(level);
-            Compare(level, $"revived at crown {i + 1}", i + 1 < marks.Length ? marks[i + 1].SoundtrackTime : firstRun[^5].Time);
+            Compare(level, $"revived at crown {i + 1}", i + 1 < marks.Length ? marks[i + 1].SoundtrackTime : firstRun[^9].Time);
         }
 
         // The same after a fall shortly before the end.
         Fall();
         PlayAgain(level);
-        Compare(level, "after a fall", firstRun[8].Time);
+        Compare(level, "after a fall", firstRun[16].Time);
         Fall();
 
         // From the menu, where nobody has been at a crown yet.

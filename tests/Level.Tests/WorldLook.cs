@@ -6,6 +6,10 @@ internal sealed class WorldLook
     // Share of the picture's half that still counts beside it.
     private const float Margin = 1.1f;
 
+    private const float FaintestAlpha = 0.02f;
+    private const float SmallestSize = 0.01f;
+    private const float LargestReach = 3;
+
     private readonly Dictionary<Component, Sight> things = [];
     private readonly List<(string Name, Vector4 Value)> surroundings;
     private readonly Dictionary<Component, Component> sameAs;
@@ -74,10 +78,10 @@ internal sealed class WorldLook
         isFree |= place.Components.Any(IsFree);
         foreach (var component in place.Components)
         {
-            if (!component.IsEnabled || LookOf(component) is not var (color, shape)) continue;
+            if (!component.IsEnabled || LookOf(component) is not var (color, shape) || component is MeshRenderer or SpriteRenderer && color.A < FaintestAlpha) continue;
             var isChosen = component is MeshRenderer { SharedMaterial: var paint } && choices.Contains(paint);
             things.Add(sameAs.GetValueOrDefault(component, component),
-                new(place.Transform.LocalToWorld, isChosen ? null : color, shape, isFree, IsSeen(place.Transform.Position)));
+                new(place.Transform.LocalToWorld, isChosen ? null : color, shape, isFree, IsSeen(component)));
         }
 
         foreach (var child in place.Children) Add(child, isFree);
@@ -97,10 +101,16 @@ internal sealed class WorldLook
         _ => null,
     };
 
-    private bool IsSeen(Vector3 place)
+    // Some of it is in the picture. The size of anything but a mesh says nothing of what is seen.
+    private bool IsSeen(Component thing)
     {
-        var seen = Vector4.Transform(new Vector4(place, 1), view);
-        return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin && Math.Abs(seen.Y) < seen.W * Margin;
+        var bounds = thing is MeshRenderer mesh ? mesh.Bounds : new(thing.Transform.Position, new(1));
+        var reach = bounds.Size.Length() / 2;
+        if (reach < SmallestSize) return false;
+        // Of what is large the middle has to be in the picture.
+        reach = Math.Min(reach, LargestReach);
+        var seen = Vector4.Transform(new Vector4(bounds.Center, 1), view);
+        return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin + reach && Math.Abs(seen.Y) < seen.W * Margin + reach;
     }
 
     private readonly record struct Sight(Matrix4x4 Place, Color? Color, int Shape, bool IsFree, bool IsSeen)

@@ -18,8 +18,8 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
         if (!Raised.HasListeners) return;
         if (info is GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown)
         {
-            var marks = LevelsController.INSTANCE?.CurrentLevel.OrNone()?.SavePoints;
-            if (marks == null || marks.rescuePoint != null) return;
+            var level = LevelsController.INSTANCE?.CurrentLevel.OrNone();
+            if (level == null || level.SavePoints.OrNone()?.rescuePoint != null) return;
         }
 
         CurrentInfo = info;

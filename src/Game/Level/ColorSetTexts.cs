@@ -37,9 +37,12 @@ internal static class ColorSetTexts
 
     private static string[] Split(string text) => text.Split(Entries, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
+    // The place of a value tells its meaning, so an empty one keeps its own.
+    private static string[] SplitInPlaces(string text) => text.Split(Entries, StringSplitOptions.TrimEntries);
+
     private static Color ReadColor(string text) => Color.TryParse(text, out var color) ? color : Color.White;
 
-    private static Color[] ReadColors(string text) => [.. Split(text).Select(ReadColor)];
+    private static Color[] ReadColors(string text) => [.. SplitInPlaces(text).Select(ReadColor)];
 
     private static float ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : 0;
@@ -84,7 +87,7 @@ internal static class ColorSetTexts
     private static ColorSet.CameraColors? ReadCamera(string text, LevelConfig_level_color row)
     {
         if (text.Length == 0) return null;
-        if (Split(text) is [var ambient, var ambientColor, var background, var fog, var light, var lightColor, var shadow, var distance, ..])
+        if (SplitInPlaces(text) is [var ambient, var ambientColor, var background, var fog, var light, var lightColor, var shadow, var distance, ..])
             return new()
             {
                 AmbientIntensity = ReadNumber(ambient),

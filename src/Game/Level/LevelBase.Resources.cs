@@ -6,6 +6,7 @@ public partial class LevelBase
     private const float SongLimit = 2;
 
     private readonly List<PrefabLoader> loadedObjects = [];
+    private readonly HashSet<ParticleSystem> steadyEmitters = [];
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;
     private AutoPlayController? autoPlayController;
@@ -98,6 +99,7 @@ public partial class LevelBase
         onResoucesLoaded = null;
         loaded?.Invoke();
         OnLoaded.Raise();
+        NoteSteadyEmitters();
         StageLoan.Instance.Begin();
     }
 
@@ -157,13 +159,21 @@ public partial class LevelBase
         }
     }
 
-    // What a run has set off is over with it.
+    // Emitters that began in a run end with it; those that played before go on.
     private void ClearParticles()
     {
-        foreach (var content in Holders)
-            foreach (var particles in content.FindAll<ParticleSystem>())
-                if (!particles.PlaysOnAwake) particles.Stop(withChildren: false, clear: true);
+        foreach (var particles in Emitters())
+            if (!steadyEmitters.Contains(particles)) particles.Stop(withChildren: false, clear: true);
     }
+
+    private void NoteSteadyEmitters()
+    {
+        steadyEmitters.Clear();
+        steadyEmitters.UnionWith(Emitters().Where(static particles => particles.IsEmitting));
+    }
+
+    private IEnumerable<ParticleSystem> Emitters() =>
+        Holders.SelectMany(static content => content.FindAll<ParticleSystem>()).Where(static particles => !particles.PlaysOnAwake);
 
     // Those of the same moment stay in their order, so that each run goes like the first.
     private void SortAnimators()

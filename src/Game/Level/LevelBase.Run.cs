@@ -6,6 +6,9 @@ public partial class LevelBase
     // Long enough to see what happened.
     private const float DeathDelay = 0.5f;
 
+    // Behind so many of its points the guide has the clock of the level, and no longer the line, tell where a pause goes on.
+    private const int PointsOfGuide = 3;
+
     public virtual void StartLevel()
     {
         if (!CanStart) return;
@@ -22,6 +25,8 @@ public partial class LevelBase
         var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
+        // A run from a mark has by now begun the emitters of what lies before the mark.
+        if (!StartingFromCheckpoint) NoteSteadyEmitters();
         StartSoundtrack();
         if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
         Haracter.OrNone()?.StartHaracter();
@@ -73,15 +78,19 @@ public partial class LevelBase
     /// <summary>Hidden, no pause screen opens.</summary>
     public virtual void PauseLevel(bool isHide)
     {
-        if (paused) return;
+        if (paused)
+        {
+            // Another screen lay over the run when it was paused, and has gone.
+            if (!isHide && !isPauseHidden) ShowPause();
+            return;
+        }
+
         Haracter.OrNone()?.PauseHaracter();
         AudioCalibration.Instance?.StopRealTimeCalibration();
         LevelSoundtrackObject.OrNone()?.Pause();
         TimeEffects.INSTANCE.Stop();
-        paused = true;
-        if (GameController.Instance.CurrentNonOverlayState != GameState.GAMEPLAY) return;
-        if (!isHide) GameController.Instance.ChangeState(GameState.PAUSE);
-        LevelPausedEvent.Raise(this);
+        (paused, isPauseHidden) = (true, isHide);
+        ShowPause();
     }
 
     public void PauseLevelIfStarted()
@@ -117,7 +126,6 @@ public partial class LevelBase
         if (LevelSoundtrackObject.OrNone() is not { Loaded: true } soundtrack) return;
         var played = time + (Haracter.OrNone()?.CurrentLatency ?? 0) * Clock.TimeScale;
         soundtrack.setMusicTime(played);
-        AudioCalibration.Instance?.GoOnFrom(played);
         LiveHaracter().OrNone()?.SetHeardTime(time);
     }
 
@@ -227,6 +235,13 @@ public partial class LevelBase
         }
     }
 
+    private void ShowPause()
+    {
+        if (GameController.Instance.CurrentNonOverlayState != GameState.GAMEPLAY) return;
+        if (!isPauseHidden) GameController.Instance.ChangeState(GameState.PAUSE);
+        LevelPausedEvent.Raise(this);
+    }
+
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
     // The line's own place counts: its clock and that of the song differ by what the player hears late.
@@ -235,7 +250,7 @@ public partial class LevelBase
         get
         {
             var time = CurrentTime;
-            var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.currentStep > GuideEnum.Guide_StartBtn;
+            var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.GetLastGuidePointCount() > PointsOfGuide;
             if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = line.HeroDistance / line.HeroSpeed;
             time /= LevelSpeed;
             return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
@@ -250,8 +265,7 @@ public partial class LevelBase
         var gate = guide.GetPauseKind();
         if (gate == 3) return;
         if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
-        // One tap too many at the start does not send the line off its path.
-        if (gate == 2 || Way.OrNone()?.IsBeforeFirstTurn(CurrentTime) == true) return;
+        if (gate == 2) return;
         InvokeInput(0, CurrentTime, false);
         autoPlayController.OrNone()?.PlayerTapped(CurrentTime);
     }

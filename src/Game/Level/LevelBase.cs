@@ -61,6 +61,9 @@ public partial class LevelBase : Component
     private bool started;
     private bool paused;
 
+    /// <summary>The present pause has no screen of its own.</summary>
+    private bool isPauseHidden;
+
     [Authored] public bool isSupportScoreMode;
     [Authored] public bool isRemix;
 
@@ -203,6 +206,9 @@ public partial class LevelBase : Component
         ClearParticles();
         foreach (var animator in timeAnimators)
             if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
+        // An animator that hides its objects later has just shown also those below it that another one keeps hidden.
+        foreach (var animator in timeAnimators)
+            if (animator.OrNone() is { DisableRendB4Anim: true }) animator.DisableRenderers();
         foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
         Haracter.OrNone()?.Restart();
         HitEffect.INSTANCE?.Reset();
@@ -295,8 +301,15 @@ public partial class LevelBase : Component
     private void ChangeSpeed(bool isPerfect) =>
         LevelSpeed = originLevelSpeed * (isPerfect ? TimeLevelController.Instance?.TimeScale ?? 1 : 1);
 
+    private void ShowPauseAgain()
+    {
+        if (this != null && paused) PauseLevel(false);
+    }
+
     private void StateChanged(GameState state, object[] args)
     {
         if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
+        // The screen that lay over a paused run has closed: the player needs a way to go on.
+        if (state == GameState.GAMEPLAY && paused && !isPauseHidden) MethodInvoker.Instance.CallAfterFrames(_ => ShowPauseAgain(), 0);
     }
 }

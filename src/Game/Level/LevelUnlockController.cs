@@ -9,6 +9,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     private const string CountKey = "countOflevelUnlockDataName";
 
     private static readonly LevelInAppName[] firstLevelCandidates = [SpringAwake, Spring, Beginning];
+    private static readonly LevelInAppName[] openFromTheStart = [PlayerGudie, Spring, Beginning, Piano];
 
     private readonly List<LevelInAppName> lockedLevels = [];
     private readonly List<LevelInAppName> unlockedLevels = [];
@@ -127,9 +128,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             if (level != null) level.HideWhenIsLocked = level.AvailableFromLuckyBox = candidate != Beginning && i != group;
         }
 
-        foreach (var level in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans()
-            .Where(static row => row.LevelsPrice == 0)
-            .Select(static row => (LevelInAppName)row.Id))
+        foreach (var level in openFromTheStart)
         {
             if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium)))
                 continue;

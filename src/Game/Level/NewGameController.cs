@@ -179,8 +179,9 @@ public sealed class NewGameController : Singleton<NewGameController>
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward)
-            return false;
+        // By the next frame a run may have begun, and a gift would cover its line.
+        if (GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY || state == lastGameStateReward) return false;
+        if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;

@@ -5,9 +5,6 @@ public sealed partial class PausePanel : Component
 {
     private const float FadeDuration = 0.5f;
 
-    // While it counts, the player looks for his line.
-    private const float CountingShade = 0.3f;
-
     private Component[] panelButtons = [];
     private bool timerRunning;
     private float timerElapsed;
@@ -44,7 +41,7 @@ public sealed partial class PausePanel : Component
         timerElapsed += step;
         if (Clock != null) Clock.FillAmount = Math.Max(0, 1 - Maths.SafeRatio(timerElapsed, timerDuration));
         ShowSeconds((int)MathF.Ceiling(timerDuration - timerElapsed));
-        if (Shade != null) Shade.Color = Shade.Color.WithAlpha(Math.Max(CountingShade, Shade.Color.A - step / FadeDuration));
+        if (Shade != null) Shade.Color = Shade.Color.WithAlpha(Math.Max(0, Shade.Color.A - step / FadeDuration));
         PopUp.Alpha = Math.Max(0, PopUp.Alpha - step / FadeDuration);
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
@@ -70,6 +67,8 @@ public sealed partial class PausePanel : Component
     private void SetCounting(bool isCounting)
     {
         timerRunning = isCounting;
+        // During the countdown players look for their line.
+        if (CameraBlurController.Instance is { } blur) blur.SetBlur(!isCounting, isCounting ? blur.hideDuration : blur.showDuration);
         foreach (var button in panelButtons) button.IsEnabled = !isCounting;
     }
 }

@@ -99,8 +99,6 @@ public class CourseTriggerTests : RunTest
             .Add(2, static thing => AddVolume(thing).Add<DisableInputTrigger>(static input => input.Disable = false))
             .Add(3, static thing => AddVolume(thing).Add<GoHeroStraight>()));
         Player.IsEnabled = false;
-        // Without a first turn to wait for, each tap counts.
-        World.Find<AutoPlayController>()!.ClearTriggerData();
         Play();
         Host.RunFor(1.5);
         Tap(GameCharacter.DIRECTION.RIGHT);

@@ -105,6 +105,37 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void APauseBehindAnotherScreenOpensItsOwnScreenLater()
+    {
+        Show(new TestCourse());
+        Play();
+        Game.ChangeState(GameState.SETTINGS, false);
+        Level.PauseLevel(false);
+        Game.Back();
+        Host.Step(2);
+        Assert.Equal(GameState.PAUSE, State);
+        Level.ResumeLevel(0);
+        Assert.Equal((GameState.GAMEPLAY, false), (State, Level.getPauseStatus()));
+    }
+
+    [Fact]
+    public void EmittersOfARunEndWithItAndThoseFromBeforeGoOn()
+    {
+        Show(new TestCourse().Add(1, static thing => thing.Add<ParticleSystem>(static fire => fire.PlaysOnAwake = false))
+            .Add(2, static thing => thing.Add<ParticleSystem>(static sparks => sparks.PlaysOnAwake = false)));
+        var emitters = World.FindAll<ParticleSystem>().FindAll(static emitter => emitter.SceneObject.Name == "Thing");
+        emitters[0].Play();
+        for (var run = 0; run < 2; run++)
+        {
+            Play();
+            emitters[1].Play();
+            Host.RunFor(0.5);
+            Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+            Assert.Equal([true, false], emitters.Select(static emitter => emitter.IsEmitting));
+        }
+    }
+
+    [Fact]
     public void MarksStandInTheOrderOfTheSong()
     {
         Show(new TestCourse(10, TestCourse.UsualTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));

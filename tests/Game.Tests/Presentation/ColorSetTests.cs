@@ -76,6 +76,20 @@ public class ColorSetTests : StageTest
     }
 
     [Fact]
+    public void AnEmptyValueInATextKeepsItsPlace()
+    {
+        var (row, colors) = (new LevelConfig_level_color(), new ColorSet());
+        foreach (var (column, text) in new[]
+                 {
+                     (nameof(row.ShareColor), "#000001;;#000003;#000004;#000005;#000006"),
+                     (nameof(row.MenuCameraColor), "0.25;;#FF0000;#00FF00;1;#0000FF;0.5;60"),
+                 }) typeof(LevelConfig_level_color).GetProperty(column)!.SetValue(row, text);
+        ColorSetTexts.Read(row, colors);
+        Assert.Equal((Color.White, 3), (colors.ShareColor.SubtitleColor, (int)MathF.Round(colors.ShareColor.RemixTitleColor.B * 255)));
+        Assert.Equal((0.25f, new Color(1, 0, 0), 60), (colors.menuCameraColors!.AmbientIntensity, colors.menuCameraColors.CameraColor, colors.menuCameraColors.ShadowDistance));
+    }
+
+    [Fact]
     public void PicturesOfTheInterfaceTakeTheColoursOfEachNewSet()
     {
         var canvas = World.Add(SceneObject.Rect("Meter"));

@@ -122,19 +122,19 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void WhoTapsOnceMoreAtTheStartStaysOnThePath()
+    public void ATapTooManyAtTheStartCanBeTakenBack()
     {
         Start();
         Click("OK");
         LowerPillars();
-        for (var taps = 0; taps < 4; taps++)
+        Tap();
+        Await(GAMEPLAY);
+        foreach (var seconds in new[] { 0.3, 0.35, 10 })
         {
+            Host.RunFor(seconds);
+            Assert.True(GameCharacter.Instance!.Started);
             Tap();
-            Host.RunFor(0.1);
         }
-
-        Host.RunFor(10);
-        Assert.True(GameCharacter.Instance!.Started);
     }
 
     [Fact]

@@ -17,9 +17,6 @@ public sealed class AutoPlayController : Component
     // A run that goes on from a mark has made the turns up to here.
     private const float PassedTurns = 0.15f;
 
-    // Whoever taps earlier before a turn does not mean it.
-    private const float LongestForesight = 0.5f;
-
     private static readonly Vector3 hintParticleOffset = new(0, -0.4f, 0);
 
     private LevelBase? ownerLevel;
@@ -27,7 +24,6 @@ public sealed class AutoPlayController : Component
     private int nextHintIndex;
     private int nextTurnIndex;
     private int nextTapIndex;
-    private float firstTurnTime;
     private float hintLeadTime;
     private bool showHints;
     private bool toggleFlag;
@@ -60,9 +56,6 @@ public sealed class AutoPlayController : Component
     private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE?.CurrentLevel;
 
     public void Toggle(bool on) => toggleFlag = on;
-
-    /// <summary>The run has just begun, and no tap can be meant for its first turn yet.</summary>
-    internal bool IsBeforeFirstTurn(float time) => time < firstTurnTime - LongestForesight;
 
     /// <summary>Shows one place and makes one turn at most.</summary>
     public void UpdateTime(float time)
@@ -130,8 +123,6 @@ public sealed class AutoPlayController : Component
         nextHintIndex = nextTapIndex = perfectTapCount = 0;
         if (!startFromSavePosition) nextTurnIndex = 0;
         perfectStreak = false;
-        var passed = level.CurrentTime + PassedTurns;
-        firstTurnTime = triggerMoments.Select(static turn => turn.time).Where(time => time > passed).DefaultIfEmpty().Min();
         ReadHintSettings();
         TakeControls(level);
     }
