@@ -70,7 +70,7 @@ internal sealed class WorldLook
 
     // Moves by itself, and not by the song, or is thrown by chance.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
-        or LightSpirit or FlyingLeaf or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
+        or LightSpirit or FlyingLeaf or RandomRotation or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
 
     private void Add(SceneObject place, bool isFree)
     {

@@ -27,4 +27,16 @@ public sealed class PlayButton : Component
             NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
         }
     }
+
+    // While its panel fades out over the run, the first taps belong to the line.
+    protected override void Awake()
+    {
+        Listen(LevelBase.LevelStarted, _ => SetTouchable(false));
+        Listen(LevelBase.LevelRestartInit, _ => SetTouchable(true));
+    }
+
+    private void SetTouchable(bool isTouchable)
+    {
+        if (SceneObject.Get<Graphic>() is { } face) face.TakesTouches = isTouchable;
+    }
 }
