@@ -113,7 +113,9 @@ public sealed class AudioCalibration : Component
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;
-        measured = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
+        var late = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
+        // The position of a looped song starts again at 0.
+        if (levelSoundtrack.Duration is > 0 and var length) measured = MathF.IEEERemainder(late, length);
     }
 
     private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;
