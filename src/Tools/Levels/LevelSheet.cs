@@ -44,7 +44,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>From 1 for a first level to 5.</summary>
     public int Difficulty { get; protected init; }
 
-    /// <summary>Coins that open the level; none for those that everybody has from the start.</summary>
+    /// <summary>Coins that open the level; 0 stands for the usual price.</summary>
     public int Price { get; protected init; }
 
     /// <summary>Coins for the first run to the end.</summary>
