@@ -19,6 +19,9 @@ internal static class Space
 
     public static List<Body> Bodies { get; } = [];
 
+    /// <summary>Grows whenever a collider comes to another body.</summary>
+    public static long CarrierChanges { get; private set; }
+
     public static void Add(Collider collider)
     {
         collider.Entry = ++entries;
@@ -132,6 +135,7 @@ internal static class Space
         if (ReferenceEquals(collider.Carrier, body)) return;
         if (collider.Carrier is { } last) last.Colliders.Remove(collider);
         collider.Carrier = body;
+        CarrierChanges++;
         if (body is not null) body.Colliders.Add(collider);
     }
 }

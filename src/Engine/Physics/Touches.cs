@@ -19,7 +19,14 @@ internal sealed class Touches
 
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<News> news = [];
-    private readonly List<Side> told = [];
+
+    // Sides whose listeners have heard of the contact, and how many of them make one contact together.
+    private readonly HashSet<Side> told = [];
+    private readonly Dictionary<Contactor, int> toldContacts = [];
+    private long carriersSeen;
+
+    // Beginnings of this step that no listener has heard of.
+    private readonly Dictionary<Contactor, List<(int Index, Side Side)>> beginnings = [];
 
     // The contacts of the call that is being made.
     private readonly List<Side> group = [];
@@ -94,6 +101,8 @@ internal sealed class Touches
         step++;
         if (news.Count == 0) return;
 
+        Sort();
+        GroupBeginnings();
         for (var i = 0; i < news.Count; i++)
         {
             var touch = news[i].Touch;
@@ -117,6 +126,38 @@ internal sealed class Touches
         foreach (var item in news)
             if (!item.Touch.IsOn) touches.Remove(item.Touch.Key);
         news.Clear();
+        beginnings.Clear();
+    }
+
+    // In the order in which they happened; the order of those of one moment stays.
+    private void Sort()
+    {
+        for (var i = 1; i < news.Count; i++)
+        {
+            if (news[i - 1].Time <= news[i].Time) continue;
+            News[] sorted = [.. news.OrderBy(static item => item.Time)];
+            news.Clear();
+            news.AddRange(sorted);
+            return;
+        }
+    }
+
+    private void GroupBeginnings()
+    {
+        beginnings.Clear();
+        for (var i = 0; i < news.Count; i++)
+        {
+            if (!news[i].IsBegin) continue;
+            Add(i, news[i].Touch.One);
+            Add(i, news[i].Touch.Other);
+        }
+
+        void Add(int index, Side side)
+        {
+            if (side.IsTold) return;
+            if (!beginnings.TryGetValue(side.Contactor, out var group)) beginnings[side.Contactor] = group = [];
+            group.Add((index, side));
+        }
     }
 
     private Touch? Find(Collider own, Collider other, bool isSolid, bool isThere)
@@ -152,9 +193,7 @@ internal sealed class Touches
     {
         touch.IsOn = isBegin;
         if (time != BeforeAll) time += piece;
-        var place = news.Count;
-        while (place > 0 && news[place - 1].Time > time) place--;
-        news.Insert(place, new(touch, isBegin, time));
+        news.Add(new(touch, isBegin, time));
     }
 
     // All colliders of one body that meet the same object in this step make one contact.
@@ -163,39 +202,29 @@ internal sealed class Touches
         if (side.IsTold) return;
         var isKnown = HasTold(side);
         group.Clear();
-        for (var i = index; i < news.Count; i++)
-        {
-            if (!news[i].IsBegin) continue;
-            Take(news[i].Touch.One);
-            Take(news[i].Touch.Other);
-        }
-
-        told.AddRange(group);
+        if (beginnings.Remove(side.Contactor, out var others))
+            foreach (var (place, other) in others)
+                if (place >= index && !other.IsTold) group.Add(other);
+        foreach (var other in group) NoteTold(other);
         if (side.Touch.IsSolid)
         {
-            var points = side.Points;
-            for (var i = 1; i < group.Count; i++) points = [.. points, .. group[i].Points];
+            var points = group.Count == 1 ? side.Points : [.. group.SelectMany(static other => other.Points)];
             Call(side, new() { Other = side.Counterpart, Points = points, RelativeVelocity = side.Speed }, isBegin: true);
         }
         else if (!isKnown)
         {
             Call(side, null, isBegin: true);
         }
-
-        void Take(Side other)
-        {
-            if (other.IsTold || !side.IsLike(other)) return;
-            other.IsTold = true;
-            group.Add(other);
-        }
     }
 
     private void TellEnd(Side side)
     {
         if (!side.IsTold) return;
+        RefreshCarriers();
         side.IsTold = false;
         told.Remove(side);
-        if (HasTold(side)) return;
+        if (--toldContacts[side.Contactor] > 0) return;
+        toldContacts.Remove(side.Contactor);
         group.Clear();
         group.Add(side);
         Call(side, null, isBegin: false);
@@ -203,9 +232,27 @@ internal sealed class Touches
 
     private bool HasTold(Side side)
     {
-        foreach (var other in told)
-            if (side.IsLike(other)) return true;
-        return false;
+        RefreshCarriers();
+        return toldContacts.ContainsKey(side.Contactor);
+    }
+
+    private void NoteTold(Side side)
+    {
+        side.IsTold = true;
+        told.Add(side);
+        CountTold(side);
+    }
+
+    private void CountTold(Side side) => toldContacts[side.Contactor] = toldContacts.GetValueOrDefault(side.Contactor) + 1;
+
+    // Colliders that come to another body belong to other contacts from then on.
+    private void RefreshCarriers()
+    {
+        if (carriersSeen == Space.CarrierChanges) return;
+        carriersSeen = Space.CarrierChanges;
+        toldContacts.Clear();
+        foreach (var side in told) CountTold(side);
+        GroupBeginnings();
     }
 
     private void Call(Side side, Contact? contact, bool isBegin)
@@ -287,9 +334,10 @@ internal sealed class Touches
 
         public bool IsThere => Own.IsRunning && !Own.IsGone;
 
-        public bool IsLike(Side other) =>
-            Touch.IsSolid == other.Touch.IsSolid
-            && ReferenceEquals(Counterpart.SceneObject, other.Counterpart.SceneObject)
-            && (ReferenceEquals(Own, other.Own) || Own.Carrier is { } body && ReferenceEquals(body, other.Own.Carrier));
+        /// <summary>Equal for all sides that make one contact together.</summary>
+        public Contactor Contactor => new((Component?)Own.Carrier ?? Own, Counterpart.SceneObject, Touch.IsSolid);
     }
+
+    /// <summary>A body, or a collider without one, and the object that it touches.</summary>
+    private readonly record struct Contactor(Component Own, SceneObject Counterpart, bool IsSolid);
 }

@@ -21,6 +21,8 @@ internal static partial class VectorText
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);
         var picture = XDocument.Load(reader);
         new PartCount(picture).Check();
+        // A single one can take seconds and half a gigabyte.
+        if (picture.Descendants().Any(static part => part.Name.LocalName == "filter")) throw new FormatException("it has filters");
 
         var isMended = false;
         foreach (var movement in picture.Descendants()

@@ -8,16 +8,28 @@ namespace Segno.Engine;
 /// <summary>Builds a tree from its text: all objects and components first, then their members, which may refer to any of them.</summary>
 internal sealed class SceneFileReader(string fileName)
 {
-    // Four times as many as the largest level has: all of them enter the world in one frame.
-    private const int MostObjects = 50_000;
+    // Twice as many as the largest level has: all of them enter the world in one frame. Each object counts with its transform, and templates count with
+    // all that they bring.
+    private const int MostParts = 40_000;
+    private const int MostColliders = 400;
+    private const int MostBodies = 40;
+    private const int MostCameras = 8;
+
+    // Each of them may touch every other collider of the level.
+    private const int MostMovingColliders = 25;
 
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private readonly Dictionary<string, Material> materials = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
-    private readonly List<Component> matched = [];
+
+    // Where to look for the next component of a type on the present object.
+    private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
-    private int objects;
+    private int parts;
+    private readonly List<Collider> colliders = [];
+    private int bodies;
+    private int cameras;
 
     // What is being read, for the message of an error. Only that puts it into words: there are tens of thousands.
     private SceneObject? owner;
@@ -35,6 +47,8 @@ internal sealed class SceneFileReader(string fileName)
         {
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
+            (owner, detail) = (null, "all objects together");
+            Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MostMovingColliders, "colliders of bodies");
             paths = new(root);
             if (document.RootElement.TryGetProperty("materials", out var list)) ReadMaterials(list);
             foreach (var (component, members) in unfilled) Fill(component, members);
@@ -51,7 +65,6 @@ internal sealed class SceneFileReader(string fileName)
     {
         var name = json.TryGetProperty("name", out var given) ? given.GetString()! : null;
         (owner, detail) = (parent, name ?? "root");
-        if (++objects > MostObjects) throw new FormatException($"there are more than {MostObjects} objects");
         SceneObject built;
         if (json.TryGetProperty("template", out var template))
         {
@@ -65,8 +78,32 @@ internal sealed class SceneFileReader(string fileName)
             built = json.TryGetProperty("rect", out _) ? SceneObject.Rect(name ?? "", parent) : new(name ?? "", parent);
         }
 
+        Count(built);
         Apply(json, built);
         return built;
+    }
+
+    private void Count(SceneObject tree)
+    {
+        foreach (var component in tree.ComponentList) Count(component);
+        foreach (var child in tree.ChildList) Count(child);
+    }
+
+    private void Count(Component component)
+    {
+        Check(++parts, MostParts, "objects and components together");
+        if (component is Collider collider)
+        {
+            colliders.Add(collider);
+            Check(colliders.Count, MostColliders, "colliders");
+        }
+        else if (component is Body) Check(++bodies, MostBodies, "bodies");
+        else if (component is Camera) Check(++cameras, MostCameras, "cameras");
+    }
+
+    private static void Check(int count, int most, string what)
+    {
+        if (count > most) throw new FormatException($"there are more than {most} {what}");
     }
 
     private void Apply(JsonElement json, SceneObject target)
@@ -106,24 +143,19 @@ internal sealed class SceneFileReader(string fileName)
     // The n-th entry of a type fills the n-th component of that type; a template brings some, the others are added.
     private void BuildComponents(JsonElement json, SceneObject target)
     {
-        matched.Clear();
+        places.Clear();
         foreach (var members in json.EnumerateArray())
         {
             var name = members.GetProperty("type").GetString()!;
             var type = TypeTable.Named(name);
             if (type is null || type.IsAssignableTo(typeof(Transform))) throw new FormatException($"there is no component type {name}");
             if (!TypeTable.Of(type).IsForLevels) throw new FormatException($"{name} is not for levels");
-            var component = Unmatched(target, type) ?? target.Add(type);
-            matched.Add(component);
-            unfilled.Add((component, members));
+            var place = places.GetValueOrDefault(type);
+            while (place < target.ComponentList.Count && target.ComponentList[place].GetType() != type) place++;
+            if (place == target.ComponentList.Count) Count(target.Add(type));
+            places[type] = place + 1;
+            unfilled.Add((target.ComponentList[place], members));
         }
-    }
-
-    private Component? Unmatched(SceneObject target, Type type)
-    {
-        foreach (var component in target.ComponentList)
-            if (component.GetType() == type && !matched.Contains(component)) return component;
-        return null;
     }
 
     private void ReadMaterials(JsonElement list)

@@ -128,12 +128,18 @@ public class SceneFileTests : EngineTest
     public void ErrorsOutsideOfComponentsDoToo(string text, string cause) =>
         Assert.StartsWith(cause, Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "test")).Message);
 
-    [Fact]
-    public void AFileWithoutEndIsRefused()
+    [Theory]
+    [InlineData("""{}""", 50_000, "more than 40000 objects and components together")]
+    [InlineData("""{ "components": [{ "type": "Gate" }, { "type": "Gate" }, { "type": "Gate" }] }""", 15_000, "more than 40000 objects and components together")]
+    [InlineData("""{ "components": [{ "type": "Body" }] }""", 41, "more than 40 bodies")]
+    [InlineData("""{ "components": [{ "type": "BoxCollider" }] }""", 401, "more than 400 colliders")]
+    [InlineData("""{ "components": [{ "type": "Body" }, { "type": "BoxCollider" }] }""", 26, "more than 25 colliders of bodies")]
+    [InlineData("""{ "components": [{ "type": "Camera" }] }""", 9, "more than 8 cameras")]
+    public void AFileWithTooMuchInItIsRefused(string child, int count, string cause)
     {
-        var children = string.Join(',', Enumerable.Repeat("{}", 60_000));
+        var children = string.Join(',', Enumerable.Repeat(child, count));
         var error = Assert.Throws<SceneFileException>(() => SceneFile.Read($$"""{ "root": { "name": "Level", "children": [{{children}}] } }""", "test"));
-        Assert.Contains("more than 50000 objects", error.Message);
+        Assert.Contains(cause, error.Message);
     }
 
     [Fact]
