@@ -8,6 +8,7 @@ namespace Segno.Desktop;
 public sealed class DesktopGame : IDisposable
 {
     private const int IconSize = 256;
+    private const int FramesToArrange = 60;
 
     private readonly string dataFolder;
     private readonly FolderClaim claim;
@@ -18,7 +19,10 @@ public sealed class DesktopGame : IDisposable
     private readonly SystemSound sound;
     private readonly FramePacer pacer;
     private readonly EngineHost host;
-    private readonly bool keepsPlace;
+
+    // The place that a given size has led to, once the system has arranged the window; null for the player's own place.
+    private WindowPlace? givenPlace;
+    private int framesToArrange;
 
     /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
@@ -27,8 +31,8 @@ public sealed class DesktopGame : IDisposable
         dataFolder = DataFolderFor(options);
         claim = FolderClaim.Take(dataFolder);
         log = LogFile.Open(dataFolder);
-        keepsPlace = options.Size is null;
-        window = SdlWindow.Open(options.Size, keepsPlace ? WindowPlace.Load(dataFolder) : null);
+        framesToArrange = options.Size is null ? 0 : FramesToArrange;
+        window = SdlWindow.Open(options.Size, options.Size is null ? WindowPlace.Load(dataFolder) : null);
         input = new(window);
         graphics = new(window, Path.Combine(content, "shaders"));
         sound = new();
@@ -52,6 +56,7 @@ public sealed class DesktopGame : IDisposable
     public bool Frame()
     {
         if (claim.TakeCall()) window.ComeForward();
+        if (framesToArrange > 0 && --framesToArrange == 0) givenPlace = window.Place;
         var seconds = pacer.Next();
         input.Poll();
         sound.Refresh();
@@ -68,7 +73,7 @@ public sealed class DesktopGame : IDisposable
 
     public void Dispose()
     {
-        if (keepsPlace) window.Place.Save(dataFolder);
+        if (framesToArrange == 0 && !window.Place.HasSizeOf(givenPlace)) window.Place.Save(dataFolder);
         host.Dispose();
         sound.Dispose();
         window.Dispose();

@@ -5,7 +5,13 @@ namespace Segno.Desktop;
 /// <summary>How the program starts; the defaults are the player's.</summary>
 public sealed record LaunchOptions
 {
-    public const string Usage = "Segno [--size WIDTHxHEIGHT] [--frames COUNT] [--data FOLDER]";
+    public const string Usage = """
+        Segno [--size WIDTHxHEIGHT] [--data FOLDER] [--frames COUNT]
+
+          --size    size of the window, such as 540x960
+          --data    folder for progress and settings
+          --frames  ends the game after so many frames
+        """;
 
     /// <summary>Size of the window; null for upright and as tall as the screen allows.</summary>
     public (int Width, int Height)? Size { get; init; }

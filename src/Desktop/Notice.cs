@@ -10,6 +10,8 @@ internal static unsafe partial class Notice
 {
     private const string Title = "Segno";
     private const uint ErrorSign = 0x10;
+    private const uint InformationSign = 0x40;
+    private const uint Parent = uint.MaxValue;
 
     public static void Show(string text)
     {
@@ -22,6 +24,14 @@ internal static unsafe partial class Notice
             else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
         }
         catch (DllNotFoundException) { }
+    }
+
+    /// <summary>Answers options on the terminal that gave them. On Windows a box stands in where there is none.</summary>
+    public static void Print(string text, bool isError)
+    {
+        if (OperatingSystem.IsWindows() && Console.OpenStandardOutput() == Stream.Null && !AttachConsole(Parent))
+            _ = MessageBox(0, text, Title, isError ? ErrorSign : InformationSign);
+        else (isError ? Console.Error : Console.Out).WriteLine(text);
     }
 
     private static bool HasTerminal
@@ -40,6 +50,11 @@ internal static unsafe partial class Notice
             }
         }
     }
+
+    // A program with a window has no console of its own on Windows.
+    [LibraryImport("kernel32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(uint process);
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int MessageBox(nint owner, string text, string title, uint kind);

@@ -5,9 +5,15 @@ using Segno.Game;
 
 LanguageLibrary.DoWithoutWhereMissing();
 
+if (args is ["--help" or "-h", ..])
+{
+    Notice.Print(LaunchOptions.Usage, isError: false);
+    return 0;
+}
+
 if (LaunchOptions.Parse(args) is not { } options)
 {
-    Notice.Show("Segno can be started like this: " + LaunchOptions.Usage);
+    Notice.Print("Segno does not know these options. It can be started like this:\n" + LaunchOptions.Usage, isError: true);
     return 2;
 }
 

@@ -9,8 +9,8 @@ namespace Segno.Desktop;
 /// <summary>The system's sound output, mixed by SDL.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // Some 10 ms: short enough for a pause and a tap on a button, long enough for a busy machine.
-    private const int UsualBufferSize = 512;
+    // Some 5 ms, which the game asks for at once: each opening can hang in a sound server that is just coming back.
+    private const int UsualBufferSize = 256;
 
     // The driver that stands in for a device waits for whole milliseconds: this size fits them at its 44,100 samples a second, with others songs hurry.
     internal const string StandIn = "dummy";
@@ -22,6 +22,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     private readonly List<Stream> streams = [];
     private SDL_AudioDeviceID device;
     private int bufferSize;
+    private int wantedBufferSize;
 
     private SdlSoundDevice() { }
 
@@ -32,7 +33,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         get => bufferSize;
         set
         {
-            if (value == bufferSize || IsStandIn) return;
+            if (value == bufferSize || value == wantedBufferSize || IsStandIn) return;
             SDL_CloseAudioDevice(device);
             if (!Connect(value)) Log.Error($"Lost the sound device: {SDL_GetError()}");
         }
@@ -55,12 +56,21 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>Samples that it has still to take.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
-    /// <summary>The usual output; null where there is none.</summary>
+    /// <summary>The usual output, else the first one; null where there is none.</summary>
     public static SdlSoundDevice? TryOpen()
     {
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = new SdlSoundDevice();
         return device.Connect(IsStandIn ? StandInBufferSize : UsualBufferSize) ? device : null;
+    }
+
+    // A device that comes late is listed, but PipeWire names it no default.
+    private static SDL_AudioDeviceID OpenAny()
+    {
+        var usual = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (usual != 0) return usual;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return devices is { Count: > 0 } ? SDL_OpenAudioDevice(devices[0], null) : 0;
     }
 
     public ISoundStream Open(SoundClip clip)
@@ -82,10 +92,11 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         SDL_CloseAudioDevice(device);
     }).Wait(Patience);
 
-    private bool Connect(int wantedBufferSize)
+    private bool Connect(int wantedSize)
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedBufferSize.ToString(CultureInfo.InvariantCulture));
-        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        wantedBufferSize = wantedSize;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedSize.ToString(CultureInfo.InvariantCulture));
+        device = OpenAny();
         if (device == 0) return false;
         SDL_AudioSpec format;
         int size;

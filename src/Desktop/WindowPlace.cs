@@ -31,6 +31,9 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
         }
     }
 
+    public bool HasSizeOf(WindowPlace? other) =>
+        other is { } place && (Width, Height, IsMaximized, IsFullScreen) == (place.Width, place.Height, place.IsMaximized, place.IsFullScreen);
+
     public void Save(string folder)
     {
         try

@@ -19,8 +19,8 @@ internal static class CanvasPainter
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
-        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas))
-            SelectionFrame.Paint(selected.RectTransform, canvas, list);
+        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas) && AlphaOf(selected) is > 0 and var alpha)
+            SelectionFrame.Paint(selected.RectTransform, canvas, alpha, list);
     }
 
     /// <summary>The foremost thing that takes touches at a place in the world.</summary>
@@ -42,6 +42,15 @@ internal static class CanvasPainter
             foreach (var component in here.ComponentList)
                 if (component is Graphic { TakesTouches: true, IsRunning: true } && rectangle.ContainsPlace(point)) return here;
         return null;
+    }
+
+    // A control that fades in or out takes its ring along.
+    private static float AlphaOf(SceneObject control)
+    {
+        var alpha = 1f;
+        for (var here = control; here is not null; here = here.Parent)
+            if (here.Get<CanvasGroup>() is { IsRunning: true } group) alpha *= group.Alpha;
+        return alpha;
     }
 
     private static void Paint(SceneObject here, Canvas canvas, Look look, DrawList list)

@@ -9,7 +9,7 @@ internal static class SelectionFrame
 
     private static Texture? ring;
 
-    public static void Paint(RectTransform selected, Canvas canvas, DrawList list)
+    public static void Paint(RectTransform selected, Canvas canvas, float alpha, DrawList list)
     {
         const float Margin = Gap + Width;
         var inner = selected.Rect;
@@ -36,7 +36,7 @@ internal static class SelectionFrame
                     Quads.Add(
                         new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
                         new(share[column], 1 - share[row + 1], share[column + 1] - share[column], share[row + 1] - share[row]),
-                        Color.White.WithAlpha(0.9f));
+                        Color.White.WithAlpha(0.9f * alpha));
         Quads.Send(list, ring, null);
     }
 
