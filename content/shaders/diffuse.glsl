@@ -9,10 +9,10 @@
 out vec4 lit;
 out float clear;
 #ifdef RECEDES
-out float depth;
+out float recess;
 #endif
 #ifdef PATH
-out vec2 lane;
+out vec3 lane;
 #endif
 #ifdef TEXTURED
 out vec2 at;
@@ -31,11 +31,12 @@ void main()
     lit = vec4(tint.rgb * lightOn(normal, here), tint.a);
     clear = clearness(here);
 #ifdef RECEDES
-    depth = ahead(here);
+    // From 2 units behind the head to the lower edge, some 14 units farther.
+    recess = stage.z * (-0.07 * ahead(here) - 0.14);
 #endif
 #ifdef PATH
-    // How deep the colour is, which only the shape "Lane" tells, and by how many units the line has passed.
-    lane = vec2(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w);
+    // How deep the colour is, which only the shape "Lane" tells; by how many units the line has passed; tens of units ahead of the head.
+    lane = vec3(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w, ahead(here) * 0.1);
 #endif
 #ifdef TEXTURED
     at = pictured();
@@ -52,10 +53,10 @@ void main()
 in vec4 lit;
 in float clear;
 #ifdef RECEDES
-in float depth;
+in float recess;
 #endif
 #ifdef PATH
-in vec2 lane;
+in vec3 lane;
 #endif
 #ifdef TEXTURED
 in vec2 at;
@@ -79,12 +80,12 @@ void main()
     color *= texture(_MainTex, at).rgb;
 #endif
 #ifdef RECEDES
-    // From 2 units behind the head to the lower edge, some 14 units farther. Strong colours stay strong, and only grow deeper.
-    color *= 1.0 - (1.2 - 0.7 * min(color, 1.0)) * (stage.z * clamp(-0.07 * depth - 0.14, 0.0, 1.0));
+    // Strong colours stay strong, and only grow deeper.
+    color *= 1.0 - (1.2 - 0.7 * color) * clamp(recess, 0.0, stage.z);
 #endif
 #ifdef PATH
     // Around the next turns it differs most from the ground.
-    color *= 1.0 + 0.18 * stage.w * clamp(1.0 - abs(depth * 0.1 - 1.0), 0.0, 1.0);
+    color *= 1.0 + 0.18 * stage.w * clamp(1.0 - abs(lane.z - 1.0), 0.0, 1.0);
     color *= 1.0 - 0.4 * lane.x * clamp(lane.y + 0.5, 0.0, 1.0);
 #endif
     pixel = vec4(fogged(min(color, 1.0) * lit.a, lit.a, clear), lit.a);

@@ -20,6 +20,8 @@ internal static class Closeness
     {
         var box = thing.Bounds;
         if (box.Center.Y + box.Size.Y / 2 < head.Y + LeastHeight || thing.GoesAlong || thing.SharedMaterial.Info.IsTransparent) return 1;
+        // Many things in one mesh are around the camera without being near to it.
+        if (!thing.Mesh.IsShape) return 1;
         var left = 1f;
         foreach (var share in Shares)
         {

@@ -93,10 +93,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
-        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(9.8)), 12, 1.2f,
+        course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        course.Put(PaperFolds.Sheets(sea, new(-56, 0), new(56, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]),
+        course.Put(PaperFolds.Sheets(sea, new(-84, 0), new(84, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]),
             course.On(sea).Up(0.2f - Depth).Straight);
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }

@@ -1,0 +1,25 @@
+namespace Segno.Engine.Tests;
+
+public class ClosenessTests : DrawingTest
+{
+    [Theory]
+    [InlineData(0, 0, 3, 0)]
+    [InlineData(5.25f, 0, 0, 0.5f)]
+    [InlineData(8, 0, 0, 1)]
+    // On the way to the head, near the camera and near the head.
+    [InlineData(0, -1, 9, 0)]
+    [InlineData(0, -2, 25, 1)]
+    // Lower than the line.
+    [InlineData(0, -6, 3, 1)]
+    public void HighThingsFadeBeforeTheyHideTheLine(float x, float y, float z, float shareLeft) =>
+        Assert.Equal(shareLeft, Closeness.ShareLeft(Box(new(x, y, z)), eye: default, head: new(0, -3, 30)), 0.01f);
+
+    [Fact]
+    public void NothingFadesWithoutALine()
+    {
+        Box(new(0, 0, 3));
+        Assert.Equal(1, See(static pass => pass.Instances.Length)[0]);
+        SceneLook.Head = new(0, -3, 30);
+        Assert.Equal(0, See(static pass => pass.Instances.Length)[0]);
+    }
+}
