@@ -15,10 +15,7 @@ public class FreeSongTests : StoryTest
         Await(MENU);
         Assert.False(LevelUnlockController.Instance.IsUnlocked(LevelInAppName.Autumn));
 
-        Click("FreeSong");
-        Await(FREELEVE);
-        Click("Take me there");
-        Await(MENU);
+        // The menu stands at the song of the day.
         Host.RunFor(2);
         Click("Badge");
         Await(FREELEVE);
