@@ -11,7 +11,7 @@ foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "
     Try(() => SafeFile.Write(Path.Combine(content, "ExcelData", Path.GetFileNameWithoutExtension(file) + ".bytes"), TableCompiler.Compile(file, levels)));
 Try(() =>
 {
-    var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv"), levels),
+    var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv")),
         Directory.CreateDirectory(Path.Combine(content, "Translator")));
     foreach (var (name, text) in files) SafeFile.Write(Path.Combine(folder.FullName, name), Encoding.UTF8.GetBytes(text));
     // A language that has gone leaves nothing behind.

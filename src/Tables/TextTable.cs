@@ -9,35 +9,24 @@ namespace Segno.Tables;
 /// </summary>
 public static partial class TextTable
 {
-    /// <summary>Name of the table, with which the rows in the files of the levels begin.</summary>
+    /// <summary>Name of the table's file, without its extension.</summary>
     public const string Name = "texts";
 
     /// <summary>The content of each file by its name; each row must say in every language what it says in the first.</summary>
-    /// <param name="levelFiles">Hold the titles of the levels, among rows of other tables.</param>
-    public static IReadOnlyDictionary<string, string> Compile(string file, params IEnumerable<string> levelFiles)
+    public static IReadOnlyDictionary<string, string> Compile(string file)
     {
         string[] columns = [];
         var texts = new Dictionary<string, string[]>();
         foreach (var (index, line) in File.ReadLines(file).Index())
         {
             if (index == 0) columns = line.Split('\t');
-            else if (line.Length > 0 && line[0] != '#') Add(line.Split('\t'), file, index);
-        }
-
-        foreach (var levelFile in levelFiles)
-        {
-            foreach (var (index, line) in File.ReadLines(levelFile).Index())
-            {
-                if (line.Split('\t') is not [Name, .. var title]) continue;
-                // A new language finds no titles: those who write them are built after this.
-                Add([.. title, .. Enumerable.Repeat(title[1], Math.Max(columns.Length - title.Length, 0))], levelFile, index);
-            }
+            else if (line.Length > 0 && line[0] != '#') Add(line.Split('\t'), index);
         }
 
         return columns.Index().ToDictionary(static column => $"Localization_{(column.Index == 0 ? "Keys" : column.Item)}.txt",
             column => new StringBuilder().AppendJoin('\n', texts.Values.Select(cells => cells[column.Index])).Append('\n').ToString());
 
-        void Add(string[] cells, string place, int index)
+        void Add(string[] cells, int index)
         {
             if (cells.Length > columns.Length) throw Mistake(columns.Length, "has more texts than there are languages");
             var missing = columns.Index().Where(column => cells.ElementAtOrDefault(column.Index) is null or "").ToArray();
@@ -51,7 +40,7 @@ public static partial class TextTable
 
             if (!texts.TryAdd(cells[0], cells)) throw Mistake(0, "is there twice");
 
-            TableException Mistake(int column, string what) => new(place, index + 1, column + 1, $"the text \"{cells[0]}\" {what}");
+            TableException Mistake(int column, string what) => new(file, index + 1, column + 1, $"the text \"{cells[0]}\" {what}");
         }
     }
 

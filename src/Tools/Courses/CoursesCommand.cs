@@ -12,7 +12,7 @@ public static class CoursesCommand
             courses Piano --pictures out --at 12.5,30
 
         --pictures FOLDER    shows ten moments of the song and, small on one sheet, the whole of it     --size 1280x720
-        --at 12.5,30         shows these moments instead
+        --at 12.5,30         shows only these moments, and leaves out the checks, which play the whole level
         --runs 20            lets so many people play, whose taps usually miss by 25 ms and never by more than 60     --error 50    --limit none
         --frames             tells how long pictures take
         --jumps              tells what comes or goes within one frame though no beat explains it
@@ -50,9 +50,9 @@ public static class CoursesCommand
 
         var problems = 0;
         string[] names = words.Count > 0 ? [.. words] : [.. Levels];
-        using (var graphics = OpenGraphics())
+        using (var graphics = moments is null ? OpenGraphics() : null)
             foreach (var name in names)
-                problems += WriteAndCheck(name, graphics);
+                problems += WriteAndCheck(name, graphics, plays: moments is null);
         foreach (var name in names.Where(IsPlayable))
         {
             if (pictures is not null)
@@ -65,8 +65,8 @@ public static class CoursesCommand
         return problems == 0 ? 0 : 1;
     }
 
-    // How many problems it found.
-    private static int WriteAndCheck(string level, HiddenGraphics? graphics)
+    /// <returns>The number of problems found.</returns>
+    private static int WriteAndCheck(string level, HiddenGraphics? graphics, bool plays)
     {
         List<string> problems = [];
         IReadOnlyList<SuddenThing> suddenThings = [];
@@ -75,11 +75,17 @@ public static class CoursesCommand
             if (LevelSheets.Find(level) is { } sheet) problems.AddRange(Write(sheet));
             problems.AddRange(LevelCheck.Lacks(level));
         });
+        if (!plays) return Tell();
         if (IsPlayable(level) && graphics is null) CourseHost.Run(host => Try(() => host.Step()));
         else if (IsPlayable(level)) problems.AddRange(LightTrial.Watch(level, graphics!, Try));
         if (graphics is not null) problems.AddRange(JumpFinder.Confirm(level, suddenThings));
-        foreach (var problem in problems) Console.WriteLine($"  {level}: {problem}");
-        return problems.Count;
+        return Tell();
+
+        int Tell()
+        {
+            foreach (var problem in problems) Console.WriteLine($"  {level}: {problem}");
+            return problems.Count;
+        }
 
         void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step, out suddenThings));
     }

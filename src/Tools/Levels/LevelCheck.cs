@@ -1,3 +1,6 @@
+using Segno.Game;
+using Segno.Tables;
+
 namespace Segno.Tools;
 
 /// <summary>Says what a level lacks before the game can have it.</summary>
@@ -14,8 +17,9 @@ public static class LevelCheck
         if (sheet.Model is null) yield return "no menu model";
         if (sheet.Screens is null) yield return "no menu colours, or not five";
         if (sheet.Difficulty == 0) yield return "no difficulty";
-        if (sheet.Title is null) yield return "no title";
-        foreach (var language in sheet.Title?.Missing ?? []) yield return $"no title in {language}";
+        var title = LevelBase.TitleKeyOf(sheet.Id);
+        if (!File.ReadLines(ProjectFolder.Path("content", TextTable.Name + ".tsv")).Any(row => row.StartsWith(title + '\t', StringComparison.Ordinal)))
+            yield return $"no title: content/texts.tsv has no row \"{title}\"";
         foreach (var lack in NotesLacking(sheet)) yield return lack;
         foreach (var (part, file, command) in new (object?, string, string)[]
                  {

@@ -39,8 +39,6 @@ public static class LevelRows
             [nameof(LevelConfig_level_sound), "*", name, 2, sheet.FadeOut, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
-            // The build takes no row that lacks a language.
-            .. sheet.Title is { Missing: [] } title ? [[TextTable.Name, LevelBase.TitleKeyOf(sheet.Id), .. title.All]] : Array.Empty<object[]>(),
         ];
         return string.Concat(rows.Select(static row =>
             string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
@@ -57,7 +55,7 @@ public static class LevelRows
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];
-        foreach (var table in File.ReadLines(FileOf(level)).Select(static row => row[..row.IndexOf('\t')]).Where(static name => name != TextTable.Name))
+        foreach (var table in File.ReadLines(FileOf(level)).Select(static row => row[..row.IndexOf('\t')]))
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 

@@ -12,8 +12,6 @@ public abstract class LevelSheet(LevelInAppName id)
     public LevelInAppName Id => id;
     public string Name => id.ToString();
 
-    public LevelTitle? Title { get; protected init; }
-
     public Func<Song>? Song { get; protected init; }
     public Action<CourseBuilder>? Course { get; protected init; }
 

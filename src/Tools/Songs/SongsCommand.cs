@@ -73,12 +73,12 @@ public static class SongsCommand
 
         foreach (var problem in SongRules.Broken(marks))
             yield return problem;
-        if (length is < 60 or > 120) yield return $"it lasts {length:0} s instead of 60 to 120";
-        if (length - marks.End is < 3.5 or > 6) yield return $"it rings on for {length - marks.End:0.0} s behind the end";
-        if (peak > -1) yield return $"it peaks at {peak:0.0} dB";
-        if (Math.Abs(loudness - song.Loudness) > 0.5) yield return $"its loudness is {loudness:0.0} LUFS instead of {song.Loudness:0}";
+        if (length is < 60 or > 120) yield return $"it lasts {length:0} s; a song lasts 60 to 120 s";
+        if (length - marks.End is < 3.5 or > 6) yield return $"it rings on for {length - marks.End:0.0} s after its end; 3.5 to 6 s are needed";
+        if (peak > -1) yield return $"its peak is {peak:0.0} dB; at most -1 dB is allowed, so lower the loudest voices";
+        if (Math.Abs(loudness - song.Loudness) > 0.5) yield return $"its loudness is {loudness:0.0} LUFS; it should be {song.Loudness:0}";
         foreach (var (time, onset) in found)
             if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 2)
-                yield return $"nobody hears a note at the tap at {time:0.000} s (nearest {onset.Offset * 1000:0} ms off, {onset.Growth:0.0} dB)";
+                yield return $"no note is heard at the tap at {time:0.000} s: the nearest one is {onset.Offset * 1000:0} ms off (at most 15) and {onset.Growth:0.0} dB louder than the sound before it (at least 2)";
     }
 }

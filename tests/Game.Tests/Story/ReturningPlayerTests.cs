@@ -36,7 +36,8 @@ public class ReturningPlayerTests : StoryTest
         Start(hasSongOfTheDay: true);
         Await(MENU);
         Host.RunFor(2);
-        Assert.Equal(File.ReadAllLines(Path.Combine(Path.GetDirectoryName(Stored)!, player + ".txt")), PlayerFacts.Tell());
+        // Levels that have come since bring further facts.
+        Assert.Empty(File.ReadAllLines(Path.Combine(Path.GetDirectoryName(Stored)!, player + ".txt")).Except(PlayerFacts.Tell()));
     }
 
     private void CheckBelongings()

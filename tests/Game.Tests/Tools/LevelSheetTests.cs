@@ -26,7 +26,8 @@ public class LevelSheetTests : GameTest
         Assert.Equal(["no sheet: no class derived from LevelSheet has this name"], LevelCheck.Lacks("Nowhere"));
         Assert.Equal(
             [
-                "no course", "no menu model", "no menu colours, or not five", "no difficulty", "no title in Hebrew", "no note at the tap at 3.00 s",
+                "no course", "no menu model", "no menu colours, or not five", "no difficulty",
+                "no title: content/texts.tsv has no row \"Level Taurus\"", "no note at the tap at 3.00 s",
                 "no score.txt, which \"songs Taurus\" writes", "no song.ogg, which \"songs Taurus\" writes",
             ],
             LevelCheck.Lacks(new HalfLevel()));
@@ -36,7 +37,6 @@ public class LevelSheetTests : GameTest
     {
         public HalfLevel() : base(LevelInAppName.Taurus)
         {
-            Title = LevelSheets.Find("Piano")!.Title! with { Hebrew = "" };
             MenuColors = "201000 402000 C08040";
             Song = static () =>
             {

@@ -7,22 +7,6 @@ internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)
     {
-        Title = new()
-        {
-            English = "Warm Valves",
-            French = "Lampes chaudes",
-            German = "Warme Röhren",
-            Spanish = "Válvulas cálidas",
-            Portuguese = "Válvulas quentes",
-            Italian = "Valvole calde",
-            Russian = "Тёплые лампы",
-            Japanese = "あたたかな真空管",
-            Korean = "따뜻한 진공관",
-            ChineseSimplified = "温暖的电子管",
-            ChineseTraditional = "溫暖的真空管",
-            Arabic = "صمامات دافئة",
-            Hebrew = "שפופרות חמות",
-        };
         Song = AllAboutUsSong.Write;
         Course = AllAboutUsCourse.Build;
         Model = AllAboutUsModel.Build;

@@ -10,22 +10,6 @@ internal sealed class AutumnLevel : LevelSheet
 
     public AutumnLevel() : base(LevelInAppName.Autumn)
     {
-        Title = new()
-        {
-            English = "Windward Wood",
-            French = "Le bois au vent",
-            German = "Wald im Wind",
-            Spanish = "Bosque al viento",
-            Portuguese = "Bosque ao vento",
-            Italian = "Bosco al vento",
-            Russian = "Лес на ветру",
-            Japanese = "風の森",
-            Korean = "바람의 숲",
-            ChineseSimplified = "迎风林",
-            ChineseTraditional = "迎風林",
-            Arabic = "غابة الريح",
-            Hebrew = "יער הרוח",
-        };
         Song = AutumnSong.Write;
         Course = AutumnCourse.Build;
         Model = AutumnModel.Build;

@@ -7,22 +7,6 @@ internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)
     {
-        Title = new()
-        {
-            English = "Beginning",
-            French = "Commencement",
-            German = "Anfang",
-            Spanish = "Comienzo",
-            Portuguese = "Começo",
-            Italian = "Inizio",
-            Russian = "Начало",
-            Japanese = "はじまり",
-            Korean = "시작",
-            ChineseSimplified = "起点",
-            ChineseTraditional = "起點",
-            Arabic = "البداية",
-            Hebrew = "התחלה",
-        };
         Song = BeginningSong.Write;
         Course = BeginningCourse.Build;
         Model = BeginningModel.Build;

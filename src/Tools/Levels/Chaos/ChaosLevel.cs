@@ -7,22 +7,6 @@ internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)
     {
-        Title = new()
-        {
-            English = "Emit Time",
-            French = "Le temps à rebours",
-            German = "Zeit rückwärts",
-            Spanish = "Tiempo al revés",
-            Portuguese = "Tempo ao contrário",
-            Italian = "Tempo a ritroso",
-            Russian = "Время вспять",
-            Japanese = "さかのぼる時間",
-            Korean = "거꾸로 가는 시간",
-            ChineseSimplified = "时光倒流",
-            ChineseTraditional = "時光倒流",
-            Arabic = "الزمن إلى الوراء",
-            Hebrew = "זמן לאחור",
-        };
         Song = ChaosSong.Write;
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;

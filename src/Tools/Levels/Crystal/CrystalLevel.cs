@@ -7,22 +7,6 @@ internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)
     {
-        Title = new()
-        {
-            English = "The Listening Cave",
-            French = "La grotte à l’écoute",
-            German = "Die lauschende Höhle",
-            Spanish = "La cueva que escucha",
-            Portuguese = "A caverna que escuta",
-            Italian = "La grotta che ascolta",
-            Russian = "Слушающая пещера",
-            Japanese = "耳をすます洞窟",
-            Korean = "귀 기울이는 동굴",
-            ChineseSimplified = "倾听之洞",
-            ChineseTraditional = "傾聽之洞",
-            Arabic = "الكهف المصغي",
-            Hebrew = "המערה המקשיבה",
-        };
         Song = CrystalSong.Write;
         Course = CrystalCourse.Build;
         Model = CrystalModel.Build;

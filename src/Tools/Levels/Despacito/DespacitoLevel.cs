@@ -10,22 +10,6 @@ internal sealed class DespacitoLevel : LevelSheet
 
     public DespacitoLevel() : base(LevelInAppName.Despacito)
     {
-        Title = new()
-        {
-            English = "Ebb and Echo",
-            French = "Flux et écho",
-            German = "Ebbe und Echo",
-            Spanish = "Marea y eco",
-            Portuguese = "Maré e eco",
-            Italian = "Marea ed eco",
-            Russian = "Прилив и эхо",
-            Japanese = "潮とこだま",
-            Korean = "썰물과 메아리",
-            ChineseSimplified = "潮与回声",
-            ChineseTraditional = "潮與回聲",
-            Arabic = "مدّ وصدى",
-            Hebrew = "שפל והד",
-        };
         Song = DespacitoSong.Write;
         Course = DespacitoCourse.Build;
         Model = DespacitoModel.Build;

@@ -7,22 +7,6 @@ internal sealed class MountainsLevel : LevelSheet
 {
     public MountainsLevel() : base(LevelInAppName.Mountains)
     {
-        Title = new()
-        {
-            English = "White Slope",
-            French = "Pente blanche",
-            German = "Weißer Hang",
-            Spanish = "Ladera blanca",
-            Portuguese = "Encosta branca",
-            Italian = "Pendio bianco",
-            Russian = "Белый склон",
-            Japanese = "白い斜面",
-            Korean = "하얀 비탈",
-            ChineseSimplified = "白坡",
-            ChineseTraditional = "白坡",
-            Arabic = "المنحدر الأبيض",
-            Hebrew = "המדרון הלבן",
-        };
         Song = MountainsSong.Write;
         Course = MountainsCourse.Build;
         Model = MountainsModel.Build;

@@ -7,22 +7,6 @@ internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
     {
-        Title = new()
-        {
-            English = "Seven Roads Fair",
-            French = "La foire aux sept chemins",
-            German = "Jahrmarkt der sieben Wege",
-            Spanish = "Feria de los siete caminos",
-            Portuguese = "Feira dos sete caminhos",
-            Italian = "Fiera delle sette strade",
-            Russian = "Ярмарка семи дорог",
-            Japanese = "七つの道の遊園地",
-            Korean = "일곱 갈래 길 축제",
-            ChineseSimplified = "七路游乐园",
-            ChineseTraditional = "七路遊樂園",
-            Arabic = "ملاهي الطرق السبع",
-            Hebrew = "יריד שבע הדרכים",
-        };
         Song = ParkSong.Write;
         Course = ParkCourse.Build;
         Model = ParkModel.Build;

@@ -7,22 +7,6 @@ internal sealed class PianoLevel : LevelSheet
 {
     public PianoLevel() : base(LevelInAppName.Piano)
     {
-        Title = new()
-        {
-            English = "Piano",
-            French = "Piano",
-            German = "Klavier",
-            Spanish = "Piano",
-            Portuguese = "Piano",
-            Italian = "Pianoforte",
-            Russian = "Рояль",
-            Japanese = "ピアノ",
-            Korean = "피아노",
-            ChineseSimplified = "钢琴",
-            ChineseTraditional = "鋼琴",
-            Arabic = "بيانو",
-            Hebrew = "פסנתר",
-        };
         Song = PianoSong.Write;
         Course = PianoCourse.Build;
         Model = PianoModel.Build;

@@ -7,22 +7,6 @@ internal sealed class PlayerGudieLevel : LevelSheet
 {
     public PlayerGudieLevel() : base(LevelInAppName.PlayerGudie)
     {
-        Title = new()
-        {
-            English = "First Draft",
-            French = "Premier jet",
-            German = "Erster Entwurf",
-            Spanish = "Primer boceto",
-            Portuguese = "Primeiro esboço",
-            Italian = "Primo schizzo",
-            Russian = "Набросок",
-            Japanese = "最初のスケッチ",
-            Korean = "첫 스케치",
-            ChineseSimplified = "初稿",
-            ChineseTraditional = "初稿",
-            Arabic = "المسودة الأولى",
-            Hebrew = "טיוטה ראשונה",
-        };
         Song = PlayerGudieSong.Write;
         Course = PlayerGudieCourse.Build;
         Model = PlayerGudieModel.Build;

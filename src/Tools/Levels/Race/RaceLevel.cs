@@ -7,22 +7,6 @@ internal sealed class RaceLevel : LevelSheet
 {
     public RaceLevel() : base(LevelInAppName.Race)
     {
-        Title = new()
-        {
-            English = "Lane Nine",
-            French = "Voie neuf",
-            German = "Spur neun",
-            Spanish = "Carril nueve",
-            Portuguese = "Faixa nove",
-            Italian = "Corsia nove",
-            Russian = "Девятая полоса",
-            Japanese = "九番レーン",
-            Korean = "아홉 번째 차선",
-            ChineseSimplified = "九号车道",
-            ChineseTraditional = "九號車道",
-            Arabic = "المسار التاسع",
-            Hebrew = "נתיב תשע",
-        };
         Song = RaceSong.Write;
         Course = RaceCourse.Build;
         Model = RaceModel.Build;

@@ -7,22 +7,6 @@ internal sealed class SamuraiLevel : LevelSheet
 {
     public SamuraiLevel() : base(LevelInAppName.Samurai)
     {
-        Title = new()
-        {
-            English = "Ink and Edge",
-            French = "L’encre et la lame",
-            German = "Tusche und Klinge",
-            Spanish = "Tinta y filo",
-            Portuguese = "Tinta e lâmina",
-            Italian = "Inchiostro e lama",
-            Russian = "Тушь и клинок",
-            Japanese = "墨と刃",
-            Korean = "먹과 칼날",
-            ChineseSimplified = "墨与刃",
-            ChineseTraditional = "墨與刃",
-            Arabic = "الحبر والنصل",
-            Hebrew = "דיו ולהב",
-        };
         Song = SamuraiSong.Write;
         Course = SamuraiCourse.Build;
         Model = SamuraiModel.Build;

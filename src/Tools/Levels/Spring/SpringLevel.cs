@@ -7,22 +7,6 @@ internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
     {
-        Title = new()
-        {
-            English = "Spring",
-            French = "Printemps",
-            German = "Frühling",
-            Spanish = "Primavera",
-            Portuguese = "Primavera",
-            Italian = "Primavera",
-            Russian = "Весна",
-            Japanese = "春",
-            Korean = "봄",
-            ChineseSimplified = "春天",
-            ChineseTraditional = "春天",
-            Arabic = "الربيع",
-            Hebrew = "אביב",
-        };
         Song = SpringSong.Write;
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
