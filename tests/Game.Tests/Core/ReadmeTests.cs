@@ -21,9 +21,18 @@ public partial class ReadmeTests
     }
 
     [Fact]
-    public void EachPathOnTheFirstPageExists()
+    public void NoAreaIsMissingOnTheMap()
     {
-        string[] unknown = [.. Find(ProjectPath(), "README.md").Where(static path => !Path.Exists(ProjectFolder.Path(path)))];
+        var areas = Directory.EnumerateDirectories(ProjectFolder.Path("src", "Game")).Select(static folder => Path.GetFileName(folder));
+        Assert.Empty(areas.Except([.. Find(Quoted(), "src", "Game", "README.md"), "bin", "obj"]));
+    }
+
+    [Theory]
+    [InlineData("README.md")]
+    [InlineData("src/Tools/README.md")]
+    public void EachPathOnAPageExists(string page)
+    {
+        string[] unknown = [.. Find(ProjectPath(), page).Where(static path => !Path.Exists(ProjectFolder.Path(path)))];
         Assert.Empty(unknown);
     }
 
@@ -46,6 +55,6 @@ public partial class ReadmeTests
     [GeneratedRegex("`([^`]+)`")]
     private static partial Regex Quoted();
 
-    [GeneratedRegex(@"\b((?:src|content|tests)/[\w./]*\w)")]
+    [GeneratedRegex(@"\b((?:src|content|tests|docs)/[\w./]*\w)")]
     private static partial Regex ProjectPath();
 }
