@@ -15,7 +15,10 @@ public class FreeSongTests : StoryTest
         Await(MENU);
         Assert.False(LevelUnlockController.Instance.IsUnlocked(LevelInAppName.Autumn));
 
-        // The menu stands at the song of the day.
+        // From the second start on, the menu opens at the song of the day.
+        Restart();
+        Start(hasSongOfTheDay: true);
+        Await(MENU);
         Host.RunFor(2);
         Click("Badge");
         Await(FREELEVE);
