@@ -76,6 +76,9 @@ internal sealed partial class DespacitoCourse
         course.CrossCorners(_ => Motifs.Gull(paint.Dark), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
+        // Crests of the swell, a beat apart.
+        foreach (var (from, to) in new[] { (returns + 2, dives - 1), (surfaces + 1, course.Song.End + 4) })
+            course.Pattern(Motifs.Ripple, paint.Spray, from, to, 6, turn: 8, height: Depth + Flood + 0.25f);
         FollowTheWhale();
         RaiseTheWreck();
         LayTheFlats();
