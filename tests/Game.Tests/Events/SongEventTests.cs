@@ -125,20 +125,25 @@ public class SongEventTests : StoryTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATrialEndsWhereItsStageSaysAndGoesOnFromThere(bool isBought)
+    [InlineData(Race, true)]
+    [InlineData(Race, false)]
+    [InlineData(Despacito, false)]
+    public void ATrialEndsWhereItsStageSaysAndGoesOnFromThere(LevelInAppName song, bool isBought)
     {
         ComeToMenu(isFirst: true);
         Activities.AddPlateNumber(15);
         CoinsController.Instance.IncreaseCoins(1000, default, true);
-        // Only this course has places where a trial ends.
-        var row = LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(1)!;
-        typeof(ActivityBean).GetProperty(nameof(row.Reward))!.SetValue(row, "1,37;2,37");
-        Activities.SetOrderActivity(1, true);
-        Activities.Refresh();
+        if (song == Despacito)
+        {
+            // An event about this song plays the excerpt without a video.
+            var row = LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(1)!;
+            typeof(ActivityBean).GetProperty(nameof(row.Reward))!.SetValue(row, "1,37;2,37");
+            Activities.SetOrderActivity(1, true);
+            Activities.Refresh();
+        }
+
         Game.ChangeState(NEW_DESPACITO);
-        Click("Play an excerpt");
+        Click(song == Despacito ? "Play an excerpt" : "Try it");
         StartRun();
         Await(TRIAL_INFO_POP_UP_ONLEVEL, 60);
         // The end of the run brings no other screen.
@@ -150,7 +155,7 @@ public class SongEventTests : StoryTest
         else LevelsButtonsController.Instance!.UnlockLevelTemoporarly();
         StartRun();
         Host.RunFor(4);
-        Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, LevelUnlockController.Instance.IsUnlocked(Despacito)));
+        Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, LevelUnlockController.Instance.IsUnlocked(song)));
     }
 
     private static bool IsIconShown() =>

@@ -12,10 +12,11 @@ public sealed class TrialLevelController : SavePosition
     /// <summary>The stage of the event at which a trial ends here.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>A level is tried as far as this stage of its event.</summary>
+    /// <summary>A level is tried as far as this stage of its event, unless it is the free song of the day.</summary>
     internal static bool IsTried(LevelBase? level, int stage) =>
         level != null && level.HaveTrial && stage == ActivityController.Instance.GetDespcitoStage()
-        && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName);
+        && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
+        && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName);
 
     public void HideTrailWall()
     {

@@ -63,6 +63,7 @@ internal sealed partial class RaceCourse
         LookAround();
         course.CrossCorners(_ => Motifs.Sign(paints.Glass, paints.Tubes[0]), course.Bar(5), course.Song.End);
         course.Wear(paints.Phrases);
+        EndTrials();
     }
 
     private void LayPath()

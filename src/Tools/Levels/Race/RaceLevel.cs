@@ -16,5 +16,6 @@ internal sealed class RaceLevel : LevelSheet
         MenuColors = "07060F 1C1040 8A2C80 0A0814 FF3F7A";
         ModelShade = new(0.72f, 0.6f, 1);
         (Difficulty, Price) = (4, 500);
+        Kind = LevelKind.EventWithTrial;
     }
 }
