@@ -208,7 +208,7 @@ public partial class LevelBase : Component
             if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
         // An animator that hides its objects later has just shown also those below it that another one keeps hidden.
         foreach (var animator in timeAnimators)
-            if (animator.OrNone() is { DisableRendB4Anim: true }) animator.DisableRenderers();
+            if (animator.OrNone() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
         foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
         Haracter.OrNone()?.Restart();
         HitEffect.INSTANCE?.Reset();

@@ -136,6 +136,28 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void AResetHidesOnlyWhatWaitsForItsMoment()
+    {
+        Show(new TestCourse());
+        var pieces = new TimeAnimator[]
+        {
+            new SceneObject("Kept", Level.SceneObject).Add<TimeResetAnimator>(Arrange), new SceneObject("Hidden", Level.SceneObject).Add<TimeAnimator>(Arrange),
+        };
+        Level.LoadResources(null);
+        Play();
+        Host.RunFor(2);
+        Assert.All(pieces, static piece => Assert.True(piece.SceneObject.Get<Renderer>()!.IsEnabled));
+        Level.Reset();
+        Assert.Equal([true, false], pieces.Select(static piece => piece.SceneObject.Get<Renderer>()!.IsEnabled));
+
+        static void Arrange(TimeAnimator piece)
+        {
+            piece.SceneObject.Add<MeshRenderer>();
+            (piece.TriggerTime, piece.DisableRendB4Anim) = (1, true);
+        }
+    }
+
+    [Fact]
     public void MarksStandInTheOrderOfTheSong()
     {
         Show(new TestCourse(10, TestCourse.UsualTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
