@@ -45,14 +45,13 @@ public sealed partial class LuckyBoxAnimNew
     private void ShowBox()
     {
         card.Hide();
-        closeButtonObject.IsActive = tapHint.IsActive = counterContent.IsActive = false;
+        closeButtonObject.IsActive = tapHint.IsActive = false;
         box.Drop();
     }
 
-    private void ShowTapHint(int left)
+    private void ShowTapHint()
     {
         tapHint.IsActive = true;
-        ShowLeft(left);
         box.Beckon();
     }
 
@@ -75,6 +74,6 @@ public sealed partial class LuckyBoxAnimNew
     private void ShowLeft(int left)
     {
         counterText.Content = $"{left}";
-        counterContent.IsActive = left > 0 && rewards.Count > 1;
+        counterContent.IsActive = rewards.Count > 1;
     }
 }

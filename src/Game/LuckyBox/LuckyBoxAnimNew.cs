@@ -40,6 +40,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         if (isSpecial) box.Wrap(EventPaper, EventRibbon);
         foreach (var reward in rewards.Reverse()) rewardsStack.Push((reward, isSpecial ? null : new(reward.reward, reward.currentRewardValue)));
         EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.IsRewardVideoAvailable());
+        ShowLeft(rewardsStack.Count);
         TakeNext();
     }
 
@@ -95,7 +96,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
-            ShowTapHint(rewardsStack.Count + 1);
+            ShowTapHint();
             NewbieGuideController.Report(ReportedMoment.GuideGiftReady);
         });
     }

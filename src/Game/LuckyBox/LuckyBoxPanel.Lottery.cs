@@ -6,6 +6,10 @@ public sealed partial class LuckyBoxPanel
     private const float FirstInterval = 0.01f;
     private const float RevealInterval = 0.25f;
 
+    // Factors of the speed at which the sound plays; its file is that much lower.
+    private const float SpinPitch = 3;
+    private const float BlinkPitch = 6;
+
     // Seconds for which the full row of several boxes is seen.
     private const float RowDelay = 1;
 
@@ -30,9 +34,10 @@ public sealed partial class LuckyBoxPanel
             foreach (var slot in ringSlots) slot.HideFade();
             ringSlots[correctIndex].BlinkAnim();
             box.Tremble(LuckyBoxSlot.blinkCount * LuckyBoxSlot.blinkTime);
+            yield return Wait.RealSeconds(LuckyBoxSlot.blinkTime);
             for (var blink = 0; blink < LuckyBoxSlot.blinkCount; blink++)
             {
-                Tick(1.6f);
+                Tick(BlinkPitch);
                 yield return Wait.RealSeconds(LuckyBoxSlot.blinkTime);
             }
 
@@ -58,7 +63,7 @@ public sealed partial class LuckyBoxPanel
             slotAnimInterval += slotAnimInterval / totalCircle * (isSlow ? 0.9f : 0.8f);
             index = (index + 1) % ringSlots.Length;
             ringSlots[index].FadeAnim();
-            Tick(1 + 0.05f * index);
+            Tick(SpinPitch);
             yield return Wait.RealSeconds(slotAnimInterval);
             if (isSlow && index == correctIndex) yield break;
         }

@@ -11,9 +11,13 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private const float ButtonRefresh = 5;
     private const int BigOpening = 5;
 
-    // Between what has been taken and what comes next.
-    private const float NextDelay = 0.4f;
+    // Seconds for which taken rewards stay in sight: while coins and cubes fly, and where the player was quicker than their pictures.
+    private const float FlightDelay = 0.5f;
     private const float LookDelay = 1;
+
+    // Seconds before the next box is bought, or its video begins.
+    private const float BuyDelay = 0.25f;
+    private const float VideoDelay = 0.5f;
 
     private readonly List<RewardParams> drawnRewards = [];
     private readonly List<RewardToShow> flyers = [];
@@ -127,16 +131,17 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private IEnumerator CollectRoutine(NextBox next)
     {
         answers.IsActive = false;
-        // A player who was quicker than the last of them still sees it.
-        if (ShowAllNow()) yield return Wait.RealSeconds(LookDelay);
+        var delay = ShowAllNow() ? LookDelay
+            : drawnRewards.Exists(static reward => reward.reward is Reward.COINS or Reward.CUBES) ? FlightDelay
+            : 0;
         for (var i = 0; i < flyers.Count; i++) flyers[i].FlyFrom(PlaceOf(i));
         flyers.Clear();
-        HidePopupContent();
-        if (next != NextBox.None) yield return Wait.RealSeconds(NextDelay);
-        (isOpening, isCollecting) = (false, false);
-        ShowRing();
+        if (delay > 0) yield return Wait.RealSeconds(delay);
         if (drawnRewards.Exists(static reward => reward.isSpecialReward || reward.reward is Reward.NEW_LEVEL or Reward.LINE_SKIN))
             SocialFollowController.Instance.TryOpenReminder(SocialFollowController.ApplicationType.WEIBO);
+        ShowRing();
+        if (next != NextBox.None) yield return Wait.RealSeconds(next == NextBox.ForVideo ? VideoDelay : BuyDelay);
+        (isOpening, isCollecting) = (false, false);
         switch (next)
         {
             case NextBox.ForVideo:

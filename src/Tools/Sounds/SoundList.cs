@@ -44,7 +44,8 @@ public static class SoundList
         new("GiftPopUp", 0.5, -15, (Wood, "d4/64 g b d5/16", 0.6)),
         new("GiftStartOpen", 0.8, -14, (Felt, "g3/32 a b d4", 0.6), (Breath, "c4/4", 0.25)),
         new("GiftOpening", 1.4, -12, (Glass, "d5/32 g b d6 g/4", 0.6), (Breath, "c4/8", 0.3)),
-        new("LuckyBoxLoterry", 0.25, -17, (Wood, "b4/32", 0.6)),
+        // Played at three and six times its speed.
+        new("LuckyBoxLoterry", 0.75, -17, (Wood, "g3/8", 0.6)),
         new("LuckyBoxShowPrice", 1.5, -12, (Glass, "d6/16 b5 d6 g/4", 0.6), (Wood, "g4&b/16 r/8 b4&d5&g/8", 0.6)),
         new("LuckyBoxOpenChest", 1.1, -12, (Felt, "g2/16 d3", 0.8), (Glass, "r/8 g5/32 b d6/8", 0.5), (Breath, "c4/8", 0.3)),
         new("ChestScale", 0.45, -15, (Felt, "g3/32 d4/16", 0.7)),
