@@ -51,11 +51,7 @@ public static class VideoRewards
             case UNLOCK_LEVEL_SCOREMODE:
                 GiveCubeForRun();
                 break;
-            case TRY_PLAY_TEMP_UNLOCK:
-                GiveCubeForRun();
-                SongEvent?.RaiseChanged();
-                break;
-            case ACTIVITYTEMPUNLOCK: SongEvent?.RaiseChanged(); break;
+            case ACTIVITYTEMPUNLOCK or TRY_PLAY_TEMP_UNLOCK: SongEvent?.RaiseChanged(); break;
             case REWARD_FRAGMENT:
                 if (ActivityController.Instance.getNewFadedController() is { } faded && faded.IsActive()) faded.AddCollected(OldPieces);
                 SongEvent?.AddCollected(Pieces);
