@@ -27,5 +27,9 @@ public sealed class DustEffects : Component
 
     protected override void Awake() => SceneSingleton<DustEffects>.Register(this);
 
-    protected override void Start() => groundHits = GroundHits.FindAll<ParticleSystem>();
+    protected override void Start()
+    {
+        groundHits = GroundHits.FindAll<ParticleSystem>();
+        foreach (var puff in groundHits) puff.Play();
+    }
 }
