@@ -78,11 +78,11 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
 
-    // The ways on have come up.
+    // Only beside the ways on, not over the coins before them.
     private void OfferIfDue(bool isReady)
     {
         // A result that is closed still hears of the one in its place.
-        if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { } result) return;
+        if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { Centre_Back.IsActive: true } result) return;
         if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
             return;
         AdIcon.IsActive = IsAdReady;

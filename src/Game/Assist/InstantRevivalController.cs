@@ -21,7 +21,10 @@ public sealed partial class InstantRevivalController : Component
 
     public int InstantRevivalCount { get; private set; }
 
-    /// <summary>Raised for the present run, or for the next one.</summary>
+    /// <summary>A raised shield that has not saved the run yet.</summary>
+    public bool IsRaised => IsUsedInstantRevive && !isSpent;
+
+    /// <summary>Raised for the present run, or for the next one. Stays true until the run is over, also behind the fall that the shield has taken.</summary>
     public bool IsUsedInstantRevive
     {
         get;
@@ -42,14 +45,15 @@ public sealed partial class InstantRevivalController : Component
     /// <summary>Raises the shield, or lowers it and puts it back. False when there is none left; then the page opens that offers one.</summary>
     public bool UseInstantRevive()
     {
-        var isRaised = IsUsedInstantRevive && !isSpent;
+        var isRaised = IsRaised;
         if (!isRaised && InstantRevivalCount < 1)
         {
             GameController.Instance.ChangeState(GameState.GET_INSTANT_REVIVE);
             return false;
         }
 
-        isSpent = false;
+        // Another shield is stored as raised anew.
+        if (isSpent) IsUsedInstantRevive = isSpent = false;
         IsUsedInstantRevive = !isRaised;
         SetInstantRevivalCount(InstantRevivalCount + (IsUsedInstantRevive ? -1 : 1));
         return true;

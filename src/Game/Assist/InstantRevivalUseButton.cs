@@ -66,7 +66,8 @@ public sealed partial class InstantRevivalUseButton : Component
 
     protected override void OnEnable()
     {
-        if (!needsRefresh) return;
+        // A shield may have taken a fall since.
+        if (!needsRefresh && usedIndicator.IsActive == Stock.IsRaised) return;
         needsRefresh = false;
         Refresh();
     }
@@ -84,10 +85,10 @@ public sealed partial class InstantRevivalUseButton : Component
 
     private void Refresh()
     {
-        usedIndicator.IsActive = Stock.IsUsedInstantRevive;
-        isVideoMode = Stock.InstantRevivalCount <= 0 && !Stock.IsUsedInstantRevive && watchVideoButton.VideoButtonIsAvailable;
+        usedIndicator.IsActive = Stock.IsRaised;
+        isVideoMode = Stock.InstantRevivalCount <= 0 && !Stock.IsRaised && watchVideoButton.VideoButtonIsAvailable;
         SetVideoOfferVisible(isVideoMode);
-        if (isVideoMode || Stock.InstantRevivalCount <= 0 && !Stock.IsUsedInstantRevive) return;
+        if (isVideoMode || Stock.InstantRevivalCount <= 0 && !Stock.IsRaised) return;
         isWaitingForVideo = plusObject.IsActive = false;
     }
 

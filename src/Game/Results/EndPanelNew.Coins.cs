@@ -13,6 +13,8 @@ public sealed partial class EndPanelNew
     private Tween? counting;
     private int currentGetCoin;
 
+    private bool sliderFullReported;
+
     /// <summary>The back button leads to the ways on.</summary>
     private bool modeBPanelOpen;
 
@@ -101,8 +103,11 @@ public sealed partial class EndPanelNew
         Model_B_AreadyGetCount.Content = value.ToString("N0", CultureInfo.CurrentCulture);
         Model_B_Process.Content = $"{value}/{Sequence.totalReward}";
         sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
-        if (value < Sequence.totalReward || !modeBPanelOpen) return;
+        // The last values of the count may be the same.
+        if (value < Sequence.totalReward || !modeBPanelOpen || sliderFullReported) return;
+        sliderFullReported = true;
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
+        if (!NewbieGuideController.IsInGuideLevel) EventsSender.Report(ReportedMoment.BoxSeenAtResult);
         After(FullRest, () =>
         {
             if (modeBPanelOpen) GoToBackWindow();

@@ -25,8 +25,20 @@ public class HintOfferTests : StoryTest
         for (var fall = 1; fall <= 3; fall++)
         {
             StartRun();
+            var earnsCoins = fall == 3 && hasVideos;
+            if (earnsCoins)
+                foreach (var diamond in World.FindAll<Diamont>().Take(3)) diamond.HandleCollision(GameCharacter.Instance!.HeroObject.SceneObject);
             Await(GAME_OVER);
             Assert.False(HintPathSettingController.Instance!.UseHintsPaths);
+            if (earnsCoins)
+            {
+                Await(() => World.Find<EndPanelNew>() is { Centre.IsActive: true }, "The coins", 10);
+                Host.RunFor(1);
+                Assert.Null(World.Find<BootlinePopUpPanel>());
+                Click("Continue");
+                Click("Continue");
+            }
+
             Host.RunFor(2);
             Assert.Equal(fall == 3, World.Find<BootlinePopUpPanel>() != null);
             if (fall < 3) Click("Play again");
@@ -48,7 +60,7 @@ public class HintOfferTests : StoryTest
         if (!hasVideos) Click("Buy");
         Await(LEVEL_PICK, 15);
         Host.RunFor(1);
-        Assert.Equal((true, hearts + 2, hasVideos ? 250 : 50),
+        Assert.Equal((true, hearts + 2, hasVideos ? 265 : 50),
             (HintPathSettingController.Instance!.UseHintsPaths, HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
         Assert.True(World.Find<HintPathContainer>()!.SceneObject.IsActiveInTree);
     }

@@ -66,6 +66,33 @@ public class RunHelpTests : StoryTest
     }
 
     [Fact]
+    public void AfterAReviveAnotherShieldCanBeRaised()
+    {
+        Start();
+        Click("OK");
+        AwaitStart();
+        Click("ShieldHelp");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 60);
+        Player.IsEnabled = false;
+        Await(RESCUE, 30);
+        TakeFirstHearts();
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
+        var shields = InstantRevivalController.Instance;
+        var sign = World.Find<InstantRevivalUseButton>()!.usedIndicator;
+        Assert.Equal((19, false, false), (shields.InstantRevivalCount, shields.IsRaised, sign.IsActive));
+        Click("ShieldHelp");
+        Assert.Equal((18, true, true), (shields.InstantRevivalCount, shields.IsRaised, sign.IsActive));
+        Host.RunFor(0.1);
+        RestartAfterPowerCut();
+        Start();
+        Await(MENU);
+        Assert.Equal(19, InstantRevivalController.Instance.InstantRevivalCount);
+    }
+
+    [Fact]
     public void WithoutShieldsTheirButtonAsksForAVideoOnlyWhenThereMayBeOne()
     {
         StartInMenu();
