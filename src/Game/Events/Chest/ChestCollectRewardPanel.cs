@@ -5,7 +5,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 {
     private const float ShakeDelay = 1.2f;
     private const float OpenSeconds = 2;
-    private const float Rise = 100;
+    private const float Fall = 100;
 
     private ReceiveAniState receiveAniState;
     private GiftBox box = null!;
@@ -28,7 +28,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
                 GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
                 After(OpenSeconds, AniEnd);
                 titleContent.IsActive = true;
-                Tween.LocalPosition(this, titleContent.Transform, titleContent.Transform.LocalPosition + new Vector3(0, Rise, 0), 1)
+                Tween.LocalPosition(this, titleContent.Transform, titleContent.Transform.LocalPosition - new Vector3(0, Fall, 0), 1)
                     .SetEase(Style.Landing).SetRealTime();
                 buttonText.Content = Translator.GetString("Claim");
                 EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
@@ -99,7 +99,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         panel.box = GiftBox.Add(body, 300, isChest: true);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, -260);
         panel.titleContent = body.AddNode("TitleContent");
-        panel.titleContent.RectTransform.AnchoredPosition = new(0, 240);
+        panel.titleContent.RectTransform.AnchoredPosition = new(0, 440);
         panel.image = RewardSlot.Add(panel.titleContent, 2);
         panel.title = panel.titleContent.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -170);
         var button = body.AddButton("Open", panel.onClickReceiveBtnCallBack, main: true, width: 640).At(UiKit.Middle, 0, -640).AsFirstChoice();

@@ -32,6 +32,7 @@ public sealed class NewDespacitoItem : TaskRow
 
     protected override void Report(TaskType type, bool isClaim)
     {
+        if (type == UseHeart && !isClaim) base.Report(type, isClaim);
         var task = type switch
         {
             WatchTheVideo or WatchAD or WatchAD_3 => "One",
@@ -39,6 +40,10 @@ public sealed class NewDespacitoItem : TaskRow
             CustomsClearanceMostSimple or PercentageClearance or CompleteCheckpointGetCrown => "Three",
             _ => "",
         };
-        if (task.Length > 0) SongEventOffer.Report(EventsDataNames.Actions.ButtonClicked, $"DespactioTask{task}{(isClaim ? "Get" : "Go")}");
+        if (task.Length == 0) return;
+        var scene = $"DespactioTask{task}{(isClaim ? "Get" : "Go")}";
+        if (type == WatchAD_3 && !isClaim)
+            EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, scene, "3", ActivityController.Instance.GetDespcitoStage());
+        else SongEventOffer.Report(EventsDataNames.Actions.ButtonClicked, scene);
     }
 }

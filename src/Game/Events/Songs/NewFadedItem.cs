@@ -7,6 +7,11 @@ public sealed class NewFadedItem : TaskRow
 
     private static FadedActivityController SongEvent => ActivityController.Instance.getNewFadedController()!;
 
+    protected override void Report(TaskType type, bool isClaim)
+    {
+        if (type is not (TaskType.Checkpoint or TaskType.CustomsClearance)) base.Report(type, isClaim);
+    }
+
     // A video lends it, once its content is there.
     protected override void GoToLocked(LevelBase level)
     {

@@ -107,7 +107,7 @@ public abstract partial class TaskRow : Component
 
     private void Claim(TaskType type)
     {
-        Report(type, isClaim: true);
         Event.ClaimTaskReward(type);
+        Report(type, isClaim: true);
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class TowerPanel
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
-        time.Content = $"{Day(begin)}–{Day(end)}";
+        time.Content = $"{Day(begin)}-{Day(end)}";
         BtnAdd.SceneObject.IsActive = count == 0 && hasVideo;
         play.SceneObject.IsActive = step < Songs && !BtnAdd.SceneObject.IsActive;
         claim.SceneObject.IsActive = step >= Songs;
@@ -125,7 +125,7 @@ public sealed partial class TowerPanel
         playWithTickets.SceneObject.IsActive = count > 0;
         SkinDescRedDot.IsActive = !Towers.IsSkinDescSeen(towerName);
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
-        trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
+        trial.SceneObject.Find<Text>()!.Content = $"{Translator.GetString("Trial")}({Towers.GetTrialCount(towerName)})";
         trial.SceneObject.IsActive = hasVideo;
         trial.IsInteractable = Towers.GetTrialCount(towerName) > 0;
 
