@@ -62,7 +62,7 @@ public class CourseTests : StoryTest
         // Most misses are then as large as they get.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.HumanError = 0.06f);
         while (State == GameState.GAMEPLAY) Host.Step();
-        Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
+        Assert.Equal((100, 3, 4), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
 
     [Theory]

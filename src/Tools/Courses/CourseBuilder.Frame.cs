@@ -57,7 +57,8 @@ public sealed partial class CourseBuilder
         LaySquare();
         LayForks();
         foreach (var turn in Way.Returns) AddReturn(turn);
-        foreach (var detour in Detours) AddDiamond(detour);
+        foreach (var detour in Detours) AddDetour(detour);
+        foreach (var gem in Song.PathGems) AddDiamond(gem, gem, On(gem).Place, PartOfStorey(gem));
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
@@ -111,7 +112,7 @@ public sealed partial class CourseBuilder
         CourseFloor.LaySlab(FloorPartAt(0), start, end, floor.At(0) with { Width = width });
     }
 
-    private void AddDiamond(Detour detour)
+    private void AddDetour(Detour detour)
     {
         var (before, behind) = (Way.LegAt(detour.Leave), Way.LegAt(detour.Turn));
         var (ahead, aside) = (Way.Heading(before), Way.Heading(behind));
@@ -126,13 +127,7 @@ public sealed partial class CourseBuilder
         LayTrail(corner + ahead * TrailWidth / 2, GemWay.At(detour.Join) - ahead * (floor.At(detour.Turn).Width + TrailWidth) / 2);
 
         // In the corner that lies farthest from the path, where nobody takes it in passing.
-        var diamond = World.Build("Course/Diamond")!;
-        var gem = diamond.Get<Diamont>()!;
-        gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
-        if (HasReturned(detour.Leave)) gem.ManuallySetDimondTime = (float)detour.Back;
-        var spot = new Spot(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0);
-        if (GemLead is null) Place(diamond, spot, parent);
-        else Place(diamond, spot with { Place = default }, Come(Place(new SceneObject("Coming diamond"), spot, parent)));
+        AddDiamond(detour.Leave, detour.Back, corner with { Y = style.Height }, parent);
 
         void LaySide(Vector3 from, Vector3 to)
         {
@@ -144,11 +139,25 @@ public sealed partial class CourseBuilder
         {
             var slab = CourseFloor.LaySlab(parent, from, to, trail);
             slab.Get<BoxCollider>()!.RemoveNow();
-            Come(slab);
+            ComeAhead(slab, detour.Leave);
         }
-
-        SceneObject Come(SceneObject part) => GemLead is { } lead ? part.Grows(detour.Leave - lead, 0.4f) : part;
     }
+
+    /// <param name="mark">Song time of the diamond's mark, in seconds.</param>
+    /// <param name="taken">Song time at which the line takes the diamond, in seconds.</param>
+    /// <param name="ground">Place on the floor below the diamond.</param>
+    private void AddDiamond(double mark, double taken, Vector3 ground, SceneObject parent)
+    {
+        var diamond = World.Build("Course/Diamond")!;
+        var gem = diamond.Get<Diamont>()!;
+        gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(mark));
+        if (HasReturned(mark)) gem.ManuallySetDimondTime = (float)taken;
+        var spot = new Spot(mark, ground + new Vector3(0, DiamondHeight, 0), 0);
+        if (GemLead is null) Place(diamond, spot, parent);
+        else Place(diamond, spot with { Place = default }, ComeAhead(Place(new SceneObject("Coming diamond"), spot, parent), mark));
+    }
+
+    private SceneObject ComeAhead(SceneObject part, double mark) => GemLead is { } lead ? part.Grows(mark - lead, 0.4f) : part;
 
     private void AddCrown(double time, SceneObject crowns)
     {

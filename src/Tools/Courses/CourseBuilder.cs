@@ -46,7 +46,7 @@ public sealed partial class CourseBuilder
 
     public SongMarks Song { get; }
 
-    /// <summary>The way past the taps, and the one that also takes every diamond.</summary>
+    /// <summary>The way past the taps, and the one that also takes every diamond beside the path.</summary>
     public CourseWay Way { get; }
     public CourseWay GemWay { get; }
 

@@ -31,6 +31,9 @@ internal static class CourseRules
         for (var i = 1; i < corners.Count; i++)
             if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
+        foreach (var gem in course.Song.PathGems)
+            if (course.Detours.Any(detour => gem > detour.Leave && gem < detour.Join))
+                yield return $"the diamond on the path at {gem:0.00} s lies beside the way to another one";
         foreach (var trial in course.Trials)
             if (corners.Any(tap => tap > trial - SongRules.ShortestGap && tap < trial + SongRules.Silence - 1e-6))
                 yield return $"there is a tap too close to the end of a trial at {trial:0.00} s";
@@ -48,6 +51,8 @@ internal static class CourseRules
                 yield return $"the roads of the fork at {fork.Leave:0.00} s are too close to each other";
             if (course.Detours.Any(detour => detour.Leave < fork.End && detour.Join > fork.Leave))
                 yield return $"a diamond lies on the fork at {fork.Leave:0.00} s";
+            if (course.Song.PathGems.Any(gem => gem > fork.Leave && gem < fork.End))
+                yield return $"a diamond lies on one road of the fork at {fork.Leave:0.00} s, where the others miss it";
             if (course.Floors.Any(style => style.From > fork.Leave && style.From < fork.End))
                 yield return $"the floor changes on the fork at {fork.Leave:0.00} s";
             for (var road = 1; road < fork.Roads; road++)
@@ -76,6 +81,9 @@ internal static class CourseRules
         foreach (var (from, to) in course.Jumps)
             if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing))
                 yield return $"the line jumps at {from:0.00} s, too near to a tap";
+        foreach (var gem in course.Song.PathGems)
+            if (course.Jumps.Any(jump => gem > jump.From && gem < jump.To))
+                yield return $"the line jumps over the diamond at {gem:0.00} s";
 
         foreach (var slope in course.Slopes)
             if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2)

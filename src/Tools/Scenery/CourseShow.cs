@@ -36,7 +36,7 @@ public sealed partial class CourseShow
     {
         var song = SongMarks.Read($"{Level}");
         double[] taps = [.. Enumerable.Range(1, (int)((song.End - 1) / LegTime)).Select(static leg => leg * LegTime)];
-        course = new($"{Level}", song with { Taps = taps, Gems = [], Crowns = [] }) { Zoom = 1.2f };
+        course = new($"{Level}", song with { Taps = taps, Gems = [], PathGems = [], Crowns = [] }) { Zoom = 1.2f };
         var page = SceneObject.Rect("Caption", course.Root);
         page.Add<Canvas>();
         caption = page.AddLabel("").Sized(1000, 300).At(UiKit.Top, 0, -180);

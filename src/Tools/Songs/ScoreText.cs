@@ -12,6 +12,7 @@ public static class ScoreText
             ("phrases", song.Phrases.Select(phrase => (phrase.Tick, (int)phrase.Kind))),
             ("taps", song.Taps.Select(tick => (tick, 60))),
             ("gems", song.Gems.Select(Ring)),
+            ("pathGems", song.PathGems.Select(Ring)),
             ("crowns", song.Crowns.Select(Ring)),
             ("end", [Ring(song.End)]),
         };

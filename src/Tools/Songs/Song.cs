@@ -59,7 +59,12 @@ public sealed class Song
     public double Ceiling { get; init; } = -2;
 
     public List<int> Taps { get; } = [];
+
+    /// <summary>Diamonds beside the path, which need a detour.</summary>
     public List<int> Gems { get; } = [];
+
+    /// <summary>Diamonds on the path itself.</summary>
+    public List<int> PathGems { get; } = [];
     public List<int> Crowns { get; } = [];
     public List<(int Tick, PhraseKind Kind)> Phrases { get; } = [];
     public int End { get; private set; }
@@ -93,11 +98,11 @@ public sealed class Song
             Crowns.Add(Bar(bar));
     }
 
-    /// <summary>Where the player taps (<c>x</c>) and where an extra diamond lies (<c>g</c>).</summary>
+    /// <summary>Where the player taps (<c>x</c>), and where a diamond lies on the path (<c>o</c>) or beside it (<c>g</c>).</summary>
     public void Tap(double bar, string pattern)
     {
         foreach (var step in Notation.Steps(pattern, pattern.Count(c => c == '|') + 1, BarLength))
-            (step.Sign == 'g' ? Gems : Taps).Add(Bar(bar) + step.Start);
+            (step.Sign switch { 'g' => Gems, 'o' => PathGems, _ => Taps }).Add(Bar(bar) + step.Start);
     }
 
     public void Finish(double bar) => End = Bar(bar);
@@ -147,7 +152,7 @@ public sealed class Song
         {
             // Two draws make a bell curve, so that most notes stay close.
             var stray = (chance.NextDouble() + chance.NextDouble() - 1) * 2 * voice.Looseness * ticksPerMillisecond;
-            var isTapped = Taps.Concat(Gems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
+            var isTapped = Taps.Concat(Gems).Concat(PathGems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
             var weight = (isTapped ? 1.08 : 1) + (chance.NextDouble() - 0.5) * 0.08;
             var start = isTapped ? note.Start : Math.Max(0, note.Start + (int)stray);
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });

@@ -7,12 +7,15 @@ namespace Segno.Tools;
 /// <summary>A score's marks in seconds: what a level's course grows from.</summary>
 /// <param name="Tempo">Quarter notes a minute.</param>
 /// <param name="BarLength">Seconds of a bar.</param>
-public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
+/// <param name="Gems">Diamonds beside the path.</param>
+/// <param name="PathGems">Diamonds on the path itself.</param>
+public sealed record SongMarks(
+    int Tempo, double BarLength, double[] Taps, double[] Gems, double[] PathGems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
     // Seconds by which players stray where the usual way has no tap.
     private const double Looseness = 0.012;
 
-    private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "crowns", "end"];
+    private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "pathGems", "crowns", "end"];
 
     private Dictionary<string, PlayedNote[]> voices = [];
     private Dictionary<double, int> roots = [];
@@ -43,11 +46,11 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         // The level's own reader takes the tempo from the level.
         var tempo = MF2TReader.ReadTempo(file);
         var signature = Mark(file.Text, " TimeSig ");
-        return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
+        return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("pathGems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
         {
             Step = (signature.EndsWith("/8", StringComparison.Ordinal) ? 30.0 : 15) / tempo,
-            roots = new[] { "gems", "crowns", "end" }.SelectMany(Notes).ToDictionary(Seconds, static note => note.note % 12),
+            roots = new[] { "gems", "pathGems", "crowns", "end" }.SelectMany(Notes).ToDictionary(Seconds, static note => note.note % 12),
             voices = tracks.ToDictionary(track => track.TrackName,
                 track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
         };

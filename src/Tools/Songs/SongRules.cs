@@ -22,7 +22,9 @@ public static class SongRules
             yield break;
         }
 
-        if (gems.Length != 10) yield return $"the song has {gems.Length} gems; it needs 10";
+        if (gems.Length != 6) yield return $"the song has {gems.Length} gems beside the path; it needs 6";
+        if (marks.PathGems.Length != 4) yield return $"the song has {marks.PathGems.Length} gems on the path; it needs 4";
+        else if (marks.PathGems[0] > taps[9]) yield return $"the first gem on the path comes at {marks.PathGems[0]:0.00} s; newcomers need one before the tenth tap";
         if (crowns.Length != 2) yield return $"the song has {crowns.Length} crowns; it needs 2";
         if (marks.Phrases[0].Kind is not (PhraseKind.Intro or PhraseKind.Climax) || marks.Phrases[^1].Kind is not (PhraseKind.Ending or PhraseKind.Climax))
             yield return "the first phrase must be an Intro or a Climax, and the last one an Ending or a Climax";
@@ -56,6 +58,10 @@ public static class SongRules
             if (crowns.Any(crown => gem > crown - ShortestGap && gem < crown + Silence))
                 yield return $"the gem at {gem:0.00} s is too close to a crown: leave {ShortestGap} s before the crown and {Silence} s after it";
         }
+
+        foreach (var gem in marks.PathGems)
+            if (taps.Concat(crowns).Any(mark => IsBelow(Math.Abs(mark - gem), ShortestGap)))
+                yield return $"the gem on the path at {gem:0.00} s needs {ShortestGap} s to each tap and crown";
 
         if (gems.Select(gem => Array.FindIndex(taps, tap => tap > gem)).Distinct().Count() < gems.Length)
             yield return "two gems lie between the same two taps; only one may";

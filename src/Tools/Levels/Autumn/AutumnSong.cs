@@ -112,12 +112,12 @@ public sealed class AutumnSong
         song.Phrase(61, PhraseKind.Ending);
 
         // A step and two, then two and a step; three quick ones in the sun; slow ones against the bars in the lull.
-        song.Tap(2, "x..... | x..... | x.....");
-        song.Tap(5, "x..... | x..x.. | x..... | x..g.. | x..... | x..x.. | x..... | x.....");
-        song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..g.. | x.....");
+        song.Tap(2, "x..... | x..... | x..o..");
+        song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..... | x.....");
+        song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..... | x.....");
         song.Tap(21, "...... | x..x.. | x.x.x. | x..g.. | x...x. | x..... | x.x.x. | x..x..");
-        song.Tap(29, "x...x. | ..x... | x...x. | ..g... | x...x. | ..x.g. | x..... | x.....");
-        song.Tap(37, "...... | x..x.. | x..x.. | x.x... | x..x.. | x.x... | x..g.. | x.....");
+        song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
+        song.Tap(37, "...... | x..x.. | x..x.. | x.x... | x..x.. | x.x... | x..o.. | x.....");
         song.Tap(45, "x.x.x. | x..x.. | x.x.x. | x..g.. | x...x. | x..x.. | x.x.x. | x..g..");
         song.Tap(53, "x..... | x.x... | x..x.. | x.x... | x..x.. | x.x... | x..g.. | x.....");
         song.Tap(61, "x..x.. | x..x.. | x..x..");

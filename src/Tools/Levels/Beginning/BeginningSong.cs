@@ -136,15 +136,15 @@ public sealed class BeginningSong
         song.Phrase(37, PhraseKind.Ending);
 
         // Half bars first, then the tune's own beat without its short note, and from the first crown on all of it.
-        song.Tap(2, "x...x... | x...x... | x...x...");
-        song.Tap(5, "x...x.x. | x...x... | x..gx.x. | x.......");
+        song.Tap(2, "x...x... | x.o.x... | x...x...");
+        song.Tap(5, "x...x.x. | x...x... | x..ox.x. | x.......");
         song.Tap(9, "x...x.x. | x..gx.x. | x...x.x. | x.......");
         song.Tap(13, "....x.x. | x..gx.x. | x.x.x.x. | x..xx.x.");
-        song.Tap(17, "x.x.x.x. | x..gx.x. | x.xxx.x. | x...g...");
+        song.Tap(17, "x.x.x.x. | x..gx.x. | x.xxx.x. | x...o...");
         song.Tap(21, "x.....x. | x...x... | x.....g. | x...x.x.");
-        song.Tap(25, "......x. | x..gx... | x.x.x.x. | x..xx.x.");
+        song.Tap(25, "......x. | x..ox... | x.x.x.x. | x..xx.x.");
         song.Tap(29, "x..xx.x. | x..gx... | x..xx.x. | x.x.x.x.");
-        song.Tap(33, "x..xx.x. | x..gx.x. | x..xx.x. | x...x...");
+        song.Tap(33, "x..xx.x. | x...x.x. | x..xx.x. | x...x...");
         song.Tap(37, "x..gx.x. | x..xx...");
         song.Finish(39);
     }

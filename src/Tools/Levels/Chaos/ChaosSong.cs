@@ -84,12 +84,12 @@ public sealed class ChaosSong
         song.Phrase(45, PhraseKind.Theme, crown: true);
         song.Phrase(57, PhraseKind.Ending);
 
-        song.Tap(2, "x.....x. | ....x... | ..x.....");
+        song.Tap(2, "x.....x. | ....x... | ..x..o..");
         song.Tap(5, "x...x... | x..x.... | x...x.x. | x..g....");
-        song.Tap(9, "x..x.... | x..g.... | x...x.x. | x..x....");
-        song.Tap(13, "x..x.... | x..g.... | x...x.x. | x..x....");
+        song.Tap(9, "x..x.... | x....... | x...x.x. | x..x....");
+        song.Tap(13, "x..x.... | x..o.... | x...x.x. | x..x....");
         song.Tap(18, "x...x... | x...x.x. | x..g....");
-        song.Tap(21, "x...x.x. | x...x.x. | x..g.... | x..x....");
+        song.Tap(21, "x...x.x. | x...x.x. | x..o.... | x..x....");
         song.Tap(25, "x..x.... | x..g.... | x...x.x. | x..x....");
         song.Tap(29, "x.......");
         song.Tap(Middle, "x....... | x.......");
@@ -97,7 +97,7 @@ public sealed class ChaosSong
         song.Tap(37, "x...x... | x.x.x... | x.x..... | x.x.g...");
         song.Tap(41, "x....x.. | x.x.....");
         song.Tap(44, "x.......");
-        song.Tap(46, "x...x... | x.x.x... | x...g...");
+        song.Tap(46, "x...x... | x.x.x... | x...o...");
         song.Tap(49, "x....x.. | x.x.x... | x....x.. | x...g...");
         song.Tap(53, "x....x.. | x.x.x... | x....x.. | x...x...");
         song.Tap(57, "....x... | ..x..... | x.......");

@@ -72,14 +72,14 @@ public sealed class DesertSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(49, PhraseKind.Ending);
 
-        song.Tap(2, "x...... | x...... | x......");
-        song.Tap(5, "x...... | x...x.. | x...... | x...x.. | x.x.... | x...x.. | x.x.... | x.g.x..");
+        song.Tap(2, "x...... | x...... | x.o....");
+        song.Tap(5, "x...... | x...x.. | x...... | x...x.. | x.x.... | x...x.. | x.x.... | x.o.x..");
         song.Tap(13, "x.x.x.. | x...x.. | x.x.x.. | x...... | x.x.x.. | x...x.. | x.x.x.. | x.g.x..");
-        song.Tap(21, "....... | x...x.. | x.x.x.. | x.g.x.. | x.x.x.. | x...x.. | x.g.x.. | x...x..");
+        song.Tap(21, "....... | x...x.. | x.x.x.. | x.o.x.. | x.x.x.. | x...x.. | x.g.x.. | x...x..");
         song.Tap(29, "....x.. | x...x.. | x...x.. | x.g.x..");
-        song.Tap(33, "....... | x...x.. | x.x.x.. | x.g.x.. | x.x.x.. | x.x.x.. | x.x.x.. | x.g.x..");
+        song.Tap(33, "....... | x...x.. | x.x.x.. | x.o.x.. | x.x.x.. | x.x.x.. | x.x.x.. | x.g.x..");
         song.Tap(41, "x.x.x.. | x.x.x.. | x.x.x.. | x.g.x.. | x.x.x.. | x.x.x.. | x.x.x.. | x.g.x..");
-        song.Tap(49, "x.x.x.. | x.g.x.. | x......");
+        song.Tap(49, "x.x.x.. | x...x.. | x......");
         song.Finish(52);
     }
 }

@@ -91,11 +91,11 @@ public sealed class DespacitoSong
         song.Phrase(27, PhraseKind.Ending);
 
         song.Tap(1, "....x... | x...x...");
-        song.Tap(3, "x...x... | x...x... | x.x.x... | x.g.x...");
-        song.Tap(7, "....x... | x.g.x... | x.x.x... | x.g.x...");
-        song.Tap(11, "....x... | x..xx... | ....x.g. | x.x.x...");
+        song.Tap(3, "x.o.x... | x...x... | x.x.x... | x.o.x...");
+        song.Tap(7, "....x... | x.g.x... | x.x.x... | x...x...");
+        song.Tap(11, "....x... | x..xx... | ....x.o. | x.x.x...");
         song.Tap(15, "....x.g. | x..xx... | ....x.x. | x.g.x...");
-        song.Tap(19, "....x... | x.g.x..x | x.x.x..x | x.g.x...");
+        song.Tap(19, "....x... | x.o.x..x | x.x.x..x | x.g.x...");
         song.Tap(23, "x..xx.x. | x..xx.g. | x..xx.x. | x.g.x...");
         song.Tap(27, "x.x.x.x.");
         song.Finish(28);

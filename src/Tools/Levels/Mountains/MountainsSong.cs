@@ -79,11 +79,11 @@ public sealed class MountainsSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(47, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x...x...");
-        song.Tap(5, "x...x.x. | x.g.x... | x...x.x. | x.g.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
-        song.Tap(13, "........ | x...x... | x..x..x. | x.g.x... | x..x..x. | x.g.x... | x..x..x. | x...x...");
+        song.Tap(2, "x...x... | x...x... | x.o.x...");
+        song.Tap(5, "x...x.x. | x.o.x... | x...x.x. | x.g.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
+        song.Tap(13, "........ | x...x... | x..x..x. | x.o.x... | x..x..x. | x.g.x... | x..x..x. | x...x...");
         song.Tap(21, "....x... | x...x... | x...x.x. | x...x... | x...x... | x...x.x. | x...x... | x...x.x. | x.x.x... | x.x.x... | x.x.x... | x.......");
-        song.Tap(33, "........ | x...x... | x.x.x... | x.g.x... | x.x.x... | x.g.x... | x.x.x.x. | x.g.x...");
+        song.Tap(33, "........ | x...x... | x.x.x... | x.o.x... | x.x.x... | x.g.x... | x.x.x.x. | x...x...");
         song.Tap(41, "x..x..x. | x.g.x... | x..x..x. | x.g.x... | ..x...x. | ..x...x.");
         song.Finish(48);
     }

@@ -88,16 +88,16 @@ public sealed class ParkSong
         song.Phrase(29, PhraseKind.Climax, crown: true);
         song.Phrase(35, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x.x.x...");
-        song.Tap(5, "x.....x. ....x... | x.....g. x....... | x.....x. ....x... | x.....g. x.......");
-        song.Tap(9, "x.....x. ....x... | x.....g. x...x... | x.....x. ....x... | x.....g. x.......");
+        song.Tap(2, "x...x... | x.o.x... | x.x.x...");
+        song.Tap(5, "x.....x. ....x... | x.....o. x....... | x.....x. ....x... | x.....g. x.......");
+        song.Tap(9, "x.....x. ....x... | x....... x...x... | x.....x. ....x... | x.....g. x.......");
         // The first of the four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
-        song.Tap(17, "....x... | x..x.... | x..x..x. | x...g...");
+        song.Tap(17, "....x... | x..x.... | x..x..x. | x...o...");
         song.Tap(21, "x..x..x. | x...g... | x.x.x.x. | g...x...");
         // The first of the three.
         song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
-        song.Tap(29, "........ x...x... | x.....g. x....... | x..x.... x...x... | x.....g. x.......");
+        song.Tap(29, "........ x...x... | x.....o. x....... | x..x.... x...x... | x.....g. x.......");
         song.Tap(33, "x..x.... x...x... | x.....g. x...x...");
         song.Tap(35, "x.x.x...");
         song.Finish(36);

@@ -153,15 +153,15 @@ public sealed class PianoSong
         song.Phrase(45, PhraseKind.Ending);
 
         // The long notes of the tune, with a diamond on the highest; when all play, its short ones too.
-        song.Tap(2, "x..x.. | x..x.. | x.....");
+        song.Tap(2, "x..x.. | x..x.. | x..o..");
         song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
-        song.Tap(9, "x..x.. | x...g. | x..x.. | x.....");
+        song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");
         song.Tap(13, "x..... | x...g. | x..x.. | x..x..");
         song.Tap(17, "...... | x...g. | x..x.. | x.....");
-        song.Tap(21, "x..g.. | x..x.. | x..g.. | x.....");
-        song.Tap(25, "x..g.. | x..x.. | x..g.. | x..x..");
+        song.Tap(21, "x..o.. | x..x.. | x..g.. | x.....");
+        song.Tap(25, "x..... | x..x.. | x..g.. | x..x..");
         song.Tap(29, "....x. | x..x.. | x..x.. | x.x.x.");
-        song.Tap(33, "x..x.. | x...g. | x..xxx | x..x..");
+        song.Tap(33, "x..x.. | x...o. | x..xxx | x..x..");
         song.Tap(37, "x..x.. | x...g. | x..xxx | x..xxx");
         song.Tap(41, "x..x.x | x...g. | x..xxx | x..x..");
         song.Tap(45, "x..x.. | x...x. | x..x..");

@@ -37,9 +37,9 @@ internal sealed class PlainsLevel : LevelSheet
         song.Phrase(29, PhraseKind.Ending);
         Groove.Pop.Play(song);
 
-        // Four beats a bar: x is a tap, g a diamond.
+        // Four beats a bar: x is a tap, o a diamond on the path, g one beside it.
         song.Tap(1, ".... | x.x. | x.x. | x.x.");
-        foreach (var bar in new[] { 5, 13, 17, 25 }) song.Tap(bar, "xgx. | x.x. | xgx. | x.x.");
+        foreach (var bar in new[] { 5, 13, 17, 25 }) song.Tap(bar, "xox. | x.x. | xgx. | x.x.");
         foreach (var bar in new[] { 9, 21 }) song.Tap(bar, "...x | x.x. | xgx. | x.x.");
         song.Tap(29, "x.x. | x.x. | x.x.");
         song.Finish(32);

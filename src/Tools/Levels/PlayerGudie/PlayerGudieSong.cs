@@ -95,13 +95,13 @@ public sealed class PlayerGudieSong
         song.Phrase(25, PhraseKind.Variation);
         song.Phrase(29, PhraseKind.Ending);
 
-        song.Tap(2, "x..... | x..... | x.....");
-        song.Tap(5, "x..... | x..... | x..... | x.g.x.");
+        song.Tap(2, "x..... | x...o. | x.....");
+        song.Tap(5, "x..... | x..... | x..... | x.o.x.");
         song.Tap(9, "x...x. | x.g.x. | x...g. | x.....");
-        song.Tap(13, "....x. | x.g.x. | x..... | x.g.x.");
+        song.Tap(13, "....x. | x.o.x. | x..... | x.g.x.");
         song.Tap(17, "x...x. | x.g.x. | x..... | x.x...");
-        song.Tap(21, "....x. | x.g... | x.x.x. | x.g.x.");
-        song.Tap(25, "x.x.x. | x.g.x. | x.x.x. | x.g...");
+        song.Tap(21, "....x. | x.o... | x.x.x. | x.g.x.");
+        song.Tap(25, "x.x.x. | x...x. | x.x.x. | x.g...");
         song.Tap(29, "x...x. | x.x.x.");
         song.Finish(31);
     }

@@ -161,15 +161,15 @@ public sealed class SpringSong
         song.Phrase(49, PhraseKind.Climax);
         song.Phrase(57, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x.......");
-        song.Tap(5, "x...x... | x...x.x. | x...x... | x.g.x...");
+        song.Tap(2, "x...x... | x...x... | x...o...");
+        song.Tap(5, "x...x... | x...x.x. | x...x... | x.o.x...");
         song.Tap(9, "x.x.x... | x.x.x... | x.x.x... | x.g.x...");
-        song.Tap(13, "x.x.x... | x...x.x. | x.x.x... | x.g.x...");
+        song.Tap(13, "x.x.x... | x...x.x. | x.x.x... | x...x...");
         song.Tap(17, "x.x.x... | x...x.x. | x.x.x.x. | x.g.x...");
         song.Tap(21, "........ | x..x..x. | x..x..x. | x...x.x.");
         song.Tap(25, "x..x..x. | x..x..x. | x..x..x. | x..g....");
-        song.Tap(29, "x...x... | x...g... | x...x... | x...g...");
-        song.Tap(33, "x...x.x. | x...g... | x...x.x. | x...x...");
+        song.Tap(29, "x...x... | x...o... | x...x... | x...g...");
+        song.Tap(33, "x...x.x. | x...o... | x...x.x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x.x. | x.x.x.x.");
         song.Tap(41, "x..x..x. | x..x.... | x..x..x. | x...x.x.");
         song.Tap(45, "x..x..x. | x..x.... | x..x..x. | x..g....");
