@@ -1,23 +1,25 @@
 namespace Segno.Game;
 
-/// <summary>Parts of the small round buttons before a run.</summary>
+/// <summary>Parts of the small buttons before a run: an icon above its word, both on one face that takes the press.</summary>
 internal static class HelpButton
 {
-    private const float Size = 110;
+    internal const float Size = 168;
+    private const float RingSize = 104;
     private const float CornerSize = 52;
+
+    // Of the icon and its ring, above the middle.
+    private const float IconHeight = 20;
 
     public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked)
     {
-        var button = parent.AddIconButton(icon, clicked, size: Size, color: Style.Glass);
-        button.SceneObject.Name = icon + "Help";
-        var caption = button.SceneObject.AddPill("Caption", 168, 44, Style.Glass).At(UiKit.Bottom, 0, -50);
-        caption.TakesTouches = false;
-        caption.SceneObject.AddLabel(text, 28, bold: true).Within(148);
-        return button;
+        var face = parent.AddSheet(icon + "Help", Size, Size, Style.Glass);
+        face.SceneObject.AddIcon(icon, 60).At(UiKit.Middle, 0, IconHeight);
+        face.SceneObject.AddLabel(text, 30, bold: true).Within(Size - 20).At(UiKit.Bottom, 0, 8);
+        return face.MakeButton(clicked);
     }
 
     /// <summary>Says that the help is on.</summary>
-    public static Image AddRing(this SceneObject button) => button.AddPicture("ring", Size + 12, Size + 12, Style.Accent);
+    public static Image AddRing(this SceneObject button) => button.AddPicture("ring", RingSize, RingSize, Style.Accent).At(UiKit.Middle, 0, IconHeight);
 
     /// <summary>A small sign at the button's corner, which may change its picture.</summary>
     public static Image AddSign(this SceneObject button, Icon icon = Icon.Check) => button.AddCorner().AddIcon(icon, CornerSize * 0.6f);
@@ -27,7 +29,7 @@ internal static class HelpButton
 
     private static SceneObject AddCorner(this SceneObject button)
     {
-        var corner = button.AddPill("Corner", CornerSize, CornerSize, Style.Ink).At(UiKit.TopRight, 12, 12);
+        var corner = button.AddPill("Corner", CornerSize, CornerSize, Style.Ink).At(UiKit.TopRight, 4, 8);
         corner.TakesTouches = false;
         return corner.SceneObject;
     }

@@ -66,7 +66,7 @@ public sealed class CoinsAtStartPopup : Component
         var picture = card.AddPicture(Icon.Coin, Style.Coin);
         popup.coinsText = card.AddText("", Style.Title, Style.Text);
         card.AddMain("OK", () => popup.Collect(picture.Transform));
-        var content = popup.content = card.Column.Parent!;
+        var content = popup.content = card.Sheet.Parent!;
         popup.startAnimContainer = [AddScaling(0.8f, 1, Ease.OutBack, popup.StartAnimationCompleted)];
         popup.endAnimContainer = [AddScaling(1, 0, Ease.InCubic, () => content.IsActive = false)];
         content.IsActive = false;

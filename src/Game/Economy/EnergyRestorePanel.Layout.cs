@@ -10,7 +10,7 @@ public sealed partial class EnergyRestorePanel
     {
         var panel = UiKit.MakePanel<EnergyRestorePanel>("EnergyRestorePanel", GameState.ENERGYRESTORE_PANEL);
         var card = new Card(panel, "Cubes");
-        var picture = card.AddSpace(RingSize + 40);
+        var picture = card.AddSubject(RingSize + 40);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
         panel.process = picture.AddRing(RingSize, Style.Cube);
         panel.addCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, 40);

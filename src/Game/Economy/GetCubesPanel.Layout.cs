@@ -9,7 +9,7 @@ public sealed partial class GetCubesPanel
     {
         var panel = UiKit.MakePanel<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES);
         var card = new Card(panel, "Cubes");
-        var picture = card.AddSpace(RingSize + 120);
+        var picture = card.AddSubject(RingSize + 120);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
         picture.AddPicture("ring", RingSize, RingSize, Style.Surface);
         picture.AddIcon(Icon.Cube, 130, Style.Cube).At(UiKit.Middle, 0, 60);

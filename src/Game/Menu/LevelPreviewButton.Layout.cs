@@ -6,7 +6,7 @@ public sealed partial class LevelPreviewButton
     private const float PlaySize = 190;
     private const float RingSize = 244;
     private const float BesidePlay = PlaySize / 2 + 160;
-    private const float ScoreButtonPlace = RingSize / 2 + 32 + Style.Touch / 2;
+    private const float ScoreButtonPlace = RingSize / 2 + 32 + HelpButton.Size / 2;
 
     // From the middle of a model to its side.
     private const float ModelReach = 448;

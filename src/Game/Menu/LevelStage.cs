@@ -9,7 +9,7 @@ internal static class LevelStage
     // More of a model stands above its middle than below.
     private const float ModelPlace = -40;
 
-    public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSpace(height);
+    public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);
 
     /// <summary>As large as the place is high; none where the game has no model of the level.</summary>
     public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs")

@@ -14,6 +14,11 @@ public sealed partial class MainPanel
         animation.UseGameStateToShowHide = true;
         // The question whether to leave lies over the menu.
         animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
+        // So do these cards, when they are opened from the menu.
+        animation.StayGameStates.AddRange(
+        [
+            GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,
+        ]);
         animation.fadeInOut = true;
         animation.ShowHideDuration = Style.Slow;
         var backdrop = MenuBackdrop.Make(root);

@@ -34,6 +34,9 @@ public class UiAnimation : Component
     [Authored] public Ease scaleEase;
     [Authored] public Ease scaleEaseHide;
     [Authored] public List<GameState> ShowGameStates = [];
+
+    /// <summary>States whose panels lie over this one: it stays if it is shown.</summary>
+    [Authored] public List<GameState> StayGameStates = [];
     [Authored] public bool UseGameStateToShowHide;
 
     /// <summary>Buttons react only while the panel is shown.</summary>
@@ -210,7 +213,7 @@ public class UiAnimation : Component
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (!UseGameStateToShowHide) return;
+        if (!UseGameStateToShowHide || IsShowed && StayGameStates.Contains(state)) return;
         var settings = ignoreChangeSettings ? null : args.OfType<UiAnimationStateChangeSettings>().FirstOrDefault();
         var multiplier = settings?.ShowHideDurationMultipler ?? 1;
         var overlays = PopupGameStates.Instance.overlayStates;

@@ -48,7 +48,9 @@ public class RunHelpTests : StoryTest
         Start();
         Click("OK");
         AwaitStart();
-        Click("ShieldHelp");
+        // The word belongs to the button.
+        Host.Click(World.FindAll<Text>().Find(static label => label.Content == "Shield")!.SceneObject);
+        Host.Step(2);
         Assert.Equal((19, true), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
         Player.IsEnabled = false;
         StartRun();

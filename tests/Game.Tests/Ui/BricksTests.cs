@@ -30,6 +30,22 @@ public class BricksTests : GameTest
     }
 
     [Fact]
+    public void InAWideWindowACardsSubjectStandsBesideItsTexts()
+    {
+        var card = new Card(canvas.AddNode("Panel").Add<CanvasGroup>(), "Settings");
+        var subject = card.AddSubject(300);
+        var text = card.AddText("Short").SceneObject;
+        foreach (var (width, isBeside) in new[] { (1080, false), (3413, true), (1440, false) })
+        {
+            Host.Resize(width, 1920);
+            Host.Step(3);
+            var way = subject.RectTransform.ScreenCenter - text.RectTransform.ScreenCenter;
+            Assert.Equal(isBeside, Math.Abs(way.X) > 600);
+            Assert.Equal(!isBeside, Math.Abs(way.Y) > 100 && Math.Abs(way.X) < 1);
+        }
+    }
+
+    [Fact]
     public void ListsRunAsTheLanguageIsRead()
     {
         var grid = canvas.AddGrid(2, 100, 100);

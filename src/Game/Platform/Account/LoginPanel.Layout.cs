@@ -8,7 +8,7 @@ public sealed partial class LoginPanel
     {
         var panel = UiKit.MakePanel<LoginPanel>("LoginPanel", GameState.LOGIN_IN);
         var card = new Card(panel, "Log in");
-        var help = card.Column.AddIconButton(Icon.Info, panel.ShowContent, color: Color.Clear).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft);
+        var help = card.Sheet.AddIconButton(Icon.Info, panel.ShowContent, color: Color.Clear).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft);
         help.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
         panel.content = card.AddText("Log in text").SceneObject.Add<UiAnimation>(static hint => (hint.fadeInOut, hint.ShowHideDuration) = (true, Style.Normal));
 

@@ -2,8 +2,8 @@ namespace Segno.Game;
 
 /// <summary>
 /// A popup in the middle of the darkened screen: heading, picture, up to three lines, one filled and one quiet button, each below the last. It is
-/// as high as what shows of it, so texts may wrap and parts may be switched off. Enter presses the filled button, Esc the one that closes; so does
-/// Enter while the filled one rests.
+/// as high as what shows of it, so texts may wrap and parts may be switched off. In a wide window the card is larger, and its picture stands beside
+/// the rest. Enter presses the filled button, Esc the one that closes; so does Enter while the filled one rests.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()
@@ -30,6 +30,7 @@ public sealed class Card
     private const float PictureHeight = 300;
 
     private readonly SceneObject root;
+    private readonly CardShape shape;
     private SceneObject? buttons;
 
     /// <summary>The heading is the key of a text, as all texts here.</summary>
@@ -39,14 +40,15 @@ public sealed class Card
         PanelShade.Thin(root);
         root.Add<KeyFence>();
         if (root.Get<PressGuard>() == null) root.Add<PressGuard>();
-        Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
-        Column.Add<ColumnLayout>(static column =>
+        Sheet = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
+        Sheet.Add<RowLayout>(static row =>
         {
-            column.Anchor = TextAnchor.MiddleCenter;
-            column.FitsContent = true;
-            column.Spacing = new(0, 28);
-            column.Padding = new(Side, 84, Side, 84);
+            row.Anchor = TextAnchor.MiddleCenter;
+            row.FitsContent = row.FollowsReading = true;
+            row.Padding = new(Side, 84, Side, 84);
         });
+        shape = Sheet.Add<CardShape>();
+        Column = Sheet.AddColumn(28).SceneObject;
         if (heading is null) return;
         // Narrower than the rest, beside the cross.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
@@ -55,6 +57,9 @@ public sealed class Card
 
     /// <summary>The shade over the screen behind it.</summary>
     public SceneObject Layer => root;
+
+    /// <summary>The card itself, for what stands at its corners.</summary>
+    public SceneObject Sheet { get; }
 
     /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>
     public SceneObject Column { get; }
@@ -82,7 +87,7 @@ public sealed class Card
     }
 
     /// <summary>The card's subject, in its own light.</summary>
-    public Image AddPicture(Icon icon, Color color) => AddPicture(AddSpace(PictureHeight), icon, color);
+    public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
     /// <summary>The same in a place that is there already.</summary>
     public static Image AddPicture(SceneObject space, Icon icon, Color color)
@@ -93,7 +98,10 @@ public sealed class Card
         return picture;
     }
 
-    /// <summary>An empty part of the full width, for models and whatever places itself.</summary>
+    /// <summary>An empty part for the one picture or model that the card is about. In a wide window it stands beside the rest and is larger.</summary>
+    public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
+
+    /// <summary>An empty part of the full width, for bars and whatever places itself.</summary>
     public SceneObject AddSpace(float height)
     {
         var space = Column.AddNode("Space");
@@ -141,7 +149,7 @@ public sealed class Card
     // Takes no turn in the column.
     private Button AddFree(Icon icon, Action clicked)
     {
-        var button = Column.AddIconButton(icon, clicked, color: Color.Clear);
+        var button = Sheet.AddIconButton(icon, clicked, color: Color.Clear);
         button.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
         return button;
     }

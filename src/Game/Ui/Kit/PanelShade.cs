@@ -9,7 +9,7 @@ public sealed class PanelShade : Component
     private const float Cover = 0.985f;
 
     // Behind a card, which is not to be read through.
-    private const float CardCover = 0.86f;
+    private const float CardCover = 0.7f;
 
     // Over a place where a run has stopped: enough to read on, and the player still sees where he is.
     private const float DayCover = 0.45f;
