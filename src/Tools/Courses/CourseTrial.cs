@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
@@ -19,20 +20,17 @@ public static class CourseTrial
     private const float Nearness = 1;
 
     /// <summary>One line for each fault.</summary>
-    public static IReadOnlyList<string> Play(string name, Action step) => Play(name, step, out _);
-
-    /// <param name="suddenThings">What has come or gone within one frame, if it shows in a picture.</param>
-    internal static IReadOnlyList<string> Play(string name, Action step, out IReadOnlyList<SuddenThing> suddenThings)
+    /// <param name="graphics">Draws moments in doubt; null where nothing can be drawn.</param>
+    public static IReadOnlyList<string> Play(string name, Action step, HiddenGraphics? graphics = null)
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
         var player = World.Find<ScriptedPlayer>()!;
         var sight = new LineOfSight(level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
             .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null));
-        var (path, pictures) = (new PathSight(sight), new PictureTrial(level, sight, SongMarks.Read(name)));
+        var (path, pictures) = (new PathSight(sight), new PictureTrial(level, sight, SongMarks.Read(name), graphics));
         var problems = Watch(level, player, sight, step, path, pictures);
         problems.AddRange(path.Problems);
         problems.AddRange(pictures.Problems);
-        suddenThings = pictures.SuddenThings;
         if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
         if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
 

@@ -69,7 +69,6 @@ public static class CoursesCommand
     private static int WriteAndCheck(string level, HiddenGraphics? graphics, bool plays)
     {
         List<string> problems = [];
-        IReadOnlyList<SuddenThing> suddenThings = [];
         CourseHost.Run(_ =>
         {
             if (LevelSheets.Find(level) is { } sheet) problems.AddRange(Write(sheet));
@@ -78,7 +77,6 @@ public static class CoursesCommand
         if (!plays) return Tell();
         if (IsPlayable(level) && graphics is null) CourseHost.Run(host => Try(() => host.Step()));
         else if (IsPlayable(level)) problems.AddRange(LightTrial.Watch(level, graphics!, Try));
-        if (graphics is not null) problems.AddRange(JumpFinder.Confirm(level, suddenThings));
         return Tell();
 
         int Tell()
@@ -87,7 +85,7 @@ public static class CoursesCommand
             return problems.Count;
         }
 
-        void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step, out suddenThings));
+        void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step, graphics));
     }
 
     // Null where nothing can be drawn.

@@ -29,25 +29,13 @@ internal static class JumpFinder
     public static void Search(string name)
     {
         var song = SongMarks.Read(name);
-        var jumps = Watch(name, static _ => true).Where(jump => !IsOnBeat(song, jump.Time)).ToList();
+        var jumps = Watch(name).Where(jump => !IsOnBeat(song, jump.Time)).ToList();
         Console.WriteLine($"{name}: {jumps.Count} times something comes or goes within a frame, and no beat explains it");
         foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MostLines))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {time:0.00} s: {100f * cells / (Columns * Rows):0.0} % of the picture"));
     }
 
-    /// <summary>Draws the moments at which something large has come or gone at once, and returns a line for each that shows.</summary>
-    public static IEnumerable<string> Confirm(string name, IReadOnlyList<SuddenThing> suspects)
-    {
-        // A frame more or less, and those around it that are compared.
-        const float window = 0.1f, tolerance = 0.03f;
-        if (suspects.Count == 0) return [];
-        var jumps = Watch(name, time => suspects.Any(thing => Math.Abs(thing.Time - time) < window));
-        return suspects.Where(thing => jumps.Exists(jump => Math.Abs(jump.Time - thing.Time) < tolerance)).Select(static thing =>
-            string.Create(CultureInfo.InvariantCulture, $"at {thing.Time:0.00} s {thing.Name} {(thing.Comes ? "comes" : "goes")} within a frame, without a beat"));
-    }
-
-    // The jumps among the frames that are close to a moment of interest.
-    private static List<(float Time, int Cells)> Watch(string name, Func<float, bool> isClose)
+    private static List<(float Time, int Cells)> Watch(string name)
     {
         var picture = new CellPicture(Columns, Rows, PixelsOfCell);
         List<(float Time, int Cells)> jumps = [];
@@ -56,20 +44,12 @@ internal static class JumpFinder
         {
             host.DrawWith(graphics);
             var level = LevelTour.Begin(name, () => host.Step(), static player => player.TakesDiamonds = true);
+            graphics.IsWatched = true;
             Queue<(float Time, float[] Changes)> frames = [];
             Vector3[]? last = null;
             while (!level.IsRunCompleted && GameController.Instance.CurrentState == GameState.GAMEPLAY)
             {
-                graphics.IsWatched = isClose(level.CurrentTime);
-                host.FramesPerPicture = graphics.IsWatched ? 1 : CourseHost.FramesPerPicture;
                 host.Step();
-                if (!graphics.IsWatched)
-                {
-                    frames.Clear();
-                    last = null;
-                    continue;
-                }
-
                 picture.Read(graphics);
                 var cells = picture.Cells(Columns);
                 if (last is not null) frames.Enqueue((level.CurrentTime, [.. cells.Zip(last, Change)]));

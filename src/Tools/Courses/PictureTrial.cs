@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
@@ -7,11 +8,12 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Looks for broken pictures of a run: something hides the line and all of the way ahead at once, or something large comes or goes within one
-/// frame though no beat explains it. The scene is not drawn for that.
+/// frame though no beat explains it.
 /// </summary>
-internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song)
+/// <param name="graphics">Draws the moments at which things come or go; without it, only hidden lines are found.</param>
+internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)
 {
-    // Of a wide picture.
+    // Of the picture, upright or wide.
     private const float LeastShare = 0.02f;
     private const float Aspect = 16f / 9;
 
@@ -24,17 +26,16 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;
     private readonly MeshRenderer[] things = [.. level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)];
     private readonly List<MeshRenderer> changed = [];
+    private readonly SceneDifference? difference = graphics is null ? null : new(graphics);
     private bool[]? wereThere;
     private float hiddenUntil = -1;
 
     public List<string> Problems { get; } = [];
 
-    /// <summary>Large things that may have come or gone before the player's eyes; only a picture tells for sure.</summary>
-    public List<SuddenThing> SuddenThings { get; } = [];
-
     /// <summary>After each frame.</summary>
     public void FindSuddenThings()
     {
+        if (difference is null) return;
         changed.Clear();
         var areThere = wereThere ?? new bool[things.Length];
         for (var i = 0; i < things.Length; i++)
@@ -48,13 +49,15 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         var isFirst = wereThere is null || level.CurrentTime < Start;
         wereThere = areThere;
         if (isFirst || changed.Count == 0 || IsExplained(level.CurrentTime)) return;
-        foreach (var piece in changed.GroupBy(PieceOf))
-        {
-            MeshRenderer largest;
-            var share = Math.Min(piece.Sum(ShareOf), 1);
-            if (share < LeastShare || IsCovered(largest = piece.MaxBy(ShareOf)!)) continue;
-            SuddenThings.Add(new(level.CurrentTime, largest.SceneObject.Path, piece.First().Index >= 0));
-        }
+        // The boxes around things cover at least as much as the things do. The upright picture is the middle of the wide one.
+        if (changed.Sum(ShareOf) < LeastShare / (Aspect * Aspect)) return;
+        var (upright, wide) = difference.Measure(changed);
+        var share = Math.Max(upright, wide);
+        if (share < LeastShare) return;
+        var largest = changed.MaxBy(ShareOf)!;
+        Problems.Add(string.Create(CultureInfo.InvariantCulture,
+            $"at {level.CurrentTime:0.00} s {PieceOf(largest.SceneObject).Path} {(largest.Index >= 0 ? "comes" : "goes")} within a frame, without a beat, "
+                + $"on {share * 100:0} % of the {(upright > wide ? "upright" : "wide")} picture"));
     }
 
     /// <param name="turns">The next ones that are on the screen.</param>
@@ -81,16 +84,6 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         var thing = sight.Cast(eye, place - eye, Vector3.Distance(eye, place) - Nearness)?.Collider.SceneObject;
         return thing.OrNone()?.Get<MeshRenderer>() is { SharedMaterial.Info.IsTransparent: true } ? null : thing;
     }
-
-    private bool IsCovered(MeshRenderer thing)
-    {
-        var (eye, middle) = (Camera.Main!.Transform.Position, thing.Bounds.Center);
-        var way = middle - eye;
-        return sight.Cast(eye, way, way.Length() - thing.Bounds.Size.Length() / 2 - Nearness) is { } hit
-            && PieceOf(hit.Collider.SceneObject) != PieceOf(thing);
-    }
-
-    private SceneObject PieceOf(Component part) => PieceOf(part.SceneObject);
 
     // What the script has placed as a whole.
     private SceneObject PieceOf(SceneObject part)
@@ -120,6 +113,3 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         return size.X * size.Y * Math.Clamp(clear, 0, 1);
     }
 }
-
-/// <summary>Something that has come or gone within one frame, at a second of the song.</summary>
-internal sealed record SuddenThing(float Time, string Name, bool Comes);

@@ -71,12 +71,11 @@ public static class Motions
 
     /// <summary>Flies apart to so many times its size, and is gone.</summary>
     public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = UsualTime) =>
-        part.Act<LocalScaleAnimator>(time, seconds, Ease.InQuad, scale =>
-        {
-            scale.DisableRendAftAnim = true;
-            scale.EndValueType = AnimationEndValueType.NEW;
-            scale.End = part.Transform.LocalScale * times;
-        });
+        part.Vanishes(time, new(times), seconds, Ease.InQuad);
+
+    /// <summary>Shrinks to such a share of its size, along each of its axes, and is gone.</summary>
+    public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = UsualTime) =>
+        part.Vanishes(time, to, seconds, Ease.InOutCubic);
 
     /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
     public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
@@ -212,6 +211,14 @@ public static class Motions
             scale.ovverideStartValue = true;
             scale.StartScale = part.Transform.LocalScale * from;
             scale.End = Vector3.Zero;
+        });
+
+    private static SceneObject Vanishes(this SceneObject part, double time, Vector3 scale, float seconds, Ease ease) =>
+        part.Act<LocalScaleAnimator>(time, seconds, ease, animator =>
+        {
+            animator.DisableRendAftAnim = true;
+            animator.EndValueType = AnimationEndValueType.NEW;
+            animator.End = part.Transform.LocalScale * scale;
         });
 
     private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()

@@ -35,7 +35,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         {
             var piece = new SceneObject("Waves");
             course.Put(piece, middle with { Place = new(middle.Place.X + aside, Level + height, ahead) });
-            return piece.Part("Sinks", default).Leaves(to - 1.2 + late, new(0, -5, 0), 1).Part("Comes", default);
+            return piece.Part("Sinks", default).Leaves(to - 1.2 + late, new(0, -8, 0), 1).Part("Comes", default);
         }
     }
 

@@ -17,10 +17,10 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var (width, length) = ((Keyboard.KeysTo - Keyboard.KeysFrom) / 2, parts.Octave / 2);
         foreach (var side in new[] { -1, 1 })
         {
-            var door = piece.Part("Door", default).Leaves(time, new(side * (width + 1.2f), -0.4f, 0), 0.8f, Ease.InOutCubic);
-            var middle = (Keyboard.KeysFrom + Keyboard.KeysTo) / 2 + side * width / 2;
-            door.Solid("Cube", new(middle, -1.15f, length / 2), new(width - 0.06f, 0.3f, length - 0.1f), paint.Wood);
-            door.Solid("Cube", new(middle - side * (width / 2 - 0.35f), -0.98f, length / 2), new(0.14f, 0.06f, length - 0.1f), paint.Brass);
+            // It shrinks towards its outer edge, as if it slid into the case.
+            var door = piece.Part("Door", new(side < 0 ? Keyboard.KeysFrom : Keyboard.KeysTo, 0, 0)).Shrinks(time, new(0.01f, 1, 1), 0.8f);
+            door.Solid("Cube", new(-side * width / 2, -1.15f, length / 2), new(width - 0.06f, 0.3f, length - 0.1f), paint.Wood);
+            door.Solid("Cube", new(-side * (width - 0.35f), -0.98f, length / 2), new(0.14f, 0.06f, length - 0.1f), paint.Brass);
         }
 
         return piece;

@@ -143,7 +143,7 @@ internal sealed partial class SpringCourse
         // The path runs through it, and so it is no thing beside it. It grows beyond the edges of the sky before the line gets there.
         var place = new SceneObject("Arch", course.Root);
         place.Transform.LocalPosition = course.On(to + 4.4).Up(-course.Depth).Place;
-        place.Part("Bursts", default).Bursts(to + 0.5, 4, 0.7f).Take(Flora.Rainbow([.. course.Beats(from, to, every: 3)], course.Song.End, 15));
+        place.Part("Bursts", default).Bursts(to + 0.5, 8, 0.7f).Take(Flora.Rainbow([.. course.Beats(from, to, every: 3)], course.Song.End, 15));
         // They shoot ahead, above the step and behind it.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);

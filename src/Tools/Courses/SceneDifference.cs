@@ -1,0 +1,59 @@
+using Segno.Desktop;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Draws the present moment with and without some things, and compares the two pictures.</summary>
+internal sealed class SceneDifference(HiddenGraphics graphics)
+{
+    // Of one colour channel, from 0 to 255.
+    private const int LeastChange = 12;
+
+    private byte[] present = [], other = [];
+
+    /// <summary>The share of the pixels that change when those of the things that are drawn are left out, and the others are added.</summary>
+    /// <returns>For a window as upright as a phone, which shows the middle of the wide picture, and for the whole picture.</returns>
+    public (float Upright, float Wide) Measure(IReadOnlyList<MeshRenderer> things)
+    {
+        var (wasWatched, detail) = (graphics.IsWatched, Quality.Detail);
+        (graphics.IsWatched, Quality.Detail) = (true, 1);
+        Draw(ref present);
+        Switch(things);
+        Draw(ref other);
+        Switch(things);
+        (graphics.IsWatched, Quality.Detail) = (wasWatched, detail);
+        var (width, height) = (graphics.Width, graphics.Height);
+        var middle = Math.Min(height * 9 / 16, width);
+        return (Share((width - middle) / 2, middle), Share(0, width));
+
+        float Share(int left, int columns)
+        {
+            var count = 0;
+            for (var y = 0; y < height; y++)
+            for (var x = left; x < left + columns; x++)
+                if (HasChanged((y * width + x) * 4)) count++;
+            return (float)count / (columns * height);
+        }
+    }
+
+    private void Draw(ref byte[] picture)
+    {
+        Array.Resize(ref picture, graphics.Width * graphics.Height * 4);
+        Camera.Main!.Draw();
+        graphics.Read(null, picture);
+    }
+
+    private static void Switch(IEnumerable<MeshRenderer> things)
+    {
+        foreach (var thing in things)
+            if (thing.Index >= 0) Painter.Remove(thing);
+            else if (!thing.IsGone) Painter.Add(thing);
+    }
+
+    private bool HasChanged(int pixel)
+    {
+        for (var channel = pixel; channel < pixel + 3; channel++)
+            if (Math.Abs(present[channel] - other[channel]) >= LeastChange) return true;
+        return false;
+    }
+}
