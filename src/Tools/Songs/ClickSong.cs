@@ -20,11 +20,11 @@ public static class ClickSong
         song.Phrase(25, PhraseKind.Ending);
 
         song.Tap(2, "x.x. | x.x. | x.x.");
-        song.Tap(5, "x.x. | xgx. | x.x. | xgx. | x.x.");
+        song.Tap(5, "x.x. | xox. | x.x. | xgx. | x.x.");
         song.Tap(10, "...x | .x.x | gx.x | .xgx | .x.x");
-        song.Tap(15, "x.x. | xgx. | x.x. | xgx.");
-        song.Tap(19, "...x | .x.x | gx.x | .xgx | .x.x | gx.x");
-        song.Tap(25, "x.x. | xgx. | x.x.");
+        song.Tap(15, "x.x. | xox. | x.x. | xgx.");
+        song.Tap(19, "...x | .x.x | gx.x | .xgx | .x.x | ox.x");
+        song.Tap(25, "x.x. | xox. | x.x.");
         song.Finish(29);
         return song;
     }
