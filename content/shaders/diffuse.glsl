@@ -81,14 +81,14 @@ void main()
 #endif
 #ifdef RECEDES
     // Strong colours stay strong, and only grow deeper.
-    color *= 1.0 - (1.2 - 0.7 * color) * clamp(recess, 0.0, stage.z);
+    float deep = clamp(recess, 0.0, stage.z);
+    color *= (1.0 - 1.2 * deep) + (0.7 * deep) * color;
 #endif
 #ifdef PATH
     // Around the next turns it differs most from the ground.
-    color *= 1.0 + 0.18 * stage.w * clamp(1.0 - abs(lane.z - 1.0), 0.0, 1.0);
-    color *= 1.0 - 0.4 * lane.x * clamp(lane.y + 0.5, 0.0, 1.0);
+    color *= (1.0 + 0.18 * stage.w * clamp(1.0 - abs(lane.z - 1.0), 0.0, 1.0)) * (1.0 - 0.4 * lane.x * clamp(lane.y + 0.5, 0.0, 1.0));
 #endif
-    pixel = vec4(fogged(min(color, 1.0) * lit.a, lit.a, clear), lit.a);
+    pixel = vec4(fogged(min(color, 1.0), 1.0, clear) * lit.a, lit.a);
 }
 
 #endif
