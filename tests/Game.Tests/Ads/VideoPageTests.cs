@@ -44,7 +44,7 @@ public class VideoPageTests : StoryTest
         Host.Click(Video.SceneObject);
         Host.RunFor(10);
         Assert.Equal((false, 100), (IsPageOpen, Coins));
-        Assert.StartsWith("Next video in 2:5", Video.NextVideo!.Label.Content);
+        Assert.StartsWith("Next preview in 2:5", Video.NextVideo!.Label.Content);
         Host.RunFor(171);
         Assert.True(Video.VideoButtonIsAvailable);
     }

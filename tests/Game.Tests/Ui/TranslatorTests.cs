@@ -5,7 +5,7 @@ public class TranslatorTests : GameTest
     [Fact]
     public void ValuesTakeTheirPlacesOrFollow()
     {
-        Assert.Equal("Next cube in 5 s x", Translator.GetString("Next cube in {0} s", ["{0}"], ["5", "x"]));
+        Assert.Equal("+1 energy in 5 s x", Translator.GetString("Next cube in {0} s", ["{0}"], ["5", "x"]));
         Assert.Equal("PAUSED", Translator.GetString("Paused", true));
         Assert.Equal("Paused 2", Translator.GetString("Paused", "2"));
         Assert.Equal("", Translator.GetString("paused"));

@@ -16,13 +16,13 @@ public class WordingTests : GameTest
     /// <param name="replaced">Words, or their beginnings, that others have replaced: a thing with two names looks like two things.</param>
     /// <param name="words">Those others, in the same order.</param>
     [Theory]
-    [InlineData("English", "“|”", @"\b(skin|reviv|checkpoint)", "look, continue, crown")]
+    [InlineData("English", "“|”", @"\b(skin|reviv|checkpoint|cube)", "look, continue, crown, energy")]
     [InlineData("French", "«\u00A0|\u00A0»", @"\b(morceau|tâche|course|reprise|tenue)", "fragment, mission, partie, repartir, style")]
-    [InlineData("German", "„|“", @"\b(Aussehen|Fortsetzung|Pfad|Leiste|freie Läufe)", "Look, weiterspielen, Weg, Balken, Gratisläufe")]
+    [InlineData("German", "„|“", @"\b(Aussehen|Fortsetzung|Pfad|Leiste|freie Läufe|Würfel)", "Look, weiterspielen, Weg, Balken, Gratisläufe, Energie")]
     [InlineData("Spanish", "«|»", @"\b(aspecto|billete|tarea|continuacion)", "estilo, ticket, misión, continuar")]
     [InlineData("Portuguese", "“|”", @"\b(aspecto|corrida|tarefa|continuaç)", "visual, partida, missão, continuar")]
     [InlineData("Italian", "«|»", @"\b(aspetto|corsa|compiti|ricompens|ripres)", "stile, partita, missioni, premio, ripartire")]
-    [InlineData("Russian", "«|»", @"\b(скин|кубик|возрожд)", "облик, куб, продолжить")]
+    [InlineData("Russian", "«|»", @"\b(скин|куб(?!ок)|возрожд)", "облик, энергия, продолжить")]
     [InlineData("Japanese", "「|」", "見た目|スキン|かけら|ごほうび|課題|線", "スタイル, スタイル, ピース, 報酬, ミッション, ライン")]
     [InlineData("Korean", "‘|’", "모습|스킨|과제|라인|막대|이어 하기|(?<!동)영상", "스타일, 스타일, 미션, 선, 게이지, 이어하기, 동영상")]
     [InlineData("ChineseSimplified", "“|”", "外观|皮肤|点按", "造型, 造型, 点击")]
