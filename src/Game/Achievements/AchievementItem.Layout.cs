@@ -15,6 +15,7 @@ public sealed partial class AchievementItem
     private Text textMore = null!;
     private Text textPercent = null!;
     private Text textRewardNum = null!;
+    private Text rewardUnit = null!;
     private Image percentImage = null!;
     private Image rewardImage = null!;
 
@@ -49,5 +50,6 @@ public sealed partial class AchievementItem
         var reward = SceneObject.AddRow(8).AtEnd(40, -132).SceneObject;
         rewardImage = reward.AddPicture("heart", 44, 44, Style.Heart);
         textRewardNum = reward.AddLabel("", Style.Small, bold: true);
+        rewardUnit = reward.AddLabel("", Style.Small, bold: true);
     }
 }

@@ -27,7 +27,10 @@ public sealed partial class AchievementItem : Component
         textMore.Content = $"{Translator.GetString("More1")}>>";
         CommonUtils.AddUnderline(textMore);
         rewardImage.Sprite = Resources.Load<Sprite>(Medals.GetRewardIconPath(medalType));
-        textRewardNum.Content = Medals.GetRewardCount(medalType).ToString(System.Globalization.CultureInfo.CurrentCulture);
+        var amount = Medals.GetRewardCount(medalType);
+        textRewardNum.Content = amount.ToString(System.Globalization.CultureInfo.CurrentCulture);
+        rewardUnit.SceneObject.IsActive = Medals.GetRewardItem(medalType) == ItemName.InfiniteHeart;
+        rewardUnit.Content = Translator.GetCounted("minutes ", amount).Trim();
     }
 
     /// <summary>Its reward was taken.</summary>
