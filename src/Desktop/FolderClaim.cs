@@ -58,7 +58,7 @@ public sealed class FolderClaim : IDisposable
             }
         }
 
-        throw new DesktopException($"another one uses {folder}");
+        throw new DesktopException($"another copy of Segno is using {folder}");
     }
 
     public void Dispose()

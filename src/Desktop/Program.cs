@@ -36,7 +36,7 @@ catch (DesktopException problem)
 }
 catch (Exception problem) when (IsLogged(problem))
 {
-    Notice.Show($"Segno had to end because of a mistake of its own. What happened stands in {LogFile.PathIn(DesktopGame.DataFolderFor(options))}");
+    Notice.Show($"Segno has crashed. What happened is written in {LogFile.PathIn(DesktopGame.DataFolderFor(options))}");
     return 3;
 }
 
