@@ -11,15 +11,19 @@ public sealed partial class RescuePanel
     {
         var panel = UiKit.MakePanel<RescuePanel>("RescuePanel", GameState.RESCUE);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.Veil(panel.SceneObject);
+        PanelShade.VeilUpright(panel.SceneObject);
         var body = panel.Group = panel.SceneObject.AddBody();
-        panel.levelNameHolder = body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
-        panel.percentProgress = RunSummary.Add(body, 280);
+        body.AddWideSheet(2480, 1200);
+        // In a wide window the run stands beside the ways to go on.
+        var run = body.AddBody().Aside(-600, -560, 1.25f);
+        panel.levelNameHolder = run.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
+        panel.percentProgress = RunSummary.Add(run, 280);
         panel.passItem = AddPassItem(panel.percentProgress.SceneObject);
-        panel.AddMessage(body);
-        panel.AddScore(body);
-        panel.AddTimer(body);
-        panel.AddButtons(body);
+        panel.AddScore(run);
+        var ways = body.AddBody().Aside(600, 290, 1.15f);
+        panel.AddMessage(ways);
+        panel.AddTimer(ways);
+        panel.AddButtons(ways);
         body.AddPlace("InfiniteRevive", InfiniteResurreTime.Make());
         panel.leaveReviveWindow = panel.BuildLeaveWindow();
         return panel.SceneObject;
@@ -85,7 +89,7 @@ public sealed partial class RescuePanel
         var energy = others.AddButton("Get energy", BuyEnery, Icon.Cube);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;
-        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -870).SceneObject;
+        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -870).SceneObject.Aside(460, 1050);
         CancelButton.Add<BackButton>();
         CancelButton.Add<LastChoice>();
         CancelButton.IsActive = false;
@@ -112,7 +116,8 @@ public sealed partial class RescuePanel
     {
         var window = SceneObject.AddNode("LeaveReviveWindow");
         window.RectTransform.Stretch();
-        var body = window.AddBody();
+        window.AddWideSheet(1560, 1300);
+        var body = window.AddBody().Aside(0, 40, 1.25f);
         body.AddLabel("Leave this run?", Style.Title, bold: true).At(UiKit.Middle, 0, 360);
         body.AddLabel("This level still has these for you:", color: Style.QuietText).Sized(860, 120).At(UiKit.Middle, 0, 220);
         var row = body.AddRow(24).At(UiKit.Middle, 0, 20).SceneObject;

@@ -21,12 +21,25 @@ public static class StorePanel
         row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
     }
 
+    // There is more than one to get: two smaller ones stand behind the first.
+    private static void AddHeap(Card card, Icon icon)
+    {
+        var picture = card.AddPicture(icon, Style.Of(icon)).SceneObject;
+        foreach (var (x, y, size, delay) in (ReadOnlySpan<(float, float, float, float)>)[(-165, -42, 120, 0.1f), (160, 34, 96, 0.18f)])
+        {
+            var other = picture.Parent!.AddIcon(icon, size, Color.Lerp(Style.Of(icon), Palette.Current.Card, 0.35f)).At(UiKit.Middle, x, y);
+            other.SceneObject.Add<PopIn>(pop => pop.Delay = delay);
+        }
+
+        picture.MoveToLast();
+    }
+
     private static SceneObject Make<T>(string name, GameState state, string heading,
         Icon icon, WatchVideoRewardType reward, string text) where T : Component, new()
     {
         var panel = UiKit.MakePanel<T>(name, state);
         var card = new Card(panel, heading);
-        card.AddPicture(icon, Style.Of(icon));
+        AddHeap(card, icon);
         card.AddText(text);
         if (state == GameState.COINS_STORE) AddSale(card);
         card.AddVideoOrOk(reward, icon);

@@ -17,7 +17,10 @@ internal static class LanguagePanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel("LanguagePannel", GameState.SET_LANGUAGE);
-        var body = new Page(panel, "Language").Body;
+        var page = new Page(panel, "Language");
+        page.AddFocusedLevel();
+        // Larger beside the level.
+        var body = page.Body.AddBody().Aside(0, -60, 1.18f);
         for (var i = 0; i < Languages.Length; i++)
         {
             // Two side by side; a last one without a neighbour stands in the middle.

@@ -18,6 +18,7 @@ public sealed partial class MainPanel
         animation.StayGameStates.AddRange(
         [
             GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,
+            GameState.GET_INSTANT_REVIVE,
         ]);
         animation.fadeInOut = true;
         animation.ShowHideDuration = Style.Slow;

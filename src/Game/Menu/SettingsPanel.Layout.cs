@@ -7,7 +7,11 @@ public sealed partial class SettingsPanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<SettingsPanel>("SettingsPannel", GameState.SETTINGS);
-        var rows = new Page(panel, "Settings").List;
+        var page = new Page(panel, "Settings");
+        var rows = page.List;
+        rows.FindAbove<ScrollView>()!.Magnify(1.4f, lower: 160);
+        page.Heading.SceneObject.Aside(0, -130);
+        page.AddFocusedLevel(upright: -350);
         AddLanguage(rows);
         AddQuality(rows);
         panel.adjustButton = AddSound(rows);

@@ -11,7 +11,9 @@ public sealed partial class SynchroAdjustmentPanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<SynchroAdjustmentPanel>("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT);
-        var body = new Page(panel, "Audio sync").Body;
+        var page = new Page(panel, "Audio sync");
+        page.AddFocusedLevel();
+        var body = page.Body;
         var actions = panel.SceneObject.Add<AndroidButton>();
         var automatic = body.AddPill("Automatic", 760, Style.ButtonHeight).At(UiKit.Middle, 0, 360);
         automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);

@@ -26,7 +26,7 @@ public sealed class Card
     public const float Inner = 720;
 
     private const float Side = 100;
-    private const float ButtonWidth = 640;
+    private const float ButtonWidth = 700;
     private const float PictureHeight = 300;
 
     private readonly SceneObject root;

@@ -73,6 +73,14 @@ public sealed class PanelShade : Component
         shade.motes.SceneObject.IsActive = false;
     }
 
+    /// <summary>The same where the texts stand on a sheet of their own in a wide window: there the place stays as clear as at the sides.</summary>
+    internal static void VeilUpright(SceneObject panel)
+    {
+        Veil(panel);
+        var colors = panel.Find<PanelShade>()!.colors;
+        panel.FollowWindow(width => colors.Column = WindowShape.HasTwoColumns(width) ? 1 : VeilWidth);
+    }
+
     /// <summary>The same where what is to be read leaves the middle of a wide window.</summary>
     internal static void VeilAll(SceneObject panel)
     {

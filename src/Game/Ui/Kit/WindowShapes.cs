@@ -39,4 +39,24 @@ internal static class WindowShapes
         });
         return part;
     }
+    /// <summary>In a wide window the list begins so much lower and shows its rows so much larger; it ends where it did.</summary>
+    public static void Magnify(this ScrollView list, float size, float lower = 0)
+    {
+        var place = list.SceneObject.RectTransform;
+        var (start, height) = (place.AnchoredPosition, place.Size.Y);
+        list.SceneObject.FollowWindow(width =>
+        {
+            var (scale, way) = WindowShape.HasTwoColumns(width) ? (size, lower) : (1, 0);
+            place.LocalScale = Vector3.One * scale;
+            place.AnchoredPosition = start with { Y = start.Y - way };
+            place.Size = place.Size with { Y = (height - way) / scale };
+        });
+    }
+
+    /// <summary>A dark sheet in the middle of a wide window, for texts that would otherwise lie on the world. It shows only there.</summary>
+    public static void AddWideSheet(this SceneObject parent, float width, float height)
+    {
+        var sheet = parent.AddSheet("WideSheet", width, height, Palette.Current.Card.WithAlpha(0.84f));
+        sheet.SceneObject.FollowWindow(window => sheet.IsEnabled = WindowShape.HasTwoColumns(window));
+    }
 }
