@@ -18,7 +18,8 @@ public sealed partial class MainPanel
         animation.StayGameStates.AddRange(
         [
             GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,
-            GameState.GET_INSTANT_REVIVE,
+            GameState.GET_INSTANT_REVIVE, GameState.DROP_WETER, GameState.TOWER_PANEL1, GameState.TOWER_PANEL2, GameState.MusicialActPanel,
+            GameState.ABOUT_INFO,
         ]);
         animation.fadeInOut = true;
         animation.ShowHideDuration = Style.Slow;

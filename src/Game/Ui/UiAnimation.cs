@@ -7,6 +7,9 @@ public class UiAnimation : Component
     private GameState lastState = GameState.LAUNCH;
     private bool? shownFlag;
     private bool isInit;
+
+    // Hidden for all listeners, and still seen behind the panel of another state.
+    private bool isCovered;
     private bool doFade;
     private float startAlpha;
     private float targetAlpha;
@@ -35,7 +38,7 @@ public class UiAnimation : Component
     [Authored] public Ease scaleEaseHide;
     [Authored] public List<GameState> ShowGameStates = [];
 
-    /// <summary>States whose panels lie over this one: it stays if it is shown.</summary>
+    /// <summary>States whose panels lie over this one: it hides for its listeners, and is still seen.</summary>
     [Authored] public List<GameState> StayGameStates = [];
     [Authored] public bool UseGameStateToShowHide;
 
@@ -95,6 +98,8 @@ public class UiAnimation : Component
     {
         Init();
         if (shownFlag == true || !CanShow || SceneObject == null) return;
+        var wasCovered = isCovered;
+        isCovered = false;
         IsShowed = true;
         shownFlag = true;
         if (EnableDisableObject) SceneObject.IsActive = true;
@@ -112,7 +117,7 @@ public class UiAnimation : Component
         var seconds = ShowHideDuration * durationMultipler;
         if (DisableButtons) SetButtons(true);
         if (animScale) AnimateScale(showScale, scaleEase, seconds);
-        if (fadeInOut) FedeComponents(isOut: false, seconds);
+        if (fadeInOut && !wasCovered) FedeComponents(isOut: false, seconds);
         if (durationMultipler <= 0)
         {
             rectTrans.AnchoredPosition = to;
@@ -122,7 +127,7 @@ public class UiAnimation : Component
             return;
         }
 
-        rectTrans.AnchoredPosition = from;
+        rectTrans.AnchoredPosition = wasCovered ? to : from;
         showHideTweens.Add(Tween.AnchoredPosition(this, rectTrans, to, seconds).OnStart(OnShow.Raise).OnComplete(ShowEnd));
         StartTweens(Delay);
         if (args.Length > 0) OnShowParam.Raise(args);
@@ -137,7 +142,8 @@ public class UiAnimation : Component
     public void Hide(float durationMultipler)
     {
         Init();
-        if (shownFlag == false || SceneObject == null || !SceneObject.IsActive) return;
+        if (shownFlag == false && !isCovered || SceneObject == null || !SceneObject.IsActive) return;
+        isCovered = false;
         IsShowed = false;
         shownFlag = false;
         StopShowHideTween();
@@ -213,14 +219,28 @@ public class UiAnimation : Component
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (!UseGameStateToShowHide || IsShowed && StayGameStates.Contains(state)) return;
+        if (!UseGameStateToShowHide) return;
         var settings = ignoreChangeSettings ? null : args.OfType<UiAnimationStateChangeSettings>().FirstOrDefault();
         var multiplier = settings?.ShowHideDurationMultipler ?? 1;
         var overlays = PopupGameStates.Instance.overlayStates;
-        if (ShowGameStates.Contains(state) || overlays.Contains(state)) Show(multiplier, args);
+        if (StayGameStates.Contains(state) && (IsShowed || isCovered)) Cover();
+        else if (ShowGameStates.Contains(state) || overlays.Contains(state)) Show(multiplier, args);
         else if (ShowGameStates.Exists(overlays.Contains)) return;
         else Hide(multiplier);
         lastState = state;
+    }
+
+    private void Cover()
+    {
+        if (isCovered) return;
+        isCovered = true;
+        IsShowed = false;
+        shownFlag = false;
+        StopShowHideTween();
+        if (canvasGroup != null) canvasGroup.Alpha = 1;
+        if (DisableButtons) SetButtons(false);
+        OnWillHide.Raise();
+        OnHide.Raise();
     }
 
     // Collects the panel's own buttons, not those of panels inside it.

@@ -42,6 +42,33 @@ public class UiAnimationTests : GameTest
     }
 
     [Fact]
+    public void IsStillSeenBelowTheCardsThatLieOverItAndHearsOfEachChange()
+    {
+        var menu = Make(static panel => (panel.ShowGameStates, panel.StayGameStates, panel.fadeInOut) = ([MENU], [GET_CUBES], true));
+        Game.ChangeState(GET_CUBES);
+        Host.RunFor(1.1);
+        Assert.False(menu.SceneObject.IsActive);
+
+        Game.ChangeState(MENU);
+        Host.RunFor(1.1);
+        events.Clear();
+        Game.ChangeState(GET_CUBES);
+        Host.RunFor(1.1);
+        Assert.Equal((true, false, 1), (menu.SceneObject.IsActive, menu.IsShowed, menu.canvasGroup!.Alpha));
+        Game.ChangeState(MENU);
+        Host.RunFor(0.1);
+        Assert.Equal((true, 1), (menu.IsShowed, menu.canvasGroup.Alpha));
+        Host.RunFor(1);
+        Assert.Equal(["hide", "show", "shown"], events);
+
+        // From the card straight to another screen.
+        Game.ChangeState(GET_CUBES);
+        Game.ChangeState(SETTINGS);
+        Host.RunFor(1.1);
+        Assert.False(menu.SceneObject.IsActive);
+    }
+
+    [Fact]
     public void AtOnceMeansBeforeTheCallReturns()
     {
         var panel = Make(panel => panel.UseGameStateToShowHide = false);

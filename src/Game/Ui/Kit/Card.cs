@@ -45,6 +45,7 @@ public sealed class Card
         {
             row.Anchor = TextAnchor.MiddleCenter;
             row.FitsContent = row.FollowsReading = true;
+            row.Spacing = new(40, 0);
             row.Padding = new(Side, 84, Side, 84);
         });
         shape = Sheet.Add<CardShape>();

@@ -42,8 +42,10 @@ public sealed class CardShape : Component
 
         subject.SetParent(isWide ? place : column, keepWorldPose: false);
         if (!isWide) subject.SiblingIndex = turn;
+        var scale = isWide ? Math.Min(SubjectHeight / subject.RectTransform.Size.Y, MostGrowth) : 1;
         subject.RectTransform.AnchoredPosition = default;
-        subject.Transform.LocalScale = Vector3.One * (isWide ? Math.Min(SubjectHeight / subject.RectTransform.Size.Y, MostGrowth) : 1);
+        subject.RectTransform.Size = subject.RectTransform.Size with { X = isWide ? SubjectWidth / scale : Card.Inner };
+        subject.Transform.LocalScale = Vector3.One * scale;
         place.IsActive = isWide;
     }
 
