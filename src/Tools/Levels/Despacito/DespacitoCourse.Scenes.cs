@@ -69,28 +69,25 @@ internal sealed partial class DespacitoCourse
             if (i % 2 == 0) course.PutFree(fauna.Fish(note, 1.2f, i % 4 == 0 ? paint.Coral : paint.Cream), note + 1.2, i % 4 == 0, 1.5f, 1.6f, 0.6f, 14);
     }
 
-    // Foam that runs along each shore, and up and down it.
+    // Foam round each sandbank, a little broader on every second beat.
     private void AddSurf(SceneObject water)
     {
-        double[] corners = [.. course.Way.Corners.Where(corner => corner < draws)];
-        for (var i = 1; i < corners.Length; i++)
-        {
-            var middle = (corners[i - 1] + corners[i]) / 2;
-            var length = (float)(corners[i] - corners[i - 1]) * Hero.SPEED + 6;
-            var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.2f }, new(0, course.On(middle).Yaw, 0));
-            foreach (var side in new[] { -1, 1 })
-            {
-                var tide = leg.Part("Shore", new(side * (Shore + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0));
-                tide.Surf(default, length, 3.4f, paint.Foam, yaw: side * 90)
-                    .Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
-            }
-        }
+        // Above the waves.
+        const float height = 0.34f;
+        var shore = MathF.Sqrt(1 - MathF.Pow((Ebb + height + Depth + BankHeight / 2) / (BankHeight / 2), 2));
+        foreach (var (i, (spot, size)) in Banks().Index())
+            foreach (var (row, (foam, material)) in new[] { (1.3f, paint.Crest), (3.6f, paint.Spray) }.Index())
+                water.Part("Shore", spot.Place with { Y = height - 0.08f * row }, new(0, spot.Yaw, 0))
+                    .Swells((i + row) % 2 * beat, beat * 2, -1, new(1.07f, 1, 1.03f))
+                    .Solid("Cylinder 20", default, new(size.X * shore + foam, 0.02f, size.Z * shore + foam), material);
     }
 
     private void AddBeachLife()
     {
+        course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 1).Index())
         {
+            course.PutFree(Towel(i), time + 1.6, i % 2 == 1, 1.9f, 0.4f, 0.5f, 9);
             if (i % 3 == 0) course.PutFree(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 0.6f, 16);
             else
                 course.PutFree(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
@@ -104,6 +101,16 @@ internal sealed partial class DespacitoCourse
         foreach (var bar in new[] { 3, 5 })
             course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
+    }
+
+    private SceneObject Towel(int number)
+    {
+        var towel = new SceneObject("Towel");
+        var lies = towel.Part("Lies", new(0, 0.08f, 0), new(0, 70 * Any(number, 24) - 35, 0));
+        lies.Solid("Cube", default, new(2.2f, 0.06f, 3.8f), paint.Cream);
+        for (var stripe = -1; stripe <= 1; stripe++)
+            lies.Solid("Cube", new(0, 0.02f, 1.2f * stripe), new(2.22f, 0.06f, 0.6f), number % 2 == 0 ? paint.Coral : paint.Teal);
+        return towel;
     }
 
     // A ball lies on the beach until the line comes; then it hops ahead of it on the beat, over the path and back, and is gone with the tide.
@@ -200,8 +207,13 @@ internal sealed partial class DespacitoCourse
             .Part("Sinks", default).Leaves(to, new(0, -12, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
-        var swims = way.Part("Nods", default, new(0, heading, 0)).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0))
-            .Take(whale.Swimming(heard, beat, height));
+        var strokes = (int)((to - from) / beat / 2) + 2;
+        way.Part("Foam", new(0, -0.3f, 0), new(0, heading, 0)).Swells(from, beat * 2, strokes, new(1.16f, 1, 1.1f))
+            .Solid("Cylinder 20", new(0, 0, 2), new(13, 0.02f, 27), paint.Spray);
+        // It rolls over, so that the player sees the rings on its back, and its head goes up and down.
+        var swims = way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
+            .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
+            .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
         var spout = Beach.Burst(swims.Part("Spout", new(0, 0.5f * height, 11)), 26, EmitterShape.Circle);
         spout.SetStart(lifetime: new(0.8f, 1.4f), speed: new(0.5f, 2), size: new(0.3f, 0.8f));
         (spout.Velocity, spout.Gravity) = (new(0, 10, 0), 1.4f);
@@ -271,6 +283,8 @@ internal sealed partial class DespacitoCourse
         course.Depth = Depth;
 
         var dive = new SceneObject("Dive", course.Root);
+        Waterline.Pass(dive, dives - 0.1, true, paint);
+        Waterline.Pass(dive, surfaces - 0.2, false, paint);
         var view = dive.Part("View", default);
         view.Add<UnderwaterEffect>(static water =>
         {

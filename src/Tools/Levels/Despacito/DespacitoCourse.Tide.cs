@@ -18,15 +18,23 @@ internal sealed partial class DespacitoCourse
         const float length = 150, runs = 165;
         var tide = new SceneObject("Tide", course.Root);
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
-        LaySea(tide.Part("Morning", new(0, Ebb, 0)), EbbFrom - length, 1);
+        var morning = tide.Part("Morning", new(0, Ebb, 0));
+        LaySea(morning, EbbFrom - length, 1);
+        // Below the foam of the beach.
+        DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.2f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
+        DrawSwell(ebb, EbbFrom + 7, EbbFrom + 1.2f * length, 0.2f);
         AddEdge(tide.Part("Ebb's edge", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
             .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
-            .Part("Dive", default).Floats(dives - 0.78, 0.95f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 0.94, 1, 1, default, Ease.OutCubic);
+            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
+        DrawSwell(flood, FloodTo + 12, course.On(course.Song.End).Place.Z + 100, 0.42f);
+
+        void DrawSwell(SceneObject water, float from, float to, float height) => new Swell(paint).Lay(water, from, to, height, PathAt,
+            ahead => Around(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).Select(static note => new PlayedNote(note, 0, 1)));
 
         void LaySea(SceneObject water, float from, int tiles)
         {
@@ -34,19 +42,21 @@ internal sealed partial class DespacitoCourse
             {
                 // Every second one is mirrored, so that waves go on from one to the next.
                 var middle = from + (i + 0.5f) * length;
-                var sea = water.Solid("Grid 16", new(course.Way.At(Math.Clamp(middle / CourseWay.Ahead(1), 0, course.Song.End)).X, 0, middle),
+                var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
                     new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
                 // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
                 sea.Add<PolyWater>(static waves =>
                 {
                     waves.WaveSpeed = 0.3f;
-                    waves.WaveHeight = 0.4f;
+                    waves.WaveHeight = 0.15f;
                     waves.WavePattern = 0.13f;
                     waves.EdgeBlend = false;
                 });
             }
         }
     }
+
+    private float PathAt(float ahead) => course.Way.At(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).X;
 
     // A broad roll of foam, from the water down to the ground, where a sea ends.
     private void AddEdge(SceneObject water, float ahead, float height)

@@ -23,12 +23,6 @@ internal sealed partial class DespacitoCourse
     private const float BankHeight = 3.2f;
     private const float BankReach = 14;
 
-    // How far from the middle of the path the water of the beach ends.
-    private static readonly float Shore = BankReach * MathF.Sqrt(1 - MathF.Pow(1 + (Depth + Ebb) / (BankHeight / 2), 2));
-
-    // So high that it has left the picture.
-    private const float Overhead = 44;
-
     private readonly CourseBuilder course;
     private readonly DespacitoPaint paint = new();
     private readonly float beat;
@@ -76,9 +70,6 @@ internal sealed partial class DespacitoCourse
         course.CrossCorners(_ => Motifs.Gull(paint.Dark), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
-        // Crests of the swell, a beat apart.
-        foreach (var (from, to) in new[] { (returns + 2, dives - 1), (surfaces + 1, course.Song.End + 4) })
-            course.Pattern(Motifs.Ripple, paint.Spray, from, to, 6, turn: 8, height: Depth + Flood + 0.25f);
         FollowTheWhale();
         RaiseTheWreck();
         LayTheFlats();
@@ -121,19 +112,24 @@ internal sealed partial class DespacitoCourse
         deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
 
-        // One flat bottom where the line dives: each layer of that light is dear.
         var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
-        course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss }).Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
+        var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
+        bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
+        LightNet.Lay(bottom, default, 120, end.Z - begin.Z + 2 * margin, paint.Cell);
 
+        foreach (var (spot, size) in Banks())
+            course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
+    }
+
+    private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
+    {
+        const float margin = 27;
         double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < draws + 1)];
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
-            var middle = course.On(Math.Max((from + to) / 2, 0));
-            var size = new Vector3(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
-            var bank = new SceneObject("Bank");
-            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, paint.Sand);
-            course.Put(bank, middle);
+            yield return (course.On(Math.Max((from + to) / 2, 0)).Moved(3 * Any(i, 2) - 1.5f, 0),
+                new(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin));
         }
     }
 

@@ -7,40 +7,50 @@ namespace Segno.Tools;
 /// <summary>What the beach is made of, and its colours from morning to night, with the sea in between.</summary>
 internal sealed class DespacitoPaint
 {
-    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far
+    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
     private static readonly string[] Looks =
     [
-        "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4",
-        "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0",
-        "FFE0B8 A82622 FFD49A F2C888 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
-        "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
-        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
-        "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456",
-        "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
-        "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C",
+        "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4 62A4C6",
+        "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0 22B0B2",
+        "FFE0B8 A82622 FFD49A F2C888 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890 1E9CA4",
+        "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888 1A859A",
+        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450 0C6A78",
+        "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456 14546C",
+        "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58",
+        "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C FFC068",
     ];
 
     public DespacitoPaint()
     {
         Sea.SetFloat("_EdgeDepth", 0.2f);
-        Sea.SetFloat("_Relief", 3.2f);
-        Bottom.SetColor("_CausticColor", Read("#46A8D4"));
-        Bottom.SetFloat("_CausticScale", 0.22f);
-        Bottom.SetFloat("_Shininess", 0);
+        Sea.SetFloat("_Relief", 1.2f);
     }
 
     // Of the sky in the shadows.
     private static readonly Color Shade = Read("#9CC8DC");
 
+    // Of the net on the ground of the sea.
+    private static readonly Color Light = Read("#4CC0E4");
+
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Sand { get; } = new(Shaders.Scenery, "Sand");
+
+    /// <summary>Of what wind and feet have drawn on the beach.</summary>
+    public Material Track { get; } = new(Shaders.Scenery, "Track");
 
     /// <summary>The ground far below the water.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
-    /// <summary>The ground where the line dives: light ripples over it.</summary>
-    public Material Bottom { get; } = new(Shaders.Caustic, "Bottom");
+    /// <summary>The bands of the sea.</summary>
+    public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
+
+    /// <summary>The ground where the line dives: the light on it, and the dark cells between.</summary>
+    public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
+    public Material Cell { get; } = new(Shaders.Scenery, "Cell");
+
+    /// <summary>The water that passes the camera.</summary>
+    public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
     /// <summary>On the ground of the sea, when it is dry: what the waves have drawn there, and what is left of them.</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
@@ -98,7 +108,7 @@ internal sealed class DespacitoPaint
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Bottom, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)),
+                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)),
                 Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
             ],

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>The sea as drawn bands, each with strokes of foam on its near edge. They roll towards the player with the bass.</summary>
+internal sealed class Swell(DespacitoPaint paint)
+{
+    // Half the width of a band, enough for wide windows.
+    private const float Half = 96;
+    private const float Apart = 6.4f;
+    private const int Kinds = 5;
+
+    /// <param name="sea">The parent, whose height is that of the water.</param>
+    /// <param name="middle">The position of the path, from left to right, at a depth of the course.</param>
+    /// <param name="bass">The notes that are heard while the line passes a depth of the course.</param>
+    /// <param name="height">Above the water.</param>
+    public void Lay(SceneObject sea, float from, float to, float height, Func<float, float> middle, Func<float, IEnumerable<PlayedNote>> bass)
+    {
+        for (var (i, ahead) = (0, from); ahead < to; i++, ahead += Apart)
+        {
+            var band = sea.Part("Swell", new(middle(ahead) + 24 * Any(i, 120) - 12, height, ahead));
+            // One band after the other, so that the wave runs through the picture.
+            var late = 0.06 * (3 - i % 4);
+            band.Answers(bass(ahead).Select(note => note with { Time = note.Time + late }),
+                static roll => (roll.move, roll.attack, roll.release) = (new(0, 0, -1.5f), 0.12f, 0.6f));
+            var side = i / Kinds % 2 == 0 ? 1 : -1;
+            band.Solid("Plate " + Band(i % Kinds), default, new(side, 0.01f, 1), paint.Swell).Name = "Band";
+            band.Solid("Plate " + Foam(i % Kinds), new(0, 0.02f, 0), new(side, 0.01f, 1), paint.Spray).Name = "Foam";
+        }
+    }
+
+    private static string Band(int kind)
+    {
+        const int steps = 36;
+        var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
+        return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
+            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + 2.5f + 1.3f * MathF.Sin(0.13f * x + 2.1f * kind)))));
+    }
+
+    // One outline for all strokes of a band, which is cheaper to draw. Between the strokes it is too thin to be seen.
+    private static string Foam(int kind)
+    {
+        const int steps = 64;
+        const float hidden = 0.01f;
+        var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
+        return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
+            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + Math.Max(0.5f * MathF.Sin(0.19f * x + 2.3f * kind + MathF.Sin(0.07f * x)) - 0.08f, hidden)))));
+    }
+
+    private static float Edge(int kind, float x) => 1.1f * MathF.Sin(0.17f * x + 1.7f * kind) + 0.5f * MathF.Sin(0.41f * x + kind);
+
+    private static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.#},{y:0.##}");
+}
