@@ -8,8 +8,6 @@ public partial class LevelBase
 
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
-    private float playDuration;
-    private int diamontsAtStart;
 
     // Diamonds of a won run that an earlier program has played; the course is not loaded then.
     private int repeatedDiamonds;
@@ -47,30 +45,19 @@ public partial class LevelBase
         }
     }
 
-    /// <summary>Asking on a perfect run also stores that there was one.</summary>
-    public bool IsPerfectOnCurrentRun
-    {
-        get
-        {
-            var isPerfect = getActualPercent() == 100 && CurrentDiamontsCollected == MostDiamonts && CurrentRunStarsCollected == 3;
-            if (isPerfect) IsPerfectReachedBefore = true;
-            return isPerfect;
-        }
-    }
+    /// <summary>Whether the run has reached 100 % with all diamonds and crowns.</summary>
+    public bool IsPerfectOnCurrentRun => getActualPercent() == 100 && CurrentDiamontsCollected == MostDiamonts && CurrentRunStarsCollected == 3;
 
     /// <summary>The best so far; 100 only when the level was completed.</summary>
     public int Percent => PercentInfo.Percent;
 
     /// <summary>Whole seconds of the run.</summary>
     public int PlayDuration => (int)playDuration;
-    public bool IsRunCompleted { get; private set; }
-
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
     public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
     /// <summary>Without those that a run which goes on from a mark has brought along.</summary>
     public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
-
     public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
@@ -81,19 +68,12 @@ public partial class LevelBase
     /// <summary>Crowns by which the run has beaten the best one.</summary>
     public int RunStarsIncreased { get; private set; }
     public int CurrentRunCheckpointsReached => SavePoints.OrNone()?.SavePointsReached ?? 0;
-    public bool StartingFromCheckpoint { get; private set; }
-
-    /// <summary>Whether the run that has ended can go on from a crown.</summary>
-    public bool CanBeRescued { get; internal set; }
-    public int StartedFromCheckpointsCounter { get; private set; }
-
     public LevelInAppName LevelInAppName => UnlockINAPPName;
     public bool CanShowHiddenLevel => !PermanentHide && (!HideWhenIsLocked || LevelUnlockController.Instance.IsUnlocked(this));
     public bool IsPremium => LevelsController.INSTANCE.IsPremiumLevel(this);
     public bool IsTrialModeAvailable => HaveTrial && !LevelUnlockController.Instance.IsUnlockedPermanently(UnlockINAPPName);
     public Vector3 MenuCharactersBarOffset => InitStartPosition.OrNone()?.MenuCharactersBarOffset ?? Vector3.Zero;
     public Vector3 CamStartPos => StartPosition.OrNone()?.CameraTransform.OrNone()?.Position ?? Vector3.Zero;
-
     private string PlayerAttemptsDataName => $"PlayerAttempts{DataName}{DataRemixSuffix}";
     private string LevelCompletedUserDataName => $"LevelCompletedUserDataName{DataName}{DataRemixSuffix}";
     private string PerfectReachedBeforeDataName => $"PerfectReached_{DataName}_{DataRemixSuffix}";
@@ -108,12 +88,6 @@ public partial class LevelBase
     public void RefreshActualPercent()
     {
         if (LevelSoundtrackObject != null) PercentInfo.RefreshActualPercent(LevelSoundtrackObject.Percent);
-    }
-
-    public void StarReached(int index)
-    {
-        OnStarCollected.Raise();
-        starsControllerData.StarReached(index);
     }
 
     public string getTitleKey() => keyTitle;
@@ -166,12 +140,6 @@ public partial class LevelBase
     {
         var collected = Math.Min(CurrentDiamontsCollected, MostDiamonts);
         if (collected > DiamontsCollected) PlayerDataStore.Instance.SetInt(cubesCollectedDataName, collected);
-    }
-
-    private void UseStar(int id)
-    {
-        starsController.OrNone()?.UsedStar(id);
-        starsControllerData.StarUsed(id);
     }
 
     private void TranslateTitle(string language)

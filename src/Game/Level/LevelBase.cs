@@ -1,139 +1,25 @@
 namespace Segno.Game;
 
 /// <summary>A level: loads its content, starts, pauses and ends its runs and tells what happens in them.</summary>
+/// <remarks>This file follows a run from its start to the screen after it. The other files hold what a run needs.</remarks>
 [UpdateOrder(-20)]
 public partial class LevelBase : Component
 {
-    public static Signal<LevelBase> LevelResetedEvent = new();
-    public static Signal<LevelBase> LevelRestartInit = new();
-    public static Signal<LevelBase> LevelLoadedEvent = new();
-    public static Signal<LevelBase> LevelUnloadedEvent = new();
-    public static Signal<LevelBase> LevelStarted = new();
-    public static Signal<LevelBase> LevelHeroKilled = new();
-    public static Signal<LevelBase> LevelPausedEvent = new();
-    public static Signal<LevelBase> LevelResumedEvent = new();
-    public static Signal<LevelBase> LevelReached100Event = new();
-    public static Signal<LevelBase> LevelExit = new();
-    public static Signal<LevelBase> LevelPercent = new();
-    public static Signal<LevelBase> LevelCrown = new();
-    public static Signal<LevelBase> LevelRevive = new();
-    public static Signal<LevelBase, float> LevelStartFromSavePosition = new();
-    public static Signal<LevelInAppName, short, short> LevelPathSelection = new();
+    // Long enough to see what happened.
+    private const float DeathDelay = 0.5f;
 
-    /// <summary>The song of a run is about to start.</summary>
-    internal static Signal<LevelBase> SongStarting = new();
-
-    /// <summary>All who hear of <see cref="LevelStarted"/> have done so.</summary>
-    internal static Signal<LevelBase> RunBegun = new();
-
-    /// <summary>A tap on the course, with its level time.</summary>
-    internal static Signal<LevelBase, float> Tapped = new();
-
-    /// <summary>The line has reached the end, and the crowns of the run are about to become the level's record.</summary>
-    internal static Signal<LevelBase> CrownsCounted = new();
-
-    /// <summary>The line has fallen or reached the end, and all who hear of that have done so.</summary>
-    internal static Signal<LevelBase> RunDecided = new();
-
-    /// <summary>The line has passed the finish, each time that it does.</summary>
-    internal static Signal<LevelBase> EndPassed = new();
-
-    /// <summary>The run has stopped, and its diamonds are kept.</summary>
-    internal static Signal<LevelBase> RunStored = new();
-
-    /// <summary>The screen after the run is about to open: the last moment to change <see cref="CanBeRescued"/>.</summary>
-    internal static Signal<LevelBase> ResultDue = new();
-
-    /// <summary>The screen after the run is there.</summary>
-    internal static Signal<LevelBase> RunLeft = new();
-
-    private readonly List<ObstacleContainer> obstacleContainers = [];
-    private readonly List<TimeAnimator> timeAnimators = [];
-    private float originLevelSpeed;
-    /// <summary>Level time at which the coming run begins, until its animators have caught up; -1 for the start of the song.</summary>
-    internal float initAnimationsTime { get; private set; } = -1;
+    // Behind so many of its points the guide has the clock of the level, and no longer the line, tell where a pause goes on.
+    private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;
+    private float playDuration;
+    private int diamontsAtStart;
     private bool canStart = true;
-    private bool sceneObjectStarted;
-    private bool InitOnStarted;
-    private bool inited;
     private bool started;
     private bool paused;
 
     /// <summary>The present pause has no screen of its own.</summary>
     private bool isPauseHidden;
-
-    [Authored] public bool isSupportScoreMode;
-    [Authored] public bool isRemix;
-
-    /// <summary>Time animators on objects that are switched off wait, and hold nobody back.</summary>
-    [Authored] public bool NotUpdateOnDisable;
-    [Authored] public bool changeSoundrackPitch;
-
-    /// <summary>The level has passes over the picture of its own.</summary>
-    [Authored] public bool isUseProcessing;
-
-    /// <summary>Pausing takes it off, starting does not: other than 0 it shifts line and song against each other.</summary>
-    [Authored] public float SoundtrackPlayDelay;
-
-    /// <summary>Pace of the game in a run.</summary>
-    [Authored] public float LevelSpeed = 1;
-    [Authored] public float HeroSpeed = Hero.SPEED;
-    [Authored] public float TimeOffset;
-    [Authored] public bool AvailableFromLuckyBox;
-    [Authored] public bool HaveTutorial;
-    [Authored] public bool HideWhenIsLocked;
-    [Authored] public bool PermanentHide;
-    [Authored] public bool HaveTrial;
-    [Authored] public string Name = "";
-
-    /// <summary>At first the key of the title, then the title in the player's language.</summary>
-    [Authored] public string Title = "";
-    [Authored] public LevelInAppName UnlockINAPPName = LevelInAppName.LENGTH;
-
-    /// <summary>Parent of the loaders of the level's pieces.</summary>
-    [Authored] public SceneObject? ContentContainer;
-
-    /// <summary>Begins the keys under which the level's results are stored; the suffix ends them.</summary>
-    [Authored] public string DataName = "";
-    [Authored] public string DataRemixSuffix = "";
-    [Authored] public LevelSoundtrack? LevelSoundtrackObject;
-
-    /// <summary>Shown only while this level is the loaded one.</summary>
-    [Authored] public SceneObject? additionalContent;
-
-    /// <summary>Finish triggers need it: they disarm themselves, and a second run could not be won.</summary>
-    [Authored] public bool StartObstaclesOnInit;
-    [Authored] public bool ManageDisabledObstacles;
-
-    /// <summary>Seconds from the end of the course to the result.</summary>
-    [Authored] public float DelayMenuOnCompleted = 3;
-
-    [Authored] public Signal OnDiamontCollected { get; set; } = new();
-    [Authored] public Signal OnStarCollected { get; set; } = new();
-
-    /// <summary>A tap, with its level time.</summary>
-    [Authored] public Signal<float> OnInputRecived { get; set; } = new();
-    [Authored] public Signal OnStop { get; set; } = new();
-    [Authored] public Signal OnExit { get; set; } = new();
-    [Authored] public Signal OnStart { get; set; } = new();
-    [Authored] public Signal OnDisabled { get; set; } = new();
-    [Authored] public Signal OnEnabled { get; set; } = new();
-    [Authored] public Signal OnWillBeDisabled { get; set; } = new();
-    [Authored] public Signal OnWillBeEnabled { get; set; } = new();
-    [Authored] public Signal OnLoaded { get; set; } = new();
-    [Authored] public Signal OnUnloaded { get; set; } = new();
-    [Authored] public Signal OnReseted { get; set; } = new();
-    [Authored] public Signal OnInited { get; set; } = new();
-
-    /// <summary>Where the next run starts, and where the present one did.</summary>
-    public PlayerPosition? StartPosition { get; set; }
-    public PlayerPosition? InitStartPosition { get; set; }
-
-    public GameCharacter? Haracter => GameCharacter.Instance;
-    public bool IsInited => inited;
-    public bool IsPlaying => started;
 
     /// <summary>Level time in seconds: taps, animators and marks go by it.</summary>
     public float CurrentTime => (LevelSoundtrackObject.OrNone()?.GameplayTime ?? 0) + TimeOffset * LevelSpeed;
@@ -142,105 +28,82 @@ public partial class LevelBase : Component
     public virtual bool CanStart { get => canStart && !started && inited; set => canStart = value; }
     public virtual bool CanExit => true;
     public bool CanStartFromTrialPoint => SavePoints.OrNone()?.CanStartFromTrialPoint == true;
+    public bool IsPlaying => started;
+    public bool IsRunCompleted { get; private set; }
+    public bool StartingFromCheckpoint { get; private set; }
+    public int StartedFromCheckpointsCounter { get; private set; }
 
-    public bool getPauseStatus() => paused;
+    /// <summary>Whether the run that has ended can go on from a crown.</summary>
+    public bool CanBeRescued { get; internal set; }
+    private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    /// <summary>The line, but only while it runs.</summary>
-    public GameCharacter? LiveHaracter() => Haracter.OrNone() is { Started: true } line ? line : null;
-
-    public GameCharacter? FirstHaracter() => Haracter;
-
-    /// <summary>Before the level is shown.</summary>
-    public void PreInit()
+    // The line's own place counts: its clock and that of the song differ by what the player hears late.
+    private float ResumeTime
     {
-        StartPosition.OrNone()?.Init();
-        InitStartPosition = StartPosition;
-        if (!StartingFromCheckpoint) Look?.PreInit();
-        StopWaiting();
-        InitDiamonts();
-        InitSpecialGems();
+        get
+        {
+            var time = CurrentTime;
+            var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.GetLastGuidePointCount() > PointsOfGuide;
+            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = line.HeroDistance / line.HeroSpeed;
+            time /= LevelSpeed;
+            return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
+        }
     }
 
-    public virtual void WillHide() => StopWaiting();
-
-    /// <summary>The level becomes the one that is shown, and a run may start.</summary>
-    public virtual void Init()
+    public virtual void StartLevel()
     {
-        EndTemporaryUnlock();
-        LevelRestartInit.Raise(this);
-        if (!sceneObjectStarted)
+        if (!CanStart) return;
+        CameraFollower.FollowHero = true;
+        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        if (!AreResourcesLoaded)
         {
-            InitOnStarted = true;
+            LoadResources(StartLevel);
             return;
         }
 
-        if (!StartingFromCheckpoint) initAnimationsTime = (InitStartPosition.OrNone()?.SoundtrackTime ?? 0) + TimeOffset;
-        foreach (var target in SceneObject.FindAll<TutorialTarget>(includeInactive: true)) target.SceneObject.IsActive = false;
-        PlaceLine();
-        InitSettings();
-        inited = true;
-        if (StartObstaclesOnInit)
-            foreach (var container in obstacleContainers) container.StartObstacles();
-        if (StartingFromCheckpoint) LevelSoundtrackObject.OrNone()?.StopMenuMusic(false, true);
-        InitAnimators();
-        PlaceCamera();
-        PlaceLine();
-        if (!StartingFromCheckpoint)
-        {
-            StartedFromCheckpointsCounter = 0;
-            SavePoints.OrNone()?.ResetCheckpoints();
-            starsController.OrNone()?.ResetStars();
-            starsControllerData.Reset();
-        }
-
-        SavePoints.OrNone()?.ReInit();
-        OnInited.Raise();
+        RoundsPlayed++;
+        Clock.TimeScale = LevelSpeed;
+        var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
+        if (isTutorial) ShowTutorialObjects();
+        ArmBorders();
+        // A run from a mark has by now begun the emitters of what lies before the mark.
+        if (!StartingFromCheckpoint) NoteSteadyEmitters();
+        StartSoundtrack();
+        if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
+        Haracter.OrNone()?.StartHaracter();
+        PercentInfo.StartCounting();
+        playDuration = 0;
+        diamontsAtStart = CurrentDiamontsCollected;
+        if (!IsCompleted) PlayerAttempts++;
+        paused = false;
+        IsRunCompleted = false;
+        started = true;
+        StartingFromCheckpoint = false;
+        (currentTimeTriggerIndex, RunStarsIncreased) = (0, 0);
+        // The press that started the run must not turn the line.
+        Input.TakePress();
+        OnStart.Raise();
+        LevelStarted.Raise(this);
+        RunBegun.Raise(this);
+        if (MeasuresFrames) FPS.Instance?.StartCountingFps();
+        if (Haracter.OrNone() is { } line) line.HaveTail = true;
     }
 
-    /// <summary>Everything on the course back to its first state.</summary>
-    public virtual void Reset()
+    private void ShowTutorialObjects()
     {
-        FogEffects.INSTANCE.ResetAnimations();
-        FogEffects.INSTANCE.fogStart = getFogMinDistOnStart();
-        FogEffects.INSTANCE.fogEnd = getFogMaxDistOnStart();
-        ClearParticles();
-        foreach (var animator in timeAnimators)
-            if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
-        // An animator that hides its objects later has just shown also those below it that another one keeps hidden.
-        foreach (var animator in timeAnimators)
-            if (animator.OrNone() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
-        foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
-        Haracter.OrNone()?.Restart();
-        HitEffect.INSTANCE?.Reset();
-        DustEffects.INSTANCE?.Reset();
-        StageLoan.Instance.Reset();
-        LevelResetedEvent.Raise(this);
-        OnReseted.Raise();
-        LevelMemory.Tidy();
+        foreach (var target in SceneObject.FindAll<TutorialTarget>(includeInactive: true)) target.SceneObject.IsActive = true;
+        foreach (var trigger in SceneObject.FindAll<TutorialTrigger>(includeInactive: true)) trigger.SceneObject.IsActive = trigger.Enabled = true;
     }
 
-    protected override void Awake()
+    private void StartSoundtrack()
     {
-        Listen(LevelLoadedEvent, ShowAdditionalContent);
-        CreateSettings();
-    }
-
-    protected override void Start()
-    {
-        PercentInfo.initData();
-        if (LevelSoundtrackObject == null) LevelSoundtrackObject = LevelsController.INSTANCE?.levelsoundtrack;
-        originLevelSpeed = LevelSpeed;
-        Listen(TimeLevelController.OnPerfectModeChanged, ChangeSpeed);
-        keyTitle = Title;
-        TranslateTitle(Translator.usedLanguage);
-        Listen(Translator.LanguageChanged, TranslateTitle);
-        Listen(GameController.Instance.StateChanged, StateChanged);
-        Listen(App.Paused, PauseInBackground);
-        Listen(App.Stalled, PauseAfterStall);
-        Listen(App.Quitting, KeepRecord);
-        sceneObjectStarted = true;
-        if (changeSoundrackPitch && LevelSoundtrackObject != null) LevelSoundtrackObject.LevelSpeed = LevelSpeed;
-        if (InitOnStarted) Init();
+        if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
+        SongStarting.Raise(this);
+        var start = InitStartPosition;
+        var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
+        soundtrack.LevelSpeed = LevelSpeed;
+        soundtrack.PlaySoundtrack(time, start.OrNone()?.SoundtrackPlayDelay ?? 0);
+        AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
     }
 
     protected override void Update()
@@ -251,65 +114,268 @@ public partial class LevelBase : Component
         if (!paused) playDuration += Clock.RealFrameTime;
     }
 
-    private void PlaceLine()
+    private void ReadInput()
     {
-        if (Haracter.OrNone() is not { } line || InitStartPosition.OrNone() is not { PlayerPositions.Count: > 0 } start) return;
-        line.HeroObject.StopHero();
-        line.SceneObject.SetParent(SceneObject);
-        line.SetPosition(start.PlayerPositions[0].Position, start.SoundtrackTime);
-        line.Init(start.Direction);
+        var guide = NewbieGuideController.Instance;
+        guide.CheckTimePoint(CurrentTime);
+        if (!Input.TapDown) return;
+        var gate = guide.GetPauseKind();
+        if (gate == 3) return;
+        if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
+        if (gate == 2) return;
+        InvokeInput(0, CurrentTime, false);
+        autoPlayController.OrNone()?.PlayerTapped(CurrentTime);
     }
 
-    private void InitAnimators()
+    public void InvokeInput(bool force) => InvokeInput(0, CurrentTime, force);
+
+    /// <summary>A tap on the course at a level time.</summary>
+    public virtual void InvokeInput(int player, float time, bool force)
     {
-        SortAnimators();
-        foreach (var animator in timeAnimators)
+        if (!started || InstantRevivalController.IsSteering) return;
+        Haracter.OrNone()?.ChangeDirection(force);
+        OnInputRecived.Raise(time);
+        Tapped.Raise(this, time);
+        VibrationSlider.MakeVibration();
+    }
+
+    /// <summary>Brings everything that goes by level time up to it.</summary>
+    protected virtual void UpdateLevel()
+    {
+        if (LevelSoundtrackObject == null) return;
+        var time = CurrentTime;
+        // Each call makes one turn: two that are due at once are both made.
+        autoPlayController.OrNone()?.UpdateTime(time);
+        autoPlayController.OrNone()?.UpdateTime(time);
+        for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)
         {
-            if (animator == null) continue;
-            Guard.Call(animator, this, static (animator, level) => animator.Init(level));
-            if (initAnimationsTime > 0 && animator.EffectiveTriggerTime < initAnimationsTime)
-                Guard.Call(animator, initAnimationsTime, static (animator, time) => animator.UpdateTime(time, true));
+            var animator = timeAnimators[i];
+            if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
+            var isWell = Guard.Call(animator, time, static (animator, time) => animator.UpdateTime(time, false));
+            // The list is in order of time: nobody after one that still waits is due.
+            if (isWell && !animator.TriggerState) return;
+            currentTimeTriggerIndex = i;
+        }
+    }
+
+    /// <summary>Another moment of the song is heard from now on. The line stays where it is, and from here goes by that.</summary>
+    public void MoveSong(float time)
+    {
+        if (LevelSoundtrackObject.OrNone() is not { Loaded: true } soundtrack) return;
+        var played = time + (Haracter.OrNone()?.CurrentLatency ?? 0) * Clock.TimeScale;
+        soundtrack.setMusicTime(played);
+        LiveHaracter().OrNone()?.SetHeardTime(time);
+    }
+
+    public virtual void DiamontCollected(Diamont diamond) => OnDiamontCollected.Raise();
+
+    public void StarReached(int index)
+    {
+        OnStarCollected.Raise();
+        starsControllerData.StarReached(index);
+    }
+
+    public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
+
+    /// <summary>Hidden, no pause screen opens.</summary>
+    public virtual void PauseLevel(bool isHide)
+    {
+        if (paused)
+        {
+            // Another screen lay over the run when it was paused, and has gone.
+            if (!isHide && !isPauseHidden) ShowPause();
+            return;
         }
 
-        initAnimationsTime = -1;
+        Haracter.OrNone()?.PauseHaracter();
+        AudioCalibration.Instance?.StopRealTimeCalibration();
+        LevelSoundtrackObject.OrNone()?.Pause();
+        TimeEffects.INSTANCE.Stop();
+        (paused, isPauseHidden) = (true, isHide);
+        ShowPause();
     }
 
-    private void EndTemporaryUnlock()
+    private void ShowPause()
     {
-        if (Controller.Instance is { IsOpenTemporaryUnlock: 1 } controller)
-        {
-            if (controller.TempLevelNames.Contains(UnlockINAPPName)) LevelUnlockController.Instance.EndTemporaryUnlock(UnlockINAPPName);
-        }
-        else if (ActivityController.Instance.needUnLockNeme == UnlockINAPPName)
-        {
-            LevelUnlockController.Instance.EndTemporaryUnlock(UnlockINAPPName);
-        }
+        if (GameController.Instance.CurrentNonOverlayState != GameState.GAMEPLAY) return;
+        if (!isPauseHidden) GameController.Instance.ChangeState(GameState.PAUSE);
+        LevelPausedEvent.Raise(this);
     }
 
-    // A run that ended must not open its result over the next one.
-    private void StopWaiting()
+    public void PauseLevelIfStarted()
     {
-        Routine.StopAll(this);
-        DelayedCall.CancelAll(this);
+        if (started) PauseLevel(false);
     }
 
-    private void ShowAdditionalContent(LevelBase level)
+    private void PauseInBackground(bool isPaused)
     {
-        if (additionalContent != null) additionalContent.IsActive = level == this;
+        if (isPaused) PauseAfterStall();
     }
 
-    private void ChangeSpeed(bool isPerfect) =>
-        LevelSpeed = originLevelSpeed * (isPerfect ? TimeLevelController.Instance?.TimeScale ?? 1 : 1);
+    private void PauseAfterStall()
+    {
+        if (started && (LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true })) PauseLevel(false);
+    }
 
     private void ShowPauseAgain()
     {
         if (this != null && paused) PauseLevel(false);
     }
 
-    private void StateChanged(GameState state, object[] args)
+    public bool getPauseStatus() => paused;
+
+    /// <summary>Goes on where the line stands, and the song with it; the countdown before it is over by then.</summary>
+    public void ResumeLevel(float timeOffset)
     {
-        if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
-        // The screen that lay over a paused run has closed: the player needs a way to go on.
-        if (state == GameState.GAMEPLAY && paused && !isPauseHidden) MethodInvoker.Instance.CallAfterFrames(_ => ShowPauseAgain(), 0);
+        if (!paused) return;
+        if (LevelSoundtrackObject.OrNone() is { } soundtrack)
+        {
+            var time = Math.Max(ResumeTime + (Haracter.OrNone()?.CurrentLatency ?? 0), 0);
+            soundtrack.Resume(time);
+            AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
+        }
+
+        Clock.TimeScale = LevelSpeed;
+        Haracter.OrNone()?.ResumeHaracter();
+        paused = false;
+        Input.TakePress();
+        if (GameController.Instance.CurrentState != GameState.PAUSE) return;
+        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        LevelResumedEvent.Raise(this);
     }
+
+    public virtual void Continue() => ResumeLevel(0);
+
+    public virtual void HeroKilled(Hero hero)
+    {
+        if (MeasuresFrames && FPS.Instance is { } rates)
+        {
+            rates.StopCountingFps();
+            rates.OpenResultsScreen();
+        }
+
+        Haracter.OrNone()?.Killed();
+        StopSoundtrack();
+        RefreshActualPercent();
+        PercentInfo.StopCounting();
+        TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
+        After(DeathDelay, LeaveRun);
+        LevelHeroKilled.Raise(this);
+        RunDecided.Raise(this);
+    }
+
+    /// <summary>The line has passed the finish.</summary>
+    public void Reached100()
+    {
+        if (!IsRunCompleted)
+        {
+            starsControllerData.StarReached(2);
+            RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
+            CrownsCounted.Raise(this);
+            starsControllerData.Save();
+            // It makes the percent 100.
+            if (!AutoPlayControllerToggle.ToggleFlag) IsCompleted = true;
+            PercentInfo.Reached100Percent();
+            IsRunCompleted = true;
+            LevelReached100Event.Raise(this);
+            RunDecided.Raise(this);
+        }
+
+        EndPassed.Raise(this);
+    }
+
+    public void OpenIsRunCompleted() => IsRunCompleted = true;
+
+    public virtual void CompleteLevel()
+    {
+        After(DelayMenuOnCompleted, LeaveRun);
+        StopSoundtrack();
+    }
+
+    // A pause that began in this very frame holds the end, too.
+    private void LeaveRun()
+    {
+        if (paused) After(0, LeaveRun);
+        else ExitLevel();
+    }
+
+    /// <summary>Ends the run and opens what follows it.</summary>
+    public virtual void ExitLevel()
+    {
+        if (!started) return;
+        ReportEnd();
+        StopLevel();
+        StoreDiamonts();
+        RunStored.Raise(this);
+        OpenNextScreen();
+        OnExit.Raise();
+        RunLeft.Raise(this);
+    }
+
+    /// <summary>Tells tasks, events and medals how the run has ended.</summary>
+    internal void ReportEnd()
+    {
+        if (IsPerfectOnCurrentRun) IsPerfectReachedBefore = true;
+        LevelExit.Raise(this);
+        LevelPercent.Raise(this);
+        LevelCrown.Raise(this);
+    }
+
+    public virtual void StopLevel()
+    {
+        Haracter.OrNone()?.StopHaracter(false);
+        StopSoundtrack();
+        RefreshActualPercent();
+        OnStop.Raise();
+        inited = started = paused = false;
+    }
+
+    private void StopSoundtrack()
+    {
+        if (LevelSoundtrackObject == null) return;
+        AudioCalibration.Instance?.StopRealTimeCalibration();
+        LevelSoundtrackObject.StopSoundtrack(true);
+    }
+
+    private void OpenNextScreen()
+    {
+        if (CanStartFromTrialPoint) return;
+        CanBeRescued = !IsRunCompleted && CurrentRunCheckpointsReached > 0;
+        ResultDue.Raise(this);
+        GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);
+    }
+
+    // A player who closes the game has come as far as one who leaves for the menu.
+    private void KeepRecord()
+    {
+        if (started) StopLevel();
+    }
+
+    /// <summary>Shows the level again so that the next run starts from a mark; its crowns and marks stay as they are.</summary>
+    public void StartFrom(SavePosition savePosition)
+    {
+        var ownStart = StartPosition;
+        StartingFromCheckpoint = true;
+        StartedFromCheckpointsCounter++;
+        StartPosition = savePosition;
+        initAnimationsTime = savePosition.SoundtrackTime + TimeOffset;
+        StopLevel();
+        Reset();
+        LevelsController.INSTANCE.ShowLevel(this, true, GameState.LEVEL_PICK);
+        if (savePosition is not TrialLevelController) UseStar(CurrentStarID);
+        savePosition.StartsFromThisPoint();
+        LevelSoundtrackObject.OrNone()?.PrepareStart(savePosition.SoundtrackTime);
+        StartPosition = ownStart;
+        LevelStartFromSavePosition.Raise(this, savePosition.SoundtrackTime);
+    }
+
+    public bool StartFromTrialPoint() => SavePoints.OrNone()?.StartFromTrialPoint() == true;
+
+    private void UseStar(int id)
+    {
+        starsController.OrNone()?.UsedStar(id);
+        starsControllerData.StarUsed(id);
+    }
+
+    public void revive() => LevelRevive.Raise(this);
 }

@@ -18,14 +18,7 @@ public sealed partial class ActivityController
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
     /// <summary>Runs of this player, counted until there are enough.</summary>
-    public int GetPlateNumber()
-    {
-        var store = PlayerDataStore.Instance;
-        var count = store.GetInt(GamePlateNumberFlag, 0);
-        if (count == 0) count = store.GetInt(GamePlateNumberFlag, 0, true);
-        store.SetInt(GamePlateNumberFlag, count);
-        return count;
-    }
+    public int GetPlateNumber() => PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
 
     /// <summary>0 counts one more run until there are enough; any other number becomes the count.</summary>
     public void AddPlateNumber(int count)
@@ -39,5 +32,10 @@ public sealed partial class ActivityController
     /// <summary>One more run.</summary>
     public void CountRun() => AddPlateNumber(0);
 
-    public void RefreshState() => taskSwitching = !IsBeginner;
+    public void RefreshState()
+    {
+        // The local and the cloud copy can differ; both keep the larger count.
+        PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, GetPlateNumber());
+        taskSwitching = !IsBeginner;
+    }
 }
