@@ -14,7 +14,7 @@ public sealed class AchievementLevel : Component
 
     public void Refresh(int level, IReadOnlyList<AchievementTaskEvaluator> achievements)
     {
-        if (LevelsController.INSTANCE?.Level((LevelInAppName)level).OrNone() is { } shown) levelName.Content = shown.Title;
+        if (LevelsController.INSTANCE.Level((LevelInAppName)level).OrNone() is { } shown) levelName.Content = shown.Title;
         levelIcon.Texture = Resources.Load<Texture>($"Textures/Achievement/Level/icon_level_{(LevelInAppName)level}");
         for (var i = 0; i < achievements.Count; i++)
             if (itemsByIndex.GetValueOrDefault(i) == null)

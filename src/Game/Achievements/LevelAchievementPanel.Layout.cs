@@ -33,7 +33,7 @@ public sealed partial class LevelAchievementPanel
     {
         foreach (var (i, id) in medalLevels.Index())
         {
-            var level = LevelsController.INSTANCE?.Level(id);
+            var level = LevelsController.INSTANCE.Level(id);
             var tile = grid.AddTile(level.OrNone()?.Title ?? "", () => OpenLevel(i));
             LevelRoot.Add((tile, tile.Picture.AddPicture("record", RecordSize, RecordSize, Palette.Of(level.OrNone()?.MenuColorUI?.name).Accent)));
         }

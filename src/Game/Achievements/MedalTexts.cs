@@ -17,7 +17,7 @@ internal static class MedalTexts
 
     /// <summary>The levels of a medal that the game has.</summary>
     public static IEnumerable<LevelBase> Levels(MedalType medal) =>
-        (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE?.Level(id)).OfType<LevelBase>();
+        (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE.Level(id)).OfType<LevelBase>();
 
     /// <summary>The place for the picture of a medal, with the picture if it is known already.</summary>
     public static Image AddMedal(this SceneObject parent, float size, MedalType medal = MedalType.NONE)

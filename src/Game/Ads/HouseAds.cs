@@ -43,7 +43,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     // Each in its turn, but not the one that the player is looking at.
     private LevelBase? Choose()
     {
-        List<LevelBase> levels = [.. LevelsController.INSTANCE?.Levels ?? []];
+        List<LevelBase> levels = [.. LevelsController.INSTANCE.Levels];
         levels.RemoveAll(static level => !level.CanShowHiddenLevel || !VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName));
         if (levels.Count > 1) levels.RemoveAll(static level => ReferenceEquals(level, LevelsButtonsController.FocusedLevel));
         turn ??= Chance.Range(0, 100);

@@ -113,7 +113,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     // Not by a player who only passes it on the way into a level, as at the very first start.
     private static bool IsMenuSeen() =>
         Controller.Instance is { isInitTutorial: false } controller && controller.getLoadStatus() == Controller.loadStatus.loadfinish
-        && LevelsController.INSTANCE?.GetJumpToLevelState() == false;
+        && !LevelsController.INSTANCE.GetJumpToLevelState();
 
     private bool IsFirstOfNewPlayer()
     {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Leads to a film of the level being played through, for those who keep failing it.</summary>
 public sealed class VideoButton : Component
 {
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     private static string Address => Level.OrNone() is { } level ? LevelWalkthroughVideoUrls.Instance.GetUrl((int)level.LevelInAppName) : "";
 

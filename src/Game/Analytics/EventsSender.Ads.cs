@@ -92,7 +92,7 @@ public static partial class EventsSender
         var isReady = PluginManager.IsPluginManagerReady;
         var level = isReady ? CurrentLevel : null;
         Send(Tables.Dnufunnel, $"action={actionId}&scene={sceneId}&level_name={level.OrNone()?.LevelInAppName.ToString()}&"
-            + $"levels_pass={(isReady ? LevelsController.INSTANCE?.getPassLevelnum() ?? 0 : 0)}&start_times={game.lanchTimes}&"
+            + $"levels_pass={(isReady ? LevelsController.INSTANCE.getPassLevelnum() : 0)}&start_times={game.lanchTimes}&"
             + $"score={level.OrNone()?.PercentInfo.ActualPercent ?? 0}&heart_ab={heartAB}");
     }
 

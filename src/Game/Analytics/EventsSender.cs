@@ -32,8 +32,8 @@ public static partial class EventsSender
     }
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
-    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE?.Levels ?? [];
-    private static LevelBase? CurrentLevel => LevelsController.INSTANCE?.CurrentLevel;
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
+    private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
     private static string? CurrentLevelName => CurrentLevel.OrNone()?.LevelInAppName.ToString();
 
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
@@ -53,7 +53,7 @@ public static partial class EventsSender
     /// <summary>Place in the list of levels, -1 for a level that is not there.</summary>
     public static int GetLevelIndex(LevelBase? level)
     {
-        if (LevelsController.INSTANCE == null) return 0;
+        if (Levels.Count == 0) return 0;
         var index = Levels.Count - 1;
         while (index >= 0 && !ReferenceEquals(Levels[index], level)) index--;
         return index;

@@ -62,7 +62,7 @@ public sealed class HintPathSettingController : Component
         get
         {
             _haveHintDefaultLevel.Clear();
-            var free = LevelsController.INSTANCE.OrNone()?.Levels.Select(static level => level.LevelInAppName) ?? [];
+            var free = LevelsController.INSTANCE.Levels.Select(static level => level.LevelInAppName);
             _haveHintDefaultLevel.AddRange(free.Except(HaveHintPathLevelException)
                 .Where(static level => !NewbieGuideController.Instance.IsGuideLevel(level))
                 .Take(_haveHintDefaultLevelNum));

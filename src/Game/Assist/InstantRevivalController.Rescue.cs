@@ -28,7 +28,7 @@ public sealed partial class InstantRevivalController
     /// <summary>The line steers itself after a fall: nothing ends its run, and taps do nothing.</summary>
     public static bool IsSteering => SceneSingleton<InstantRevivalController>.Instance is { path: not null };
 
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel.OrNone();
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNone();
 
     /// <summary>Takes a fall upon the shield; false when the run ends.</summary>
     internal static bool TrySave() => SceneSingleton<InstantRevivalController>.Instance is { } shields && shields.Save();

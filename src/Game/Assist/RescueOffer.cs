@@ -80,7 +80,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     private static int PriceAtCrown(int[] prices)
     {
-        var crown = LevelsController.INSTANCE?.CurrentLevel.OrNone()?.CurrentStarID ?? 0;
+        var crown = LevelsController.INSTANCE.CurrentLevel.OrNone()?.CurrentStarID ?? 0;
         return prices[crown is >= 0 and < 3 ? crown : 0];
     }
 }

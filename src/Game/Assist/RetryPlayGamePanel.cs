@@ -56,7 +56,7 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (LevelsController.INSTANCE?.getCurrentGetDiamonNum() is > 0 and var diamonds)
+        if (LevelsController.INSTANCE.getCurrentGetDiamonNum() is > 0 and var diamonds)
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
         adsImage.IsActive = buyBtn.IsActive = !EnergyController.HasEnergy;
         if (EnergyController.HasEnergy) Report(EventsDataNames.Actions.InterfaceDisplay, Page);

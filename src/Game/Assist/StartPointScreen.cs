@@ -35,7 +35,7 @@ public abstract class StartPointScreen : Component
 
     private protected static ResurrectionPointsModel Model => ResurrectionPointsModel.Instance;
 
-    private protected static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private protected static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     // Whether a hint may take the place of the start points
     private protected abstract bool IsEndShown { get; }

@@ -23,7 +23,7 @@ public sealed class CameraFollower : ObjectFollower
 
     protected override void LateUpdate()
     {
-        if (!FollowHero || LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
+        if (!FollowHero || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
         if (level.LiveHaracter() != null) base.LateUpdate();
         if (NeedFollowByVehicle) base.LateUpdate();
     }

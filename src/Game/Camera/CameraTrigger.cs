@@ -22,7 +22,7 @@ public class CameraTrigger : Trigger
 
     protected override void Entered(Hero hero)
     {
-        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE?.CurrentLevel.OrNone()?.OpenIsRunCompleted();
+        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE.CurrentLevel.OrNone()?.OpenIsRunCompleted();
         CameraFollower.FollowHero = !DisconnectFromHero;
         if (CameraHolder.INSTANCE is not { } rig) return;
         if (EndPos != null) rig.AnimateLocalPos(EndPos.Position, duration, ease, ForceAnimation, null);

@@ -14,7 +14,7 @@ public sealed class LevelCameraOffset : Component
 
     protected override void OnEnable()
     {
-        cf = LevelsController.INSTANCE?.SceneObject.Find<CameraFollower>();
+        cf = LevelsController.INSTANCE.SceneObject.Find<CameraFollower>();
         Listen(LevelBase.LevelLoadedEvent, ApplyOffset);
         Listen(LevelBase.LevelUnloadedEvent, RemoveOffset);
     }

@@ -25,7 +25,7 @@ public sealed class QuakesAndFlashes : Component
     {
         get
         {
-            if (currentLevel == null) currentLevel = LevelsController.INSTANCE?.CurrentLevel;
+            if (currentLevel == null) currentLevel = LevelsController.INSTANCE.CurrentLevel;
             return currentLevel != null && currentLevel.CurrentTime >= checkpointTime;
         }
     }

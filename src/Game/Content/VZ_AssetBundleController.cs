@@ -109,7 +109,7 @@ public sealed partial class VZ_AssetBundleController : Component
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);
-        var isKnown = LevelsController.INSTANCE?.Levels.Any(other => LevelPackages.NameOf(other.LevelInAppName) == level) == true;
+        var isKnown = LevelsController.INSTANCE.Levels.Any(other => LevelPackages.NameOf(other.LevelInAppName) == level);
         if (!isKnown || CheckInBuildBundle(package)) return null;
         var source = LevelBundleLoader.GetSourceUrl();
         if (source.Length == 0) return null;

@@ -18,7 +18,7 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
         if (!Raised.HasListeners) return;
         if (info is GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown)
         {
-            var level = LevelsController.INSTANCE?.CurrentLevel.OrNone();
+            var level = LevelsController.INSTANCE.CurrentLevel.OrNone();
             if (level == null || level.SavePoints.OrNone()?.rescuePoint != null) return;
         }
 

@@ -43,7 +43,7 @@ public sealed class DebugFreeCamera : Component
 
     public void StopLevel()
     {
-        LevelsController.INSTANCE?.StopCurrentLevel();
+        LevelsController.INSTANCE.StopCurrentLevel();
         Clock.TimeScale = 1;
     }
 

@@ -37,7 +37,7 @@ public sealed class TapReader : Component
         var isLoud = spectrum.AsSpan().ContainsAnyInRange(TapValue, float.MaxValue);
         // One beat is one turn, however long it sounds.
         if (!isLoud) armed = true;
-        else if (armed && LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is { } line)
+        else if (armed && LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is { } line)
         {
             armed = false;
             line.ChangeDirection(false);

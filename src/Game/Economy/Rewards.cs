@@ -90,7 +90,7 @@ public static class Rewards
 
     private static void GiveLevel(LevelInAppName level)
     {
-        if (LevelsController.INSTANCE?.Level(level).OrNone() is { } found) LevelUnlockController.Instance.UnlockLevel(found);
+        if (LevelsController.INSTANCE.Level(level).OrNone() is { } found) LevelUnlockController.Instance.UnlockLevel(found);
     }
 
     private static UnlockLineSource SkinSource(ProduceSources source) => source switch

@@ -50,7 +50,7 @@ public sealed class OpenPanel : UiAnimation
         var card = new Card(panel);
         (panel.BG1, var top, panel.DescText) = AddLayout(card, "");
         // Panels that wait at the top.
-        if (LevelsController.INSTANCE?.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNone() is { } level)
+        if (LevelsController.INSTANCE.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNone() is { } level)
             top.ShowModel(level, "LuckyBoxPrefabs/Levels");
         (panel.BG2, var space, _) = AddLayout(card, "Anniversary describe");
         Card.AddPicture(space, Icon.Star, Style.Accent);

@@ -46,7 +46,7 @@ internal sealed class SongSteps
         {
             var (row, disc, icon, line, title) = steps[i];
             var isNext = i == done;
-            title.Content = LevelsController.INSTANCE?.Level(song(i)).OrNone()?.Title ?? "";
+            title.Content = LevelsController.INSTANCE.Level(song(i)).OrNone()?.Title ?? "";
             title.Color = i > done ? Style.QuietText : Style.Text;
             row.Color = isNext ? Style.Accent.WithAlpha(0.26f) : Style.Surface;
             disc.Color = isNext ? Style.Accent : Style.Surface;

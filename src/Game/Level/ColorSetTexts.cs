@@ -49,7 +49,7 @@ internal static class ColorSetTexts
 
     // The list answers a name that it lacks with its first material, which must not be painted for that.
     private static Material? SharedMaterial(string name) =>
-        LevelsController.INSTANCE?.getShareMat(name) is { } material && material.Name == name ? material : null;
+        LevelsController.INSTANCE.getShareMat(name) is { } material && material.Name == name ? material : null;
 
     private static ColorSet.MatColor ReadMaterial(string text)
     {

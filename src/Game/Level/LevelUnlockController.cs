@@ -21,7 +21,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public bool HasUnlockedLevels => unlockedLevels.Count > 0;
 
-    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE?.Levels ?? [];
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
     /// <summary>Reads what is stored and opens the levels that everybody has.</summary>
     public void Load()

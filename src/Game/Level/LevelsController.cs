@@ -28,7 +28,9 @@ public sealed partial class LevelsController : Component
     /// <summary>Called by the next level that is shown, then forgotten.</summary>
     public Signal OnNewLevelShownOnce = new();
 
-    public static LevelsController INSTANCE => SceneSingleton<LevelsController>.Instance!;
+    /// <summary>The controller of the main scene, never null. Without a main scene, a new controller without levels.</summary>
+    public static LevelsController INSTANCE =>
+        SceneSingleton<LevelsController>.Instance ?? new SceneObject("Levels").Add<LevelsController>(static empty => empty._levels = []);
 
     /// <summary>The level that the player looks at: the one chosen in the menu, else the one that is shown.</summary>
     public static LevelBase? FocusedOrCurrentLevel
@@ -36,12 +38,12 @@ public sealed partial class LevelsController : Component
         get
         {
             var chosen = LevelsButtonsController.FocusedLevel;
-            return chosen != null ? chosen : INSTANCE?.CurrentLevel;
+            return chosen != null ? chosen : INSTANCE.CurrentLevel;
         }
     }
 
     /// <summary>The run is played for points.</summary>
-    public static bool IsScoreMode => INSTANCE is { gameMode: GameMode.GameMode_Score };
+    public static bool IsScoreMode => INSTANCE.gameMode == GameMode.GameMode_Score;
 
     /// <summary>In the order of the scene, less those that the player's region does not get.</summary>
     public IReadOnlyList<LevelBase> Levels => LevelList;

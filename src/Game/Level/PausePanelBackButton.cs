@@ -6,12 +6,12 @@ public sealed class PausePanelBackButton : Component
     public void BackToMenu()
     {
         FadeAnimator.ChangeScreen(SetGameState);
-        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.StopLevel();
+        LevelsController.INSTANCE.CurrentLevel.OrNone()?.StopLevel();
     }
 
     public void SetGameState()
     {
-        var level = LevelsController.INSTANCE?.CurrentLevel;
+        var level = LevelsController.INSTANCE.CurrentLevel;
         EventsSender.AidsReport(level);
         GameController.Instance.ChangeState(GameState.MENU);
     }

@@ -20,7 +20,7 @@ public sealed class ResumeButton : Component
     private IEnumerator ResumeAfterCountdown()
     {
         yield return Wait.RealSeconds(TimeForResume);
-        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.ResumeLevel(TimeForResume);
+        LevelsController.INSTANCE.CurrentLevel.OrNone()?.ResumeLevel(TimeForResume);
     }
 
     // A run must not go on while nobody looks.

@@ -32,7 +32,7 @@ internal sealed class WonRun : Singleton<WonRun>
     {
         var run = Record.Read(Stored);
         Stored = "";
-        if (run is null || LevelsController.INSTANCE?.Level(run.Level).OrNone() is not { } level) return;
+        if (run is null || LevelsController.INSTANCE.Level(run.Level).OrNone() is not { } level) return;
         Log.Info($"The last run of {run.Level} was won, and the program ended before its result was left");
         level.RepeatEnd(run.Diamonds, run.NewDiamonds, run.Crowns, () =>
         {

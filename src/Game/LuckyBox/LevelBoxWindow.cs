@@ -66,7 +66,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         var game = GameController.Instance;
         if (Controller.Instance is not { dontShowLevelBoxPopUp: false, isInitTutorial: false }
             || game.CurrentState != GameState.LEVEL_PICK
-            || LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring)
+            || LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring)
             return;
         game.ChangeState(GameState.LevelBoxWindow);
         game.GetPanel(GameState.LevelBoxWindow).OrNone()?.Get<LevelBoxWindow>().OrNone()?.init();

@@ -63,7 +63,7 @@ public sealed class RewardParams
     private string Amount(string name) => $"{name} X{Number}";
 
     private (string Title, string Path, string Introduction) DescribeLevel() =>
-        currentLevel is { } id && LevelsController.INSTANCE?.Level(id).OrNone() is { } level
+        currentLevel is { } id && LevelsController.INSTANCE.Level(id).OrNone() is { } level
             ? (level.Title, $"LuckyBoxPrefabs/Levels/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
             : ("", "", "");
 

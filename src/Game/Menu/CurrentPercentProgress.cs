@@ -49,7 +49,7 @@ public sealed class CurrentPercentProgress : Component
     public void Refresh()
     {
         if (percentText != null) percentTextBasePos = percentText.SceneObject.RectTransform.AnchoredPosition;
-        level = LevelsController.INSTANCE?.CurrentLevel;
+        level = LevelsController.INSTANCE.CurrentLevel;
         if (level == null) return;
 
         var percent = Percent;

@@ -37,7 +37,7 @@ public sealed class MatchPanelSoundtrack : Component
     {
         if (initialised) return;
         initialised = true;
-        ownSoundtrack = LevelsController.INSTANCE?.Level(ComingSoon).OrNone()?.LevelSoundtrackObject;
+        ownSoundtrack = LevelsController.INSTANCE.Level(ComingSoon).OrNone()?.LevelSoundtrackObject;
         if (ownSoundtrack == null || SceneObject.Get<UiAnimation>() is not { } panel) return;
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         Listen(panel.OnShow, Show);

@@ -64,7 +64,7 @@ public sealed partial class SettingsPanel
     // Where a release has left levels out, they can all be here before a journey.
     private static void AddDownload(SceneObject rows)
     {
-        if (LevelsController.INSTANCE.OrNone()?.Levels.All(static level => VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName)) != false) return;
+        if (LevelsController.INSTANCE.Levels.All(static level => VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName))) return;
         var (row, label, _) = rows.AddEntry(Icon.Link, "Download all levels");
         var download = row.SceneObject.Add<DownloadAllODRButton>();
         Button button = null!;

@@ -27,7 +27,7 @@ public sealed class ColorSet
     {
         get
         {
-            var menu = LevelsController.INSTANCE is { IsOpenHelloWeenColor: true } ? halloweenCameraColors : menuCameraColors;
+            var menu = LevelsController.INSTANCE.IsOpenHelloWeenColor ? halloweenCameraColors : menuCameraColors;
             if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black)
                 menu.CameraColor = seasonal;
             return LevelsButtonsController.FocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;

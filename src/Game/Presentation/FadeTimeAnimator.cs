@@ -14,13 +14,13 @@ public sealed class FadeTimeAnimator : TimeAnimator
     {
         base.ResetAnimation();
         OnEnable();
-        LevelsController.INSTANCE.OrNone()?.hideGamePlayFadeAnimator(0);
+        LevelsController.INSTANCE.hideGamePlayFadeAnimator(0);
     }
 
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(initTrigger);
-        LevelsController.INSTANCE.OrNone()?.showGamePlayFadeAnimator(showDuration, hideDuration, color, WillHide);
+        LevelsController.INSTANCE.showGamePlayFadeAnimator(showDuration, hideDuration, color, WillHide);
     }
 
     private void WillHide()

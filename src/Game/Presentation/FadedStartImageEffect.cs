@@ -53,7 +53,7 @@ public sealed class FadedStartImageEffect : Component
 
     private void GameStateChanged(GameState state, object[] args)
     {
-        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { StartingFromCheckpoint: false })
+        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE.CurrentLevel.OrNone() is { StartingFromCheckpoint: false })
             Play();
     }
 }

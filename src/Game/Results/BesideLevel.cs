@@ -17,7 +17,7 @@ internal static class BesideLevel
         stage.FollowWindow(width =>
         {
             var isShown = WindowShape.HasTwoColumns(width);
-            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played)
+            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE.CurrentLevel.OrNone() is { } played)
                 stage.ShowModel(played, "LuckyBoxPrefabs/Levels");
             foreach (var model in stage.Children) model.IsActive = isShown;
         });

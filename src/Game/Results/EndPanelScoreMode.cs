@@ -15,7 +15,6 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
     public void initInfo()
     {
-        if (LevelsController.INSTANCE == null) return;
         if (CoinsController.Instance.EndNeedAddCurrentRewardValue() is > 0 and var coins)
         {
             CoinsController.Instance.PayMissions(coins);

@@ -48,7 +48,7 @@ public sealed class EndingPanel : Component
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
     [Authored] public Text[] ActivityEndingText = [];
 
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     private static EndPanelController Sequence => EndPanelController.Instance;
 

@@ -34,7 +34,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNone() is { IsRunCompleted: false } level
         && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
 
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     public void Initialize() => ScoreSprite = Resources.Load<Sprite>(scoreSpritePath);
 

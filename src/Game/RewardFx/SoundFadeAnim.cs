@@ -10,6 +10,6 @@ public sealed class SoundFadeAnim : Component, IVolumeListener
     void IVolumeListener.VolumeEntered(Collider other)
     {
         if (other.SceneObject.Get<Hero>() is null) return;
-        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
+        LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
     }
 }

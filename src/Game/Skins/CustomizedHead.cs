@@ -68,7 +68,7 @@ public partial class CustomizedHead : Component
     {
         OnHeroStarted.Raise();
         isSingular = true;
-        if (!isInitLeftOrRight_HideOrShow || LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { } level) return;
+        if (!isInitLeftOrRight_HideOrShow || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
         var direction = level.SavePoints.OrNone()?.rescuePoint.OrNone()?.Direction ?? level.StartPosition.OrNone()?.Direction;
         if (direction == GameCharacter.DIRECTION.LEFT)
         {

@@ -8,7 +8,7 @@ public sealed partial class LineCustomizationController
     {
         var known = TapTimes.Instance.Known;
         if (!known.TryGetValue(level, out var times)) known[level] = times = ReadTaps(level);
-        var start = removeMenuStartTime ? LevelsController.INSTANCE?.Level(level).OrNone()?.LevelSoundtrackObject.OrNone()?.MenuStartTime ?? 0 : 0;
+        var start = removeMenuStartTime ? LevelsController.INSTANCE.Level(level).OrNone()?.LevelSoundtrackObject.OrNone()?.MenuStartTime ?? 0 : 0;
         return times is not null && start > 0 ? [.. times.Select(time => time - start)] : times;
     }
 

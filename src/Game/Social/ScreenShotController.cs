@@ -51,7 +51,7 @@ public sealed partial class ScreenShotController : Component
 
         IEnumerator TakeScreenShotCouritine()
         {
-            starsPanel.RefreshView(LevelsController.INSTANCE?.CurrentLevel.OrNone() ?? LevelsButtonsController.FocusedLevel);
+            starsPanel.RefreshView(LevelsController.INSTANCE.CurrentLevel.OrNone() ?? LevelsButtonsController.FocusedLevel);
             progressPanel.Refresh();
             levelNameHolder.Refresh();
             // What the run has left to draw is there a frame later.

@@ -42,7 +42,7 @@ public sealed partial class NewbieGuideController
                 shieldActive = true;
                 break;
             case Guide_CantClick:
-                LevelsController.INSTANCE?.PauseGame(true);
+                LevelsController.INSTANCE.PauseGame(true);
                 ShowMask(target);
                 ShowTipsWithButtons(target, "guide tips5", "guide button");
                 break;

@@ -34,7 +34,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
 
     public GuideEnum currentStep { get; private set; }
 
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     public void ReadRemoteConfig()
     {
@@ -93,7 +93,6 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         if (!IsRunning()) return;
         pausePointIndex = index;
         ReportPoint(1);
-        if (LevelsController.INSTANCE == null) return;
         LevelsController.INSTANCE.PauseGame(true);
         ShowStepOn(null, isFinish ? Guide_NotifyGuideFinish : Guide_Pause);
     }

@@ -19,7 +19,7 @@ public sealed partial class ScorePanel
 
     private void PlayOwnMusic()
     {
-        if (LevelsController.INSTANCE?.Level(LevelInAppName.ScoreMode).OrNone() is not { } own) return;
+        if (LevelsController.INSTANCE.Level(LevelInAppName.ScoreMode).OrNone() is not { } own) return;
         Wear(own);
         scoreSoundtrack = own.LevelSoundtrackObject;
         MethodInvoker.Instance.CallAfterFrames(SwitchToScoreMusic, 1);

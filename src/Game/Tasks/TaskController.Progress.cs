@@ -85,7 +85,7 @@ public sealed partial class TaskController
     };
 
     private static string TitleOf(int level) =>
-        LevelsController.INSTANCE?.Level((LevelInAppName)level).OrNone() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
+        LevelsController.INSTANCE.Level((LevelInAppName)level).OrNone() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
 
     private static void CheckRedPoint() => RedAniScoreMode.Instance?.CheckRedPoint();
 

@@ -116,7 +116,7 @@ public sealed partial class TaskController : Singleton<TaskController>
         else if (!IsAddTaskHaveGetScoreReward(step.id)) (mode, score) = (-1, step.score);
     }
 
-    public bool IsLevelInTaskSystem(LevelInAppName level) => LevelsController.INSTANCE?.levelsNotAddTaskSystem.Contains(level) != true;
+    public bool IsLevelInTaskSystem(LevelInAppName level) => !LevelsController.INSTANCE.levelsNotAddTaskSystem.Contains(level);
 
     // Levels are not given: with their step taken, the menu offers them as any other.
     internal void AddRewardOne(TaskReward type, int amount)

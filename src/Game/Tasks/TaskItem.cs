@@ -56,7 +56,7 @@ public sealed partial class TaskItem : Component
                 (path, label) = (skin.Head.OriginPrefabPath + "Thumb", skins.GetName(skin.Type, true));
                 if (!World.HasTemplate(path)) path = Rewards.PictureOf(LuckyBoxController.Reward.LINE_SKIN);
                 break;
-            case TaskReward.LevelCoin or TaskReward.LevelInApp when LevelsController.INSTANCE?.Level((LevelInAppName)amount).OrNone() is { } level:
+            case TaskReward.LevelCoin or TaskReward.LevelInApp when LevelsController.INSTANCE.Level((LevelInAppName)amount).OrNone() is { } level:
                 (path, label) = ("LuckyBoxPrefabs/Levels/" + level.Name, level.Title + (level.isRemix ? " Remix" : ""));
                 break;
             case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:

@@ -36,7 +36,7 @@ internal sealed class LightTrial
     }
 
     // Of the song; null while none is played.
-    private static float? Time => LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true } level ? level.CurrentTime : null;
+    private static float? Time => LevelsController.INSTANCE.CurrentLevel.OrNone() is { IsPlaying: true } level ? level.CurrentTime : null;
 
     public static HiddenGraphics OpenGraphics() => NewPicture().Open();
 

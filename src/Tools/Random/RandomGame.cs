@@ -100,7 +100,7 @@ internal sealed partial class RandomGame : IDisposable
     {
         var before = Belongings.Take();
         // Gains of a run under way are lost with the power.
-        var isCutShort = !closesWell && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true };
+        var isCutShort = !closesWell && LevelsController.INSTANCE.CurrentLevel.OrNone() is { IsPlaying: true };
         if (closesWell) host.Close();
         else host.Step(FramesToStore);
         today += TimeSpan.FromSeconds(Clock.RealTime) + TimeAway();

@@ -38,7 +38,7 @@ public sealed partial class Ann3rdItem
     {
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
-        var title = LevelsController.INSTANCE?.Level((LevelInAppName)record.Level).OrNone()?.Title ?? "";
+        var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNone()?.Title ?? "";
         Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 360);
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);

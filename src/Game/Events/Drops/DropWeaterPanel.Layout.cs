@@ -61,7 +61,7 @@ public sealed partial class DropWeaterPanel
     {
         var place = awards.AddNode("Award");
         place.RectTransform.Size = new(AwardWidth, AwardHeight);
-        if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE?.Level((LevelInAppName)value).OrNone() is { } level)
+        if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNone() is { } level)
         {
             place.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);

@@ -11,7 +11,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
-    private static LevelBase? EventLevel => LevelsController.INSTANCE?.Level(DropsWaterGameController.RewardLevelNeme);
+    private static LevelBase? EventLevel => LevelsController.INSTANCE.Level(DropsWaterGameController.RewardLevelNeme);
 
     private static float Target => (float)Drops.CurrentSpecialGemsCount / Drops.MaxSpecialGemsCount;
 

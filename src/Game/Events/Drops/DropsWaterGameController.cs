@@ -154,7 +154,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     private static (Reward Kind, int Value) RewardOf((GiftType Kind, int Value) gift) => gift.Kind switch
     {
-        GiftType.LEVEL => LevelsController.INSTANCE?.Level((LevelInAppName)gift.Value).OrNone() is not { } level ? default
+        GiftType.LEVEL => LevelsController.INSTANCE.Level((LevelInAppName)gift.Value).OrNone() is not { } level ? default
             : LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) ? (Reward.COINS, CoinCount) : (Reward.NEW_LEVEL, gift.Value),
         GiftType.SKIN => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)gift.Value) != false
             ? (Reward.COINS, CoinCount)

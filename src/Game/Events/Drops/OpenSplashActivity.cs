@@ -22,7 +22,7 @@ public sealed class OpenSplashActivity : UiAnimation
     {
         var panel = UiKit.MakePanel<OpenSplashActivity>("OpenSplashActivityPanel", GameState.OPEN_SPLASH_ACTIVITY);
         var card = new Card(panel, "New level");
-        if (LevelsController.INSTANCE?.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNone() is { } level)
+        if (LevelsController.INSTANCE.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNone() is { } level)
         {
             card.AddLevelStage().ShowModel(level, "LuckyBoxPrefabs/Levels");
             card.AddText(level.Title, Style.Heading, Style.Text);

@@ -63,7 +63,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Looks at the calendar; a new day brings new offers.</summary>
     public void RefreshDay()
     {
-        if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
+        if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE.Level(name) != null)) return;
         var now = GameUtils.GetServerTime();
         var day = Math.Max((now - FindStart(now)).Days, 0);
         leftDays = Math.Max(Days - day, 0);

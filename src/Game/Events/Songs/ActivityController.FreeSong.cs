@@ -22,7 +22,7 @@ public sealed partial class ActivityController
         if (todayFreeLevelName.Length == 0)
         {
             var song = ChooseSong((int)(GameUtils.GetServerDate() - firstDay).TotalDays);
-            if (LevelsController.INSTANCE?.Level(song) != null) todayFreeLevelName = song.ToString();
+            if (LevelsController.INSTANCE.Level(song) != null) todayFreeLevelName = song.ToString();
         }
 
         return todayFreeLevelName;

@@ -108,7 +108,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     // The event ends here. The song is the player's, unless it is one that is only tried.
     private void Finish(DespacitoActivityController songEvent)
     {
-        var song = IsFree ? null : LevelsController.INSTANCE?.Level(songEvent.eventLevel).OrNone();
+        var song = IsFree ? null : LevelsController.INSTANCE.Level(songEvent.eventLevel).OrNone();
         songEvent.MarkRewardReceived();
         songEvent.PayStages(rewardPicture.Transform.Position);
         if (song != null) songEvent.UnlockEventLevel();

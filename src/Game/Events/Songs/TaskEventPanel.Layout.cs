@@ -68,7 +68,7 @@ public abstract partial class TaskEventPanel
     /// <summary>A name, or the key of a text.</summary>
     protected virtual string TitleOf(LevelInAppName level) => FindTitle(level);
 
-    protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE?.Level(song).OrNone()?.Title ?? "";
+    protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE.Level(song).OrNone()?.Title ?? "";
 
     protected static string FindName(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetName(skin, true) ?? "";
 

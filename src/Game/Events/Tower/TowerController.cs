@@ -70,7 +70,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     public bool IsTowerOpen(TowerName tower)
     {
         if (ActivityController.IsBeginner || !ladders.ContainsKey(tower)) return false;
-        if (LevelsController.INSTANCE?.Level(GetTowerFinalLevel(tower)) == null
+        if (LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)) == null
             || LevelUnlockController.Instance.IsUnlockedPermanently(GetTowerFinalLevel(tower)))
             return false;
         return GetTowerDates(tower, out var begin, out var end) && ReadDate(begin) < Clock.Now && ReadDate(end) > Clock.Now;

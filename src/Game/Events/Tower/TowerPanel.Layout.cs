@@ -37,7 +37,7 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
+        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);
@@ -55,7 +55,7 @@ public sealed partial class TowerPanel
         return panel.SceneObject;
     }
 
-    private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE?.Level(name).OrNone()?.Title ?? "";
+    private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE.Level(name).OrNone()?.Title ?? "";
 
     private void AddSkinDescription()
     {

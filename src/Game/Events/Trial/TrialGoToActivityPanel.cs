@@ -6,7 +6,7 @@ namespace Segno.Game;
 public sealed class TrialGoToActivityPanel : UiAnimation
 {
     private static ActivityController Activities => ActivityController.Instance;
-    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     public void OnClickBack() => GameController.Instance.ChangeState(GameState.GAME_OVER);
 

@@ -19,7 +19,7 @@ public sealed class TrialInfoPanel : UiAnimation
     protected override void OnStarted()
     {
         base.OnStarted();
-        level = LevelsController.INSTANCE?.CurrentLevel;
+        level = LevelsController.INSTANCE.CurrentLevel;
         ShowWay();
         Listen(nextVideo.Ended, ShowWay);
         EventsSender.EventNewActivityReport(Actions.UIShow, "LevelTryPlayBuyInBattle");
@@ -41,7 +41,7 @@ public sealed class TrialInfoPanel : UiAnimation
         var card = new Card(panel, "trialend");
         card.AddPicture(Icon.Lock, Style.Accent);
         card.AddText("trialgoon");
-        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
             card.AddText("songbuy", Style.Small);
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.price.SceneObject.Add<UnlockLevelBtn>().RefreshView();

@@ -32,7 +32,7 @@ public sealed class TrialLevelController : SavePosition
 
     public override void VolumeEntered(Collider other)
     {
-        if (!isEnabled || other.SceneObject.Get<Hero>() is null || !IsTried(LevelsController.INSTANCE?.CurrentLevel, count)) return;
+        if (!isEnabled || other.SceneObject.Get<Hero>() is null || !IsTried(LevelsController.INSTANCE.CurrentLevel, count)) return;
         GameCharacter.Instance?.HeroObject.Kill(null);
         GameController.Instance.ChangeState(GameState.TRIAL_INFO_POP_UP_ONLEVEL);
         base.VolumeEntered(other);

@@ -13,7 +13,7 @@ public sealed class TrialTaskSwitching : Component
     public void Refresh()
     {
         if (transFormList.Count == 0) transFormList.AddRange(SceneObject.FindAll<Transform>(includeInactive: true));
-        var isShown = TrialLevelController.IsTried(LevelsController.INSTANCE?.CurrentLevel, count);
+        var isShown = TrialLevelController.IsTried(LevelsController.INSTANCE.CurrentLevel, count);
         foreach (var part in transFormList)
             if (part != null) part.SceneObject.IsActive = isShown;
     }

@@ -72,7 +72,7 @@ public sealed class TryPlayPanel : UiAnimation
         var card = new Card(panel);
         var view = card.AddSpace(360);
         panel.ActivityTryImage = [view.AddEventView(null, 860, 0)];
-        view.AddLabel(LevelsController.INSTANCE?.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "", Style.Title, bold: true)
+        view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "", Style.Title, bold: true)
             .Within(Card.Inner)
             .At(UiKit.Bottom);
         panel.ActivityTryText = [card.AddText("")];

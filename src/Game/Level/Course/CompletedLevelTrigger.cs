@@ -3,5 +3,5 @@ namespace Segno.Game;
 /// <summary>Ends a won run.</summary>
 public sealed class CompletedLevelTrigger : Trigger
 {
-    protected override void Entered(Hero hero) => LevelsController.INSTANCE?.CurrentLevel.OrNone()?.CompleteLevel();
+    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.CompleteLevel();
 }

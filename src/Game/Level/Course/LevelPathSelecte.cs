@@ -10,5 +10,5 @@ public sealed class LevelPathSelecte : Component
     /// <summary>Which fork of the level it belongs to, counted from 1.</summary>
     [Authored] public short Num;
 
-    [SceneCallable] public void OnTrigger() => LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.SendLevelPathSelection(Num, pathNum);
+    [SceneCallable] public void OnTrigger() => LevelsController.INSTANCE.CurrentLevel.OrNone()?.SendLevelPathSelection(Num, pathNum);
 }

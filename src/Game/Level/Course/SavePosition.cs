@@ -140,7 +140,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     private void OfferStartPoint()
     {
         if (ActivityController.IsBeginner || currentSavePostion != SavePointsType.Crown) return;
-        var level = LevelsController.INSTANCE?.CurrentLevel;
+        var level = LevelsController.INSTANCE.CurrentLevel;
         if (level == null) return;
         ResurrectionPointPlane.IsInStarPoint = true;
         ResurrectionPointsModel.Instance.SaveIsSavePoint(ResurrectionPointsModel.KeyOf(level));
@@ -162,7 +162,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (!isUseSelfFogDist) return;
         FogEffects.INSTANCE.fogStart = fogDistanceStart;
         FogEffects.INSTANCE.fogEnd = fogDistanceEnd;
-        var level = LevelsController.INSTANCE?.CurrentLevel;
+        var level = LevelsController.INSTANCE.CurrentLevel;
         var camera = GameUtils.GetMainCamera();
         if (level == null || camera == null) return;
         var far = fogDistanceEnd * level.getCameraFarClipMultipler();

@@ -12,7 +12,7 @@ public sealed class WinLevelTrigger : Trigger
         {
             if (GoStraightAtTheEnd) GameCharacter.Instance?.GoStraight();
             if (DisableInput) GameCharacter.Instance?.DisableInput();
-            LevelsController.INSTANCE?.CurrentLevel.OrNone()?.Reached100();
+            LevelsController.INSTANCE.CurrentLevel.OrNone()?.Reached100();
         }
         catch (Exception error)
         {

@@ -53,7 +53,7 @@ public sealed class AutoPlayController : Component
     private bool IsPlaying => toggleFlag || EditorForceAutoPlay;
 
     // Courses lie beside their level; there is never more than one.
-    private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE?.CurrentLevel;
+    private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE.CurrentLevel;
 
     public void Toggle(bool on) => toggleFlag = on;
 

@@ -137,7 +137,7 @@ public sealed partial class GameCharacter : Component
         startFrame = Clock.FrameCount;
         heroSpeed = Hero.SPEED / DiagonalLength;
         heroDistance = heroSpeed * time;
-        currentLevel = LevelsController.INSTANCE?.CurrentLevel;
+        currentLevel = LevelsController.INSTANCE.CurrentLevel;
         if (currentLine == null && !allowFloat) TakeNextLine();
         if (currentLine != null)
         {

@@ -156,14 +156,14 @@ public sealed class Hero : Component, IContactListener
 
         KilledBy = obstacle;
         Started = false;
-        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.HeroKilled(this);
+        LevelsController.INSTANCE.CurrentLevel.OrNone()?.HeroKilled(this);
         OnHeroDied.Raise();
         if (isDied) return;
         isDied = true;
         OnHeroDiedOnlyOneTime.Raise();
     }
 
-    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE?.CurrentLevel.OrNone()?.DiamontCollected(diamond);
+    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.DiamontCollected(diamond);
 
     void IContactListener.ContactBegan(Contact contact)
     {

@@ -166,7 +166,7 @@ public sealed class LevelSoundtrack : Component
         EndPreview();
         levelname = level;
         ReadTable();
-        myLevelBase = LevelsController.INSTANCE?.Level(level);
+        myLevelBase = LevelsController.INSTANCE.Level(level);
         LevelSpeed = myLevelBase.OrNone() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
         IsPlayingMenuMusic = true;
         isCoomingSoonTrack = !VZ_AssetBundleController.IsLevelDownloaded(level);

@@ -6,7 +6,7 @@ public sealed class AndroidButton : Component
     [SceneCallable]
     public void SetPause()
     {
-        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE?.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE.CurrentLevel.OrNone()?.PauseLevelIfStarted();
     }
 
     /// <summary>Back to the menu; in the menu some channels ask whether to leave the game.</summary>

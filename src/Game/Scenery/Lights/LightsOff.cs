@@ -22,7 +22,7 @@ public sealed class LightsOff : Component
         Listen(LevelBase.LevelUnloadedEvent, SwitchLightOn);
     }
 
-    private void FindLight() => mainLight = LevelsController.INSTANCE?.SceneObject.Find<Light>();
+    private void FindLight() => mainLight = LevelsController.INSTANCE.SceneObject.Find<Light>();
 
     private void Switch(bool on)
     {

@@ -24,7 +24,7 @@ public sealed class Sunrise : Component
 
     protected override void OnEnable()
     {
-        mainLight = LevelsController.INSTANCE.OrNone()?.SceneObject.Find<Light>()?.Transform;
+        mainLight = LevelsController.INSTANCE.SceneObject.Find<Light>()?.Transform;
         if (mainLight == null) return;
         oldLight = mainLight.EulerAngles;
         Put(Low);

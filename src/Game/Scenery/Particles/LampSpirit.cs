@@ -16,7 +16,7 @@ public sealed class LampSpirit : Component
     [SceneCallable]
     public void PlayAnimation()
     {
-        if (LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is not { } line) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is not { } line) return;
         Reset();
         Transform.Position = line.GetPosition;
         spirit.Play();

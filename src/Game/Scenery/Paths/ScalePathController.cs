@@ -26,7 +26,7 @@ public sealed class ScalePathController : Component
 
     protected override void Update()
     {
-        if (LevelsController.INSTANCE?.CurrentLevel == null) return;
+        if (LevelsController.INSTANCE.CurrentLevel == null) return;
         // Resets keep them so until their times come.
         IsEnabled = false;
         foreach (var piece in Pieces)

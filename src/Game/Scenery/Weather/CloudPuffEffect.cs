@@ -23,7 +23,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
 
     public void TriggerMe(Trigger trigger)
     {
-        if (triggered || LevelsController.INSTANCE?.CurrentLevel.OrNone()?.FirstHaracter().OrNone() is not { } line) return;
+        if (triggered || LevelsController.INSTANCE.CurrentLevel.OrNone()?.FirstHaracter().OrNone() is not { } line) return;
         triggered = true;
         foreach (var cube in SceneObject.Children)
         {

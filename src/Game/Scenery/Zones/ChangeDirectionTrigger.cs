@@ -7,7 +7,7 @@ public sealed class ChangeDirectionTrigger : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        if (Enabled && LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is { } line)
+        if (Enabled && LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is { } line)
         {
             var head = line.HeroObject.Transform;
             head.Position = Transform.Position with { Y = head.Position.Y };

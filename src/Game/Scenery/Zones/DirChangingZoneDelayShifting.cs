@@ -18,7 +18,7 @@ public sealed class DirChangingZoneDelayShifting : Zone
     {
         get
         {
-            if (cachedLevel == null) cachedLevel = LevelsController.INSTANCE?.CurrentLevel;
+            if (cachedLevel == null) cachedLevel = LevelsController.INSTANCE.CurrentLevel;
             return cachedLevel;
         }
     }

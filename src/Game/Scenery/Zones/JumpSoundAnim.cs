@@ -12,7 +12,7 @@ public sealed class JumpSoundAnim : Component, IVolumeListener
 
     public void VolumeEntered(Collider other)
     {
-        if (other.SceneObject.Get<Hero>() is null || LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { } level) return;
+        if (other.SceneObject.Get<Hero>() is null || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
         if (isAutoCalute && GameCharacter.Instance is { } line) jumpTime = level.TimeAtDepth(line.GetPosition.Z) ?? jumpTime;
         level.MoveSong(jumpTime);
     }

@@ -24,7 +24,7 @@ public sealed class BackButtonHandler : Component
         if (!Input.BackDown) return;
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY)
         {
-            LevelsController.INSTANCE?.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+            LevelsController.INSTANCE.CurrentLevel.OrNone()?.PauseLevelIfStarted();
             return;
         }
 

@@ -33,7 +33,7 @@ public sealed class DiamontFillar : Component
     {
         if (level == null)
         {
-            level = LevelsController.INSTANCE?.CurrentLevel;
+            level = LevelsController.INSTANCE.CurrentLevel;
             if (level == null) return;
             // The taps of the level, whatever they come from.
             Listen(level.OnInputRecived, Judge);

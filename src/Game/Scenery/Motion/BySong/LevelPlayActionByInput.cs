@@ -28,7 +28,7 @@ public sealed class LevelPlayActionByInput : Component
     [SceneCallable]
     public void OnNewLevelInit()
     {
-        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
         Listen(level.OnInputRecived, OnTap);
         Listen(level.OnReseted, ResetGroups);
     }
@@ -36,7 +36,7 @@ public sealed class LevelPlayActionByInput : Component
     protected override void Start()
     {
         ResetGroups();
-        if (LevelsController.INSTANCE is not { } levels) return;
+        var levels = LevelsController.INSTANCE;
         if (levels.CurrentLevel != null) OnNewLevelInit();
         else Listen(levels.OnNewLevelShownOnce, OnNewLevelInit);
     }

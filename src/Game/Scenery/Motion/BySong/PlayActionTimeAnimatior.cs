@@ -14,7 +14,7 @@ public class PlayActionTimeAnimatior : TimeAnimator
 
     public virtual void OnResetByTime()
     {
-        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
         (level.initAnimationsTime < TriggerTime ? OnResetedByTimeInit : OnResetedByTimeContinue).Raise();
     }
 }
