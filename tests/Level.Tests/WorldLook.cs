@@ -10,7 +10,13 @@ internal sealed class WorldLook
     private const float SmallestSize = 0.01f;
     private const float LargestReach = 3;
 
-    private readonly Dictionary<Component, Sight> things = [];
+    // Each look sorts thousands of components.
+    private static readonly Dictionary<Type, (bool IsLeftOut, bool IsFree)> Kinds = [];
+
+    // Of the things in the last look: a dictionary that grows step by step takes twice as long to fill.
+    private static int lastCount;
+
+    private readonly Dictionary<Component, Sight> things = new(lastCount);
     private readonly List<(string Name, Vector4 Value)> surroundings;
     private readonly Dictionary<Component, Component> sameAs;
     private readonly HashSet<Material> choices = [];
@@ -42,6 +48,7 @@ internal sealed class WorldLook
         foreach (var scene in World.Scenes)
             foreach (var root in scene.Roots)
                 Add(root, isFree: false);
+        lastCount = things.Count;
     }
 
     /// <summary>What differs from how it was in two frames that follow each other: the present moment lies about there.</summary>
@@ -74,8 +81,15 @@ internal sealed class WorldLook
 
     private void Add(SceneObject place, bool isFree)
     {
-        if (!place.IsActive || place.Transform is RectTransform || place.Components.Any(IsLeftOut)) return;
-        isFree |= place.Components.Any(IsFree);
+        if (!place.IsActive || place.Transform is RectTransform) return;
+        foreach (var component in place.Components)
+        {
+            var kind = component.GetType();
+            if (!Kinds.TryGetValue(kind, out var known)) Kinds[kind] = known = (IsLeftOut(component), IsFree(component));
+            if (known.IsLeftOut) return;
+            isFree |= known.IsFree;
+        }
+
         foreach (var component in place.Components)
         {
             if (!component.IsEnabled || LookOf(component) is not var (color, shape) || component is MeshRenderer or SpriteRenderer && color.A < FaintestAlpha) continue;
