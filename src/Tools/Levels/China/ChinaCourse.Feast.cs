@@ -83,7 +83,8 @@ internal sealed partial class ChinaCourse
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
         foreach (var (i, time) in course.Beats(climax - 6, end, every: 9).Index())
-            course.PutFree(Festival.Signs(time - Ahead, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs), time, i % 2 == 0, 3.4f, 4, 1, 16);
+            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
+                time, i % 2 == 0, 3.4f, 4, 1, 16);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3);
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }

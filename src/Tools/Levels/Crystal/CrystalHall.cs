@@ -105,14 +105,14 @@ internal static class CrystalHall
     {
         var day = hall.Part("Day", At(0, Foot + 7) + new Vector3(0, 0, 6));
         // Right behind its head.
-        hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - 0.5, new(0, -26, 0), 2.4f, Ease.OutCubic)
+        hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - course.Beat, new(0, -26, 0), 2.4f, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
         for (var row = 0; row < 2; row++)
             foreach (var side in new[] { -1, 0, 1 })
                 hall.Part("Valley", default, new(0, side * 90, 0)).Part("Hills", default)
-                    .Comes(course.Phrase(7) - 0.5 + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
+                    .Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
                     .AddHills(Foot, 13 - 5 * row, row, paints.Hills[row]);
 
         // Over this one somebody looks.
