@@ -67,7 +67,7 @@ internal sealed partial class RaceCourse
         // It comes up from behind, slips under the line, and falls back when that has left.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
-        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside, 1.2f, Ease.OutCubic)
+        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
         // Its beams lie far ahead on the road.
