@@ -230,7 +230,9 @@ public partial class LevelBase : Component
         if (!paused) return;
         if (LevelSoundtrackObject.OrNone() is { } soundtrack)
         {
-            var time = Math.Max(ResumeTime + (Haracter.OrNone()?.CurrentLatency ?? 0), 0);
+            var lineTime = ResumeTime;
+            Haracter.OrNone()?.EndGap();
+            var time = Math.Max(lineTime + (Haracter.OrNone()?.CurrentLatency ?? 0), 0);
             soundtrack.Resume(time);
             AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
         }

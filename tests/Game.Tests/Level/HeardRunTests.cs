@@ -70,6 +70,23 @@ public class HeardRunTests : RunTest
         Check(1.0 / rate + 0.01);
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(8)]
+    public void AfterAPauseSoonAfterAGapInTheSound(int rate)
+    {
+        Begin(new TestCourse(15, Taps));
+        for (var i = 0; i < 2 * rate; i++) Frame(1.0 / rate, isCounted: false);
+        device.Stall(2.4);
+        for (var i = 0; i < 2.7 * rate; i++) Frame(1.0 / rate, isCounted: false);
+        Level.PauseLevel(false);
+        for (var i = 0; i < rate; i++) Frame(1.0 / rate, isCounted: false);
+        Level.ResumeLevel(0);
+        for (var i = 0; i < 2; i++) Frame(1.0 / rate, isCounted: false);
+        while (!Level.IsRunCompleted) Frame(1.0 / rate);
+        Check(1.0 / rate + 0.05);
+    }
+
     [Fact]
     public void FromALateMark()
     {

@@ -179,6 +179,9 @@ public sealed partial class GameCharacter : Component
         HeroObject.PauseHero();
     }
 
+    /// <summary>The song is about to go on from where the line stands, also after a gap in the sound.</summary>
+    public void EndGap() => latency.EndGap();
+
     /// <summary>Goes on from where the line stands; the song is ahead of it by the same latency as before.</summary>
     public void ResumeHaracter()
     {

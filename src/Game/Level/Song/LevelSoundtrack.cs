@@ -129,6 +129,7 @@ public sealed class LevelSoundtrack : Component
             {
                 songTime = (float)MusicPlayer.ExactPosition(MusicID);
                 gameplayTime = songTime * LevelSpeed;
+                latency.EndGap();
             }
         }
 
