@@ -103,6 +103,12 @@ internal sealed partial class RandomGame
         }
     }
 
+    // Each screen and each run has to bear it at any moment.
+    private void LeaveWindowSoon()
+    {
+        if (random.Next(6) == 0) hands.Later(random.Next(120), LeaveWindow);
+    }
+
     private void Drag()
     {
         var (place, way, frames) = (Anywhere, Anywhere - Middle, 1 + random.Next(40));

@@ -77,15 +77,22 @@ internal sealed partial class RandomGame : IDisposable
         isTradeKnown = false;
         BeginToWatch();
         LevelBase.LevelStarted += _ => ChooseSkill();
-        LevelBase.LevelHeroKilled += _ => Mash();
-        LevelBase.LevelReached100Event += _ => Mash();
+        LevelBase.LevelHeroKilled += _ => MashAndLeave();
+        LevelBase.LevelReached100Event += _ => MashAndLeave();
         GameController.Instance.StateChanged += (state, _) =>
         {
             report.Add("is now open");
+            LeaveWindowSoon();
             if (state != GameState.GAMEPLAY) Mash();
         };
         SegnoGame.Start();
         steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
+
+        void MashAndLeave()
+        {
+            LeaveWindowSoon();
+            Mash();
+        }
     }
 
     // Some runs are left to the steersman, who comes to the end now and then; in others nobody steers.
