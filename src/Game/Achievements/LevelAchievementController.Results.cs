@@ -38,6 +38,15 @@ public sealed partial class LevelAchievementController
 
     public bool IsClownNumberCollected(int number) => number is >= 1 and <= ClownNumbers && (GetClownMask() & 1 << number - 1) != 0;
 
+    /// <summary>Keeps the whole percent and the diamonds of a run where they are the level's best.</summary>
+    public void RecordRun(LevelBase level, int percent)
+    {
+        var id = level.LevelInAppName;
+        if (percent > GetLevelBestPercent(id)) SetLevelBestPercent(id, percent);
+        if (level.CurrentDiamontsCollected > GetLevelBestDiamonds(id)) SetLevelBestDiamonds(id, level.CurrentDiamontsCollected);
+        if (percent >= 100 && id == LevelInAppName.Park) RecordJesterPaths();
+    }
+
     /// <summary>The ways through the fair that a run in the jester's skin has taken.</summary>
     public void RecordJesterPaths()
     {

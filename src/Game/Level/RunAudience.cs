@@ -27,7 +27,10 @@ public sealed class RunAudience : Component
     private static void Decide(LevelBase level)
     {
         Scores?.FinishRun();
-        if (level.IsRunCompleted) WonRun.Instance.Keep(level);
+        if (!level.IsRunCompleted) return;
+        // The result records the run, too, but the program may end before it opens.
+        LevelAchievementController.Instance.RecordRun(level, 100);
+        WonRun.Instance.Keep(level);
     }
 
     private static void Store(LevelBase level)

@@ -71,10 +71,7 @@ public sealed class CurrentPercentProgress : Component
             progressUI.FillAmount = percent / 100f;
         }
 
-        var id = level.LevelInAppName;
-        if (percent > Bests.GetLevelBestPercent(id)) Bests.SetLevelBestPercent(id, percent);
-        if (level.CurrentDiamontsCollected > Bests.GetLevelBestDiamonds(id)) Bests.SetLevelBestDiamonds(id, level.CurrentDiamontsCollected);
-        if (percent >= Full && id == LevelInAppName.Park) Bests.RecordJesterPaths();
+        Bests.RecordRun(level, percent);
     }
 
     /// <summary>Jumps to the end of the animation of a completed run.</summary>

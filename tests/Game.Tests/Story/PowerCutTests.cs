@@ -65,6 +65,8 @@ public class PowerCutTests : StoryTest
                 .Where(static reward => reward.Kind == ItemName.Coin).Sum(static reward => reward.Amount);
             Assert.Equal((100, crowns, diamonds, crowns, diamonds, coins + earned), (level.Percent, level.StarsCollected, level.DiamontsCollected,
                 tasks.LoadTaskCrownToday(), tasks.LoadTaskDiamondToday(), wallet.Coins));
+            var medals = LevelAchievementController.Instance;
+            Assert.Equal((100, diamonds), (medals.GetLevelBestPercent(level.LevelInAppName), medals.GetLevelBestDiamonds(level.LevelInAppName)));
         }
     }
 
