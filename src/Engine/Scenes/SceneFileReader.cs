@@ -15,6 +15,9 @@ internal sealed class SceneFileReader(string fileName)
     private const int MostBodies = 40;
     private const int MostCameras = 8;
 
+    // Each letter is drawn as a picture of its own.
+    private const int MostLetters = 5_000;
+
     // Each of them may touch every other collider of the level.
     private const int MostMovingColliders = 25;
 
@@ -28,6 +31,7 @@ internal sealed class SceneFileReader(string fileName)
     private ScenePaths paths = null!;
     private int parts;
     private readonly List<Collider> colliders = [];
+    private readonly List<Component> texts = [];
     private int bodies;
     private int cameras;
 
@@ -52,6 +56,8 @@ internal sealed class SceneFileReader(string fileName)
             paths = new(root);
             if (document.RootElement.TryGetProperty("materials", out var list)) ReadMaterials(list);
             foreach (var (component, members) in unfilled) Fill(component, members);
+            (owner, detail) = (null, "all texts together");
+            Check(texts.Sum(static text => (text is TextMesh mesh ? mesh.Text : ((Text)text).Content)?.Length ?? 0), MostLetters, "letters");
             return root;
         }
         catch (Exception exception) when (exception is not SceneFileException)
@@ -98,6 +104,7 @@ internal sealed class SceneFileReader(string fileName)
             Check(colliders.Count, MostColliders, "colliders");
         }
         else if (component is Body) Check(++bodies, MostBodies, "bodies");
+        else if (component is TextMesh or Text) texts.Add(component);
         else if (component is Camera) Check(++cameras, MostCameras, "cameras");
     }
 
