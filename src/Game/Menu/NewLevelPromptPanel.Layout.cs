@@ -9,7 +9,7 @@ public sealed partial class NewLevelPromptPanel
         var panel = UiKit.MakePanel<NewLevelPromptPanel>("NewLevelPromptPanel", GameState.NEWLEVELPROMPT_PANEL);
         var card = new Card(panel, "New level");
         var stage = card.AddLevelStage();
-        if (LevelsController.INSTANCE.Level(NewLevel).OrNone() is { } level)
+        if (Controller.Instance != null && LevelsController.INSTANCE.Level(NewLevel).OrNone() is { } level)
         {
             stage.ShowModel(level);
             card.AddText(level.Title, Style.Heading, Style.Text);
