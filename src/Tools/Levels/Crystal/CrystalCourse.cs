@@ -14,6 +14,8 @@ internal sealed class CrystalCourse
     /// <summary>Along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
+    private const string Crack = "-1,0 -0.62,0.09 -0.36,-0.08 0.06,0.1 0.24,0.36 0.22,0.08 0.5,-0.06 1,0.07 0.52,-0.01 0.28,0.12 0.32,0.5 0,0.17 -0.36,0 -0.63,0.15";
+
     private readonly CourseBuilder course;
     private readonly CrystalPaints paints = new();
 
@@ -33,6 +35,9 @@ internal sealed class CrystalCourse
         TurnTheView();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Pool, paints.Motif, 0, course.Phrase(7) - 1, 7, every: 2);
+        // Cracks that flash with each turn, too.
+        foreach (var (from, to) in new[] { (-1, course.Bar(15)), (course.Bar(19) + 1, course.Bar(30) - 2) })
+            course.Pattern(Crack, paints.Glimmer, from, to, 5, turn: 60, height: 0.06f);
         course.CrossCorners(_ => Motifs.Bat(paints.Dark), course.Bar(4), course.Phrase(7) - 3);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
@@ -63,12 +68,12 @@ internal sealed class CrystalCourse
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
             // Before its face, under its nose, along its back, into its eye, past giants.
-            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-31, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
-            (course.Phrase(3), new(-35, 0, 0), 1.8f), (course.Bar(12), new(-21, 0, 0), 1.5f),
+            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-25, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
+            (course.Phrase(3), new(-28, 0, 0), 1.8f), (course.Bar(12), new(-21, 0, 0), 1.5f),
             // From above, and along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
             // Into its eyes, between its paws, and out.
-            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
+            (course.Phrase(5), new(-26, 0, 0), 1.7f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
             (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
         {

@@ -39,18 +39,18 @@ internal static class CrystalHall
         // From low down one sees the land reach up to the horizon.
         (double Time, Vector3 Move, float Times)[] leans =
         [
-            (course.Phrase(2) - 0.4, new(0, 13.5f, 0), 1.9f), (course.Bar(6) - 0.4, new(0, -13.5f, 0), 1 / 1.9f),
-            (course.Phrase(3) - 0.4, new(-5.5f, 13.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -6.5f, 0), 1 / 1.5f),
+            (course.Phrase(2) - 0.4, new(0, 11, 0), 1.8f), (course.Bar(6) - 0.4, new(0, -11, 0), 1 / 1.8f),
+            (course.Phrase(3) - 0.4, new(-5.5f, 10.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -3.5f, 0), 1 / 1.5f),
             (course.Phrase(4) - 0.4, new(0, -7, 0), 1),
-            (course.Phrase(5) - 0.4, new(0, 10.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -10.5f, 0), 1 / 1.35f),
+            (course.Phrase(5) - 0.4, new(0, 7.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -7.5f, 0), 1 / 1.35f),
             // Outside one sees all of it.
             (outside - 0.8, default, 0.66f),
         ];
         // Under its chin.
         (double Time, Vector3 Move, float Times)[] steps =
         [
-            (course.Phrase(2) - 0.4, new(0, 8.5f, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -8.5f, 0), 1 / 1.3f),
-            (course.Phrase(3) - 0.4, new(-4, 11, 0), 1.3f), (course.Bar(12) - 0.4, new(4, -6, 0), 1 / 1.3f),
+            (course.Phrase(2) - 0.4, new(0, 6, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -6, 0), 1 / 1.3f),
+            (course.Phrase(3) - 0.4, new(-4, 8, 0), 1.3f), (course.Bar(12) - 0.4, new(4, -3, 0), 1 / 1.3f),
             (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(3),
         ];
         Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(3)).Take(listener.Body());
@@ -96,6 +96,8 @@ internal static class CrystalHall
             var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 90, 0)));
             var place = At(0, Foot) * size;
             wall.Board(outline, place, size, size, 0.1f, paints.Walls[row]);
+            // Darker behind its edge, so that the rock looks thick.
+            wall.Board(outline, place + new Vector3(0, isRoof ? 5 : -3, -0.3f), size, size, 0.1f, paints.Walls[row + 1]);
             wall.Board(outline, place + new Vector3(0, isRoof ? -0.4f : 0.4f, 0.6f), size, size, 0.1f, paints.Edge);
         }
     }

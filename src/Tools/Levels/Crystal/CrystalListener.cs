@@ -14,8 +14,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.64f, 0), new(0.66f, -0.6f, 0), new(1.08f, -0.36f, 0), new(1.22f, 0, 0),
         new(1.08f, 0.42f, 0), new(0.68f, 0.75f, 0), new(0, 0.84f, 0)));
 
-    private static readonly string Back = Ink.Shape(Ink.Round(new(-1.5f, -0.13f, 0), new(-1.2f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0), new(2.2f, 0.92f, 0),
-        new(3.1f, 0.5f, 0), new(3.4f, -0.13f, 0)));
+    private static readonly string Back = Ink.Shape(Ink.Round(new(-1.5f, -0.6f, 0), new(-1.2f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0), new(2.2f, 0.92f, 0),
+        new(3.1f, 0.5f, 0), new(3.4f, -0.6f, 0)));
 
     private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
         new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));

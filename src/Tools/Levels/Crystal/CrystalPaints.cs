@@ -25,7 +25,7 @@ internal sealed class CrystalPaints : Paints
         foreach (var material in new[] { Ground, Rise, Stone })
         {
             material.Shader = Shaders.ColorPoint;
-            material.SetFloat("_Darkness", 0.52f);
+            material.SetFloat("_Darkness", 0.66f);
             material.SetColor("_CausticColor", new(0.08f, 0.42f, 0.4f));
             material.SetFloat("_CausticScale", 0.28f);
         }
@@ -47,7 +47,7 @@ internal sealed class CrystalPaints : Paints
         Cream = Own("Cream", static _ => Read("F4B884"));
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
-        Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
+        Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
         Fur = Daybreak.Melting("Fur", -0.3f, -0.255f);
         Belly = Daybreak.Melting("Belly", -0.3f, -0.255f);
         Rim = Daybreak.Melting("Rim", -0.3f, -0.24f);
@@ -148,7 +148,7 @@ internal sealed class CrystalPaints : Paints
         set.matColors =
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
-            .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
+            .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),

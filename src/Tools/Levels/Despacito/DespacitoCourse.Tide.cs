@@ -21,10 +21,10 @@ internal sealed partial class DespacitoCourse
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
         // Below the foam of the beach.
-        DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.2f);
+        DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
-        DrawSwell(ebb, EbbFrom + 7, EbbFrom + 1.2f * length, 0.2f);
+        DrawSwell(ebb, EbbFrom + 7, EbbFrom + 1.2f * length, 0.12f);
         AddEdge(tide.Part("Ebb's edge", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
             .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
