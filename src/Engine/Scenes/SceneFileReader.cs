@@ -15,6 +15,9 @@ internal sealed class SceneFileReader(string fileName)
     private const int MostBodies = 40;
     private const int MostCameras = 8;
 
+    // Twice as many as the largest level has. All meshes count, also where they are the same one.
+    private const int MostCorners = 1_000_000;
+
     // Each letter is drawn as a picture of its own.
     private const int MostLetters = 5_000;
 
@@ -32,6 +35,7 @@ internal sealed class SceneFileReader(string fileName)
     private int parts;
     private readonly List<Collider> colliders = [];
     private readonly List<Component> texts = [];
+    private readonly List<MeshRenderer> meshes = [];
     private int bodies;
     private int cameras;
 
@@ -58,6 +62,8 @@ internal sealed class SceneFileReader(string fileName)
             foreach (var (component, members) in unfilled) Fill(component, members);
             (owner, detail) = (null, "all texts together");
             Check(texts.Sum(static text => (text is TextMesh mesh ? mesh.Text : ((Text)text).Content)?.Length ?? 0), MostLetters, "letters");
+            detail = "all meshes together";
+            Check(meshes.Sum(static renderer => (long)(renderer.Mesh?.Corners.Length ?? 0)), MostCorners, "corners");
             return root;
         }
         catch (Exception exception) when (exception is not SceneFileException)
@@ -105,10 +111,11 @@ internal sealed class SceneFileReader(string fileName)
         }
         else if (component is Body) Check(++bodies, MostBodies, "bodies");
         else if (component is TextMesh or Text) texts.Add(component);
+        else if (component is MeshRenderer renderer) meshes.Add(renderer);
         else if (component is Camera) Check(++cameras, MostCameras, "cameras");
     }
 
-    private static void Check(int count, int most, string what)
+    private static void Check(long count, int most, string what)
     {
         if (count > most) throw new FormatException($"there are more than {most} {what}");
     }

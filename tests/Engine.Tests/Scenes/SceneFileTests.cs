@@ -135,6 +135,7 @@ public class SceneFileTests : EngineTest
     [InlineData("""{ "components": [{ "type": "BoxCollider" }] }""", 401, "more than 400 colliders")]
     [InlineData("""{ "components": [{ "type": "Body" }, { "type": "BoxCollider" }] }""", 26, "more than 25 colliders of bodies")]
     [InlineData("""{ "components": [{ "type": "Camera" }] }""", 9, "more than 8 cameras")]
+    [InlineData("""{ "components": [{ "type": "MeshRenderer", "Mesh": "Sphere 128" }] }""", 200, "more than 1000000 corners")]
     [InlineData("""{ "components": [{ "type": "TextMesh", "Text": "0123456789" }] }""", 501, "more than 5000 letters")]
     public void AFileWithTooMuchInItIsRefused(string child, int count, string cause)
     {
