@@ -14,6 +14,9 @@ public sealed class Gradient : Graphic
     /// <summary>With a width, only so much in the middle is covered fully, and from there it fades to both sides.</summary>
     [Authored] public float Column { get; set; }
 
+    /// <summary>Of the column from the middle, to the right.</summary>
+    [Authored] public float ColumnPlace { get; set; }
+
     /// <summary>What is left beside the column, as a share.</summary>
     [Authored] public float Beside { get; set; }
 
@@ -34,13 +37,13 @@ public sealed class Gradient : Graphic
 
     private void AddColumn(Rect row, Color low, Color high)
     {
-        var middle = row.X + row.Width / 2;
+        var middle = row.X + row.Width / 2 + ColumnPlace;
         var (inner, left) = (0f, 1f);
         for (var i = 0; i <= Steps + 1; i++)
         {
             var share = Math.Min((float)i / Steps, 1);
             var outer = Column * (0.5f + FadeWidth * share);
-            if (i > Steps) outer = Math.Max(row.Width / 2, outer);
+            if (i > Steps) outer = Math.Max(row.Width / 2 + Math.Abs(ColumnPlace), outer);
             var next = Maths.Lerp(1, Beside, share * share * (3 - 2 * share));
             Quads.AddFlow(row with { X = middle + inner, Width = outer - inner }, low, high, left, next);
             Quads.AddFlow(row with { X = middle - outer, Width = outer - inner }, low, high, next, left);

@@ -6,6 +6,9 @@ internal static class BesideLevel
     // Of each from the middle.
     private const float Distance = 640;
 
+    /// <summary>Darkens the last picture of the run behind the texts of the result.</summary>
+    public static void VeilResult(this SceneObject panel) => PanelShade.VeilAside(panel, Translator.rightToLeft ? -Distance : Distance);
+
     /// <summary>The part of a result's panel that makes room for the level.</summary>
     public static SceneObject AddResultBody(this SceneObject panel) => panel.AddBody().Aside(Distance);
 

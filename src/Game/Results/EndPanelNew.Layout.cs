@@ -13,7 +13,7 @@ public sealed partial class EndPanelNew
     {
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.VeilAll(panel.SceneObject);
+        panel.SceneObject.VeilResult();
         panel.SceneObject.AddPlayedLevel();
         var body = panel.SceneObject.AddResultBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();

@@ -7,7 +7,7 @@ public sealed partial class EndPanelScoreMode
     {
         var panel = UiKit.MakePanel<EndPanelScoreMode>("EndPanelScoreMode", GameState.END_SCOREMODE_PANEL);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.VeilAll(panel.SceneObject);
+        panel.SceneObject.VeilResult();
         panel.SceneObject.AddPlayedLevel();
         var body = panel.SceneObject.AddResultBody();
         var summary = RunSummary.Add(body, 480);

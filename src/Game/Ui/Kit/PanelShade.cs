@@ -19,7 +19,6 @@ public sealed class PanelShade : Component
     private const float SharpCover = 0.9f;
     private const float VeilWidth = 780;
     private const float VeilBeside = 0.2f;
-    private const float WideVeil = 0.9f;
 
     // From below: the sky above the words is free.
     private static readonly float[] VeilShares = [1, 1, 1, 0.95f, 0.95f, 1, 1, 0.85f, 0.3f];
@@ -82,11 +81,13 @@ public sealed class PanelShade : Component
     }
 
     /// <summary>The same where what is to be read leaves the middle of a wide window.</summary>
-    internal static void VeilAll(SceneObject panel)
+    /// <param name="panel">Its picture keeps its brightness beside the texts.</param>
+    /// <param name="place">Of the texts from the middle, to the right.</param>
+    internal static void VeilAside(SceneObject panel, float place)
     {
         Veil(panel);
         var colors = panel.Find<PanelShade>()!.colors;
-        panel.FollowWindow(width => colors.Beside = WindowShape.HasTwoColumns(width) ? WideVeil : VeilBeside);
+        panel.FollowWindow(width => (colors.ColumnPlace, colors.Beside) = WindowShape.HasTwoColumns(width) ? (place, 0f) : (0f, VeilBeside));
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
@@ -129,6 +130,7 @@ public sealed class PanelShade : Component
             colors.Colors = shade.Colors;
             colors.Color = Color.White.WithAlpha(alpha);
             colors.Column = shade.Column;
+            colors.ColumnPlace = shade.ColumnPlace;
             colors.Beside = shade.Beside;
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
