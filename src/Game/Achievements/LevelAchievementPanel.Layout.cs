@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Parts of the screen: a record for each song, in its colour once it is done.
+// Parts of the screen: the model of each song, in its colours once the song is done.
 public sealed partial class LevelAchievementPanel
 {
-    private const float RecordSize = 196;
+    private const float StageHeight = 380;
 
-    private readonly List<(Tile Tile, Image Record)> LevelRoot = [];
+    private readonly List<(Tile Tile, SceneObject? Model)> LevelRoot = [];
     private SceneObject grid = null!;
     private Text progress = null!;
     private SceneObject travelButton = null!;
@@ -19,7 +19,7 @@ public sealed partial class LevelAchievementPanel
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
         var list = new Page(panel, "Medal of the first songs").List;
         panel.progress = list.AddLabel("", Style.Heading, bold: true, Style.Accent);
-        panel.grid = list.AddGrid(2, 430, 310).FillWindow();
+        panel.grid = list.AddGrid(2, 480, 480).FillWindow().GrowCells(new(660, 640));
         var reward = list.AddNode("Reward");
         reward.RectTransform.Size = new(Card.Inner, 220);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);
@@ -35,15 +35,17 @@ public sealed partial class LevelAchievementPanel
         {
             var level = LevelsController.INSTANCE.Level(id);
             var tile = grid.AddTile(level.OrNone()?.Title ?? "", () => OpenLevel(i));
-            LevelRoot.Add((tile, tile.Picture.AddPicture("record", RecordSize, RecordSize, Palette.Of(level.OrNone()?.MenuColorUI?.name).Accent)));
+            var stage = tile.Picture.AddNode("Stage");
+            stage.RectTransform.Size = new(StageHeight);
+            stage.Aside(0, size: 1.4f);
+            LevelRoot.Add((tile, level == null ? null : stage.ShowModel(level, "LuckyBoxPrefabs/Levels")));
         }
     }
 
     private void ShowLevel(int index, bool isDone)
     {
-        var (tile, record) = LevelRoot[index];
+        var (tile, model) = LevelRoot[index];
         tile.IsChosen = isDone;
-        record.Material = isDone ? null : new(Shaders.Grey);
-        record.Color = record.Color.WithAlpha(isDone ? 1 : 0.5f);
+        if (!isDone) model.OrNone()?.Drain();
     }
 }

@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>Tells how full the chest is, what fills it and what may be in it.</summary>
 public sealed class ChestCollectPanel : UiAnimation
 {
+    private const float ChestSize = 210;
+    private const float ChestPlace = 380;
+
     private ProgressBar process = null!;
     private Text processText = null!;
     private Text cc_Describle = null!;
@@ -35,7 +38,9 @@ public sealed class ChestCollectPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<ChestCollectPanel>("ChestCollectPanel", GameState.CHESTCOLLECT_PANEL);
         var card = new Card(panel, "Crown chest");
-        card.AddPicture(Icon.Chest, Style.Crown);
+        var chest = card.AddSubject(ChestPlace);
+        chest.AddPicture("glow", 620, 620, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        GiftBox.Add(chest, ChestSize, isChest: true).SceneObject.RectTransform.AnchoredPosition = new(0, -ChestSize * 0.6f);
         panel.cc_Describle = card.AddText("");
         var bar = card.AddSpace(84);
         panel.processText = bar.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Crown);

@@ -8,6 +8,9 @@ public sealed partial class DropWeaterPanel
     private const float AwardHeight = 230;
     private const float ViewHeight = 210;
 
+    // The place beside the texts enlarges the picture, which is as wide as the place already.
+    private const float WideView = 0.62f;
+
     private int shownStage;
     private Image viewPicture = null!;
     private SceneObject way = null!;
@@ -23,9 +26,17 @@ public sealed partial class DropWeaterPanel
     {
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
-        panel.viewPicture = card.AddSpace(ViewHeight).AddEventView(null, Card.Inner, 0).At(UiKit.Top);
-        // Its lower part is cut off, as the card has many lines.
-        panel.viewPicture.SceneObject.Parent!.RectTransform.Size = new(Card.Inner, ViewHeight);
+        var view = card.AddSubject(ViewHeight);
+        panel.viewPicture = view.AddEventView(null, Card.Inner, 0).At(UiKit.Top);
+        var window = panel.viewPicture.SceneObject.Parent!.RectTransform.At(UiKit.Middle);
+        var height = window.Size.Y;
+        view.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            // The card has many lines in an upright window, so the lower part of the picture is cut off there.
+            window.Size = new(Card.Inner, isWide ? height : ViewHeight);
+            window.LocalScale = new(isWide ? WideView : 1);
+        });
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AddSpace(130);

@@ -3,6 +3,13 @@ namespace Segno.Game;
 /// <summary>An offer of the shop for notes.</summary>
 public sealed class MusicItem : Component
 {
+    private const float PictureSize = 1.4f;
+    private const float SkinSize = 0.6f;
+    private const int TitleSize = 32;
+
+    // Of the picture's middle, as a share of the tile.
+    private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
+
     private MusicShopItem? item;
     private SceneObject loader = null!;
     private Text titleText = null!;
@@ -20,7 +27,7 @@ public sealed class MusicItem : Component
         if (item is null) return;
         GetIconPath(item.Type, item.Number, out var path, out var title);
         // Looks are larger than pictures.
-        loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? 0.36f : 0.8f);
+        loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? SkinSize : PictureSize);
         RewardSlot.Load(loader, path);
         titleText.Content = title;
         (notePrice.Content, coinPrice.Content) = ($"{item.Price}", $"{item.Price}");
@@ -67,22 +74,24 @@ public sealed class MusicItem : Component
     /// <summary>Gives what an offer of this type sells.</summary>
     public static void AddRewardOne(int type, int number) => MusicNoteActivityManager.AddRewardOne(type, number);
 
-    internal static MusicItem Add(SceneObject list, string? detail)
+    /// <summary>A tile of the grid: the picture, the title and the price, one below the other. The detail stands at the top; null for none.</summary>
+    internal static MusicItem Add(SceneObject grid, string? detail)
     {
-        var row = list.AddPill("Offer", 880, Style.ButtonHeight);
-        return row.SceneObject.Add<MusicItem>(made =>
+        var size = grid.Get<GridLayout>()!.CellSize;
+        var face = grid.AddSheet("Offer", size.X, size.Y);
+        return face.SceneObject.Add<MusicItem>(made =>
         {
-            var picture = row.SceneObject.AddNode("Picture").RectTransform.Sized(96, 96).AtStart(40).SceneObject;
-            made.loader = RewardSlot.Add(picture, 0.8f);
-            made.titleText = row.SceneObject.AddLabel("", bold: true).Within(430).AtStart(170, detail is null ? 0 : 26);
-            if (detail is not null) row.SceneObject.AddLabel(detail, Style.Small, color: Style.QuietText).Within(430).AtStart(170, -32);
-            var end = row.SceneObject.AddRow().AtEnd(30).SceneObject;
+            var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject.Aside(0, size: 1.2f);
+            made.loader = RewardSlot.Add(picture, PictureSize);
+            if (detail is not null) face.SceneObject.AddLabel(detail, Style.Small, color: Style.Accent).Within(size.X - 40).At(UiKit.Top, 0, -20);
+            made.titleText = face.SceneObject.AddParagraph("", size.X - 32, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
+            var end = face.SceneObject.AddRow().At(UiKit.Bottom, 0, 20).SceneObject;
             made.buttonBuy = end.AddNode("Price");
             made.buttonBuy.Add<RowLayout>(static layout => layout.FitsContent = true);
             made.notePrice = made.buttonBuy.AddAmount(Icon.Music);
             made.coinPrice = made.buttonBuy.AddAmount(Icon.Coin);
             made.OKBuy = end.AddIcon(Icon.Check, 64, Style.Accent).SceneObject;
-            row.MakeButton(made.OnButtonClick);
+            face.MakeButton(made.OnButtonClick);
         });
     }
 

@@ -4,6 +4,9 @@ namespace Segno.Game;
 public sealed class MusicialNotePanel : UiAnimation
 {
     private const int DailyOffers = 3;
+    private const float Width = 1000;
+    private const float Gap = 24;
+    private const float WideOffer = 520;
 
     private readonly List<MusicItem> items = [];
     private RewardWindow rewardWindow = null!;
@@ -40,8 +43,10 @@ public sealed class MusicialNotePanel : UiAnimation
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
-        for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
-        for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
+        var today = AddOffers(page.List, DailyOffers, 470);
+        for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(today, "Only today"));
+        var always = AddOffers(page.List, 2, 350);
+        for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(always, null));
         // The first one that there is.
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.balance = balance.Add<Shake>(static swell =>
@@ -52,5 +57,12 @@ public sealed class MusicialNotePanel : UiAnimation
         });
         panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
+    }
+
+    // In a wide window all of a kind stand in one row.
+    private static SceneObject AddOffers(SceneObject list, int columns, float height)
+    {
+        var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);
+        return list.AddGrid(columns, size.X, size.Y, Gap).FillWindow().GrowCells(new(WideOffer, size.Y + 70));
     }
 }

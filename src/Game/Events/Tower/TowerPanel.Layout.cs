@@ -40,6 +40,9 @@ public sealed partial class TowerPanel
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
+        // In a wide window the model fills the place beside the texts, and the button stands below it.
+        stage.Find<LevelPreviewObject>().OrNone()?.SceneObject.Aside(0, size: 1.3f);
+        stage.Find<Button>().OrNone()?.SceneObject.Aside(0, -140, 0.7f);
         panel.AddSteps(card.Column);
         panel.AddTickets(card.AddSpace(84));
         panel.play = card.AddMain("Play", () => panel.OnEnterLevel(-1), Icon.Play);

@@ -22,6 +22,15 @@ internal static class WindowShapes
         return grid;
     }
 
+    /// <summary>The cells of a grid have this size in a wide window.</summary>
+    public static SceneObject GrowCells(this SceneObject grid, Vector2 wide)
+    {
+        var layout = grid.Get<GridLayout>()!;
+        var upright = layout.CellSize;
+        grid.FollowWindow(width => layout.CellSize = WindowShape.HasTwoColumns(width) ? wide : upright);
+        return grid;
+    }
+
     /// <summary>
     /// A part that makes room for another one beside it: in a wide window it stands so far from its own place, in the direction of reading, and is
     /// so much larger.
