@@ -71,6 +71,10 @@ internal sealed partial class DespacitoCourse
             water.Solid("Plate " + string.Join(' ', corners), new(middle, 0.5f - height / 2 - 0.12f * row, ahead), new(1, height, 1), material);
         }
 
+        // Surf slides along before it; both of its ends are out of the picture.
+        water.Surf(new(middle, 0.56f, ahead + 1), 2 * half, 5, paint.Foam, yaw: 0)
+            .Add<TilingMaterialScript>(static tiling => (tiling.startOnEnable, tiling.speed) = (true, new(0.03f, 0)));
+
         static string Corner(int step, float ahead, float swing, int row) =>
             FormattableString.Invariant(
                 $"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");

@@ -14,7 +14,7 @@ internal static class Waterline
     /// <param name="isRising">Whether the camera dives.</param>
     public static void Pass(SceneObject parent, double time, bool isRising, DespacitoPaint paint)
     {
-        const float seconds = 0.45f, speed = 17;
+        const float seconds = 0.5f, speed = 17;
         var line = parent.Part("Waterline", new(0, -200, 0));
         line.Add<Foreground>(static near => near.Corner = new(0, 0, Distance));
         var way = line.Part("Passes", default).Passes(time, new(0, isRising ? speed : -speed, 0), seconds, seconds);
