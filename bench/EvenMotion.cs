@@ -8,7 +8,7 @@ internal static class EvenMotion
 {
     private const string Level = "Beginning";
     private const double Seconds = 12;
-    private const double LongestDelay = 0.06;
+    private const double MaxDelay = 0.06;
     private const double DelayStep = 0.0002;
 
     private static readonly Vector2 Size = new(720, 1280);
@@ -60,7 +60,7 @@ internal static class EvenMotion
             if (shown[i].Refresh < shown[i + 1].Refresh) pictures.Add((shown[i].Refresh / (double)rate, shown[i].Picture));
 
         var (best, error, fitting) = (double.MaxValue, 0.0, 0.0);
-        for (var delay = 0.0; delay < LongestDelay; delay += DelayStep)
+        for (var delay = 0.0; delay < MaxDelay; delay += DelayStep)
         {
             var errors = new List<double>();
             var at = 1;

@@ -3,7 +3,7 @@ namespace Segno.Bench;
 /// <summary>A window on a screen that is not there: time goes by as drawing and waiting would take it, and each picture of the screen is kept.</summary>
 internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
 {
-    private const double ShortestWork = 0.001;
+    private const double MinWork = 0.001;
     private const double Lag = 0.0002;
 
     private readonly Random random = new(1);
@@ -21,7 +21,7 @@ internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
     public List<(long Refresh, Matrix4x4 Picture)> Shown { get; } = [];
 
     /// <summary>A frame or a picture is made.</summary>
-    public void Work() => Now += ShortestWork * (1 + random.NextDouble());
+    public void Work() => Now += MinWork * (1 + random.NextDouble());
 
     public void Wait(double seconds) => Now += seconds + Lag * random.NextDouble();
 

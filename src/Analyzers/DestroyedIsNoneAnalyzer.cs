@@ -7,7 +7,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Segno.Analyzers;
 
 /// <summary>
-/// Destroyed scene objects and components are equal to null by <c>==</c>, but the null operators and patterns of the language do not ask it.
+/// Reports null operators and patterns on scene objects and components. Destroyed ones equal null with <c>==</c>, but these operators do not use that
+/// comparison.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
@@ -34,13 +35,13 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
     {
         var (tested, type, written, right) = context.Operation switch
         {
-            IConditionalAccessOperation access => (access.Operation, access.Operation.Type, "?.", ".OrNone()?."),
-            ICoalesceOperation coalesce => (coalesce.Value, coalesce.Value.Type, "??", ".OrNone() ??"),
+            IConditionalAccessOperation access => (access.Operation, access.Operation.Type, "?.", ".OrNull()?."),
+            ICoalesceOperation coalesce => (coalesce.Value, coalesce.Value.Type, "??", ".OrNull() ??"),
             ICoalesceAssignmentOperation assignment => (assignment.Target, assignment.Target.Type, "??=", "if (... == null)"),
             IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } pattern =>
                 (Tested(pattern), pattern.InputType, "is null", "== null' or '!= null"),
             IRecursivePatternOperation { Syntax: RecursivePatternSyntax { Type: null } } pattern =>
-                (Tested(pattern), pattern.InputType, "is { }", ".OrNone() is { }"),
+                (Tested(pattern), pattern.InputType, "is { }", ".OrNull() is { }"),
             _ => default,
         };
         if (type is not null && IsEntity(type, entity) && !IsAnswer(tested, entity.ContainingAssembly))
@@ -55,7 +56,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return false;
     }
 
-    // What a whole pattern is held against; nothing for a part of one, which tests a member.
+    // Returns the value that a pattern tests. Returns null for a nested pattern, which tests a member of that value.
     private static IOperation? Tested(IOperation pattern)
     {
         var above = pattern.Parent;
@@ -63,7 +64,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return (above as IIsPatternOperation)?.Value;
     }
 
-    // What the engine's own searches answer, and OrNone, is living or null; so is the Instance of a scene singleton.
+    // Results of the engine's searches and of OrNull are never destroyed objects; neither is the Instance of a scene singleton.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
         while (tested is IConversionOperation or IConditionalAccessOperation)

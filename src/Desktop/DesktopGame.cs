@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Desktop;
 
-/// <summary>The game in its window, frame by frame.</summary>
+/// <summary>Runs the game in its window, frame by frame.</summary>
 public sealed class DesktopGame : IDisposable
 {
     private const int IconSize = 256;
@@ -20,11 +20,12 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The place that a given size has led to, once the system has arranged the window; null for the player's own place.
+    // The window's position and size after the system has arranged a window whose size the start options set; null if the player has positioned the
+    // window.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 
-    /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
+    /// <summary>Opens the window; the world is still empty. `guests` are further assemblies with components and templates.</summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
     {
         var content = FindContent();
@@ -43,16 +44,16 @@ public sealed class DesktopGame : IDisposable
             Seed = options.Seed ?? Environment.TickCount,
         });
         pacer = new(window, host);
-        // Without it no other picture can be read either, and no text.
+        // If the icon cannot be read, no other picture and no text can be read either.
         var icon = Resources.Load<Sprite>("pictures/icon")
             ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
         window.SetIcon(icon.TextureFor(IconSize));
     }
 
-    /// <summary>Whether the game has the player's attention; null while the window itself knows.</summary>
+    /// <summary>Whether the game behaves as if its window had the focus; null uses the real state of the window.</summary>
     public bool? HasFocus { get; set; }
 
-    /// <summary>Shows the last pictures, waits for the next frame and runs it; false when the game has ended.</summary>
+    /// <summary>Presents pictures until the next frame is due and runs it. Returns false when the game has ended.</summary>
     public bool Frame()
     {
         if (claim.TakeCall()) window.ComeForward();
@@ -65,10 +66,10 @@ public sealed class DesktopGame : IDisposable
         return !input.WantsToClose && !host.WantsToQuit;
     }
 
-    /// <summary>Adds an event to the next frame as if a device had made it.</summary>
+    /// <summary>Adds an input event to the next frame.</summary>
     public void Feed(InputEvent e) => input.Feed(e);
 
-    /// <summary>Gives the window another size, in the system's own units.</summary>
+    /// <summary>Changes the size of the window, in the units of the system.</summary>
     public void Resize(int width, int height) => window.Resize(width, height);
 
     public void Dispose()
@@ -83,7 +84,7 @@ public sealed class DesktopGame : IDisposable
 
     public static string DataFolderFor(LaunchOptions options) => options.DataFolder ?? UserFolder.For("Segno");
 
-    /// <summary>The content: beside the program where it has been published, else in the project above it.</summary>
+    /// <summary>Returns the folder with the content: beside the published program, otherwise in the project above it.</summary>
     public static string FindContent()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))

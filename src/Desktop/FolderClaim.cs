@@ -5,16 +5,16 @@ using System.Text;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps a data folder for one running game, since two would overwrite each other's progress. The system lets go of it with the process, however
-/// that ends. A game that finds it taken calls the other one to the front.
+/// Reserves a data folder for one running game, because two games would overwrite each other's progress. The system releases the folder when the
+/// process ends. A second game brings the first one to the front.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
-    // A game that is just closing still writes.
+    // How often the lock is tried, because a game that is closing may still write.
     private const int Tries = 30;
     private const int Patience = 100;
 
-    // "Would block" on Linux and macOS, "sharing violation" on Windows.
+    // The error codes for "would block" on Linux and macOS, and for "sharing violation" on Windows.
     private static readonly int[] TakenCodes = [11, 35, unchecked((int)0x80070020)];
 
     private readonly FileStream? file;
@@ -32,10 +32,10 @@ public sealed class FolderClaim : IDisposable
         catch (Exception exception) when (IsRefused(exception)) { }
     }
 
-    /// <summary>Whether somebody has tried to start the game again since the last question.</summary>
+    /// <summary>Returns whether the game was started again since the last call.</summary>
     public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
 
-    /// <summary>Throws when another game keeps the folder.</summary>
+    /// <summary>Reserves the folder; throws if another game uses it.</summary>
     public static FolderClaim Take(string folder)
     {
         var doorName = NameDoor(folder);
@@ -53,7 +53,7 @@ public sealed class FolderClaim : IDisposable
             }
             catch (Exception exception) when (IsRefused(exception))
             {
-                // Where nothing can be written, nothing can be overwritten.
+                // A folder without write permission needs no lock, because no game can overwrite anything in it.
                 return new(null, doorName);
             }
         }
@@ -67,7 +67,7 @@ public sealed class FolderClaim : IDisposable
         file?.Dispose();
     }
 
-    // The system's own sums end the program on a Linux without OpenSSL; names need no secret (FNV-1a).
+    // A simple hash (FNV-1a), because .NET's hash functions end the program on a Linux without OpenSSL.
     private static string NameDoor(string folder)
     {
         var sum = 14695981039346656037;
@@ -82,7 +82,7 @@ public sealed class FolderClaim : IDisposable
             while (true)
             {
                 await door.WaitForConnectionAsync().ConfigureAwait(false);
-                // On Windows, a caller cannot see whose door it is once that has closed: he hangs up first.
+                // On Windows, a caller cannot check the owner of a closed pipe, so the caller disconnects first.
                 await door.CopyToAsync(Stream.Null).ConfigureAwait(false);
                 Interlocked.Increment(ref calls);
                 door.Disconnect();

@@ -7,7 +7,7 @@ using Silk.NET.OpenGL;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Draws passes with OpenGL. Pictures that cameras draw into are drawn upside down, so that like all textures they begin with their upper row.
+/// Draws passes with OpenGL. Textures that cameras fill are drawn upside down, so that they begin with their upper row like all other textures.
 /// </summary>
 internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : IGraphicsDevice
 {
@@ -27,7 +27,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     public int Width => window.PixelSize.Width;
     public int Height => window.PixelSize.Height;
 
-    // Not part of the standard: each maker has a question of his own.
+    // OpenGL has no standard query for the memory; each manufacturer has its own.
     public int MemoryMegabytes
     {
         get
@@ -81,10 +81,10 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         GlTextures.Unmultiply(pixels[..(source.Width * source.Height * 4)]);
     }
 
-    /// <summary>The lower left part of the window.</summary>
+    /// <summary>Reads `width` by `height` pixels from the lower left corner of the window.</summary>
     public void ReadWindow(int width, int height, Span<byte> pixels)
     {
-        // Where the window has several samples a pixel, drivers read one of them: only a copy has them all.
+        // Some drivers read only one sample of each pixel from the window. A copy combines all samples.
         if (copy is null || copy.Width != width || copy.Height != height) copy = new(width, height);
         var frame = textures.FrameOf(copy);
         gl.Disable(EnableCap.ScissorTest);
@@ -127,7 +127,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FrameOf(target));
         var low = isUpsideDown ? target!.Height - area.Y - area.Height : area.Y;
         gl.Viewport(area.X, low, (uint)area.Width, (uint)area.Height);
-        // Whatever the last pass left switched on.
+        // The state after the last pass is unknown, so every switch is set again.
         steps = (DrawSteps)(-1);
         isMirrored = false;
     }
@@ -185,7 +185,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
     private void Set(DrawSteps wanted, bool isQuads)
     {
-        // Seen from either side, quads have no back.
+        // Quads are visible from both sides.
         Switch(EnableCap.CullFace, !isQuads);
         if (!isQuads) gl.FrontFace(wanted.HasFlag(DrawSteps.Mirrors) ^ isMirrored ^ isUpsideDown ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
         if (wanted == steps) return;
@@ -232,7 +232,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         for (var i = 3; i < rowLength * rows; i += 4) pixels[i] = 255;
     }
 
-    /// <summary>The uniform block "Scene" of the shaders, byte for byte.</summary>
+    /// <summary>The uniform block "Scene" of the shaders; the layout must match byte for byte.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct SceneBlock
     {
@@ -241,16 +241,16 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Four PointPlaces, PointColors;
         public Vector4 Growth, Head, Stage;
 
-        // Deeper than anything stands.
+        // A height below every object. It stands for a scene without a ground, in which nothing is darkened at its foot.
         private const float NoFoot = -1e6f;
 
-        // It begins anew now and then, so that its steps stay fine.
+        // The time for shaders. It wraps around, because large numbers would lose precision.
         private static float Time => (float)(Clock.Time % 1000);
 
         public static SceneBlock From(DrawPass pass, bool isUpsideDown)
         {
             var look = pass.Look;
-            // The view turns without stretching: its columns are the camera's own axes.
+            // The view matrix only rotates, so its columns are the axes of the camera.
             var view = pass.View;
             var forward = new Vector3(view.M13, view.M23, view.M33);
             var eye = -new Vector3(
@@ -272,13 +272,13 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             };
             if (look.Head is { } head)
             {
-                // The sum also leads into the picture when the camera looks straight down.
+                // The forward and upward axes are added, so that the direction remains valid if the camera looks straight down.
                 var into = Vector3.Normalize((forward + new Vector3(view.M12, view.M22, view.M32)) with { Y = 0 });
                 (block.Head, block.Stage) = (new(head, into.Z < 0 ? -1 : 1), new(into.X, into.Z, look.Recess, look.PathLift));
             }
 
-            // Shaders go through all of them.
-            for (var i = look.PointLightCount; i < DrawLook.MostPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
+            // Shaders read all entries, so unused ones get a light without effect.
+            for (var i = look.PointLightCount; i < DrawLook.MaxPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
             for (var i = 0; i < look.PointLightCount; i++)
             {
                 block.PointPlaces[i] = new(look.Points[i].Position, Math.Max(look.Points[i].Range, 0.01f));
@@ -288,17 +288,17 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             return block;
         }
 
-        /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
+        /// <summary>Returns a block for quads in screen coordinates, from -1 to 1.</summary>
         public static SceneBlock Flat(bool isUpsideDown) =>
             new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
 
         private static Vector4 Above(float ground) =>
             new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 1 / SceneLook.FootHeight);
 
-        // Depth from -1 to 1 instead of 0 to 1.
+        // Converts the engine's depth range, 0 to 1, to OpenGL's, -1 to 1, and flips the picture if `isUpsideDown` is true.
         private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-        [InlineArray(DrawLook.MostPointLights)]
+        [InlineArray(DrawLook.MaxPointLights)]
         public struct Four
         {
             private Vector4 first;

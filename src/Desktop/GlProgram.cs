@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>One program and the material properties that it reads.</summary>
+/// <summary>A shader program and the material properties that it reads.</summary>
 internal sealed class GlProgram
 {
     private readonly GL gl;
@@ -68,7 +68,7 @@ internal sealed class GlProgram
             }
         }
 
-        // What is moved or shown several times goes on beyond its edges.
+        // A texture that is moved or repeated must continue beyond its edges.
         var isMoved = material.TextureOffset != default || material.TextureScale != System.Numerics.Vector2.One;
         foreach (var (name, unit) in pictures)
         {

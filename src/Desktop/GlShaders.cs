@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>Builds the programs from the shader files, each form of one when it is first needed.</summary>
+/// <summary>Compiles the shader files; each variant is compiled when it is first needed.</summary>
 internal sealed class GlShaders(GL gl, string folder)
 {
     public const uint SceneBinding = 0;
@@ -12,7 +12,7 @@ internal sealed class GlShaders(GL gl, string folder)
     private readonly Dictionary<int, GlProgram?> programs = [];
     private readonly Dictionary<string, GlProgram> built = [];
 
-    /// <summary>Null, with one line in the log, where the file is missing or wrong.</summary>
+    /// <summary>Returns the program for a material. Returns null and logs a line if its file is missing or invalid.</summary>
     public GlProgram? Get(Material material, bool isQuads, bool isTextured, int lamps)
     {
         var shader = material.Info;
@@ -23,8 +23,8 @@ internal sealed class GlShaders(GL gl, string folder)
         if ((key & 1) != 0) switches.Add("QUADS");
         if ((key & 2) != 0) switches.Add("TEXTURED");
         if ((key & 4) != 0) switches.Add(shader.Option);
-        // Two forms are enough: each takes its time when it is first needed.
-        if (lamps > 0) switches.Add(lamps == 1 ? "LAMPS 1" : $"LAMPS {DrawLook.MostPointLights}");
+        // There are only two variants, for one lamp and for the largest number, because compiling each one takes time.
+        if (lamps > 0) switches.Add(lamps == 1 ? "LAMPS 1" : $"LAMPS {DrawLook.MaxPointLights}");
         try
         {
             program = Build(shader.File, switches);
@@ -40,7 +40,7 @@ internal sealed class GlShaders(GL gl, string folder)
 
     private GlProgram Build(string file, List<string> switches)
     {
-        // Several names may stand for one file.
+        // The key is the file, not the shader's name, because several names can share one file.
         var name = $"{file} {string.Join(' ', switches)}";
         if (built.TryGetValue(name, out var program)) return program;
         var vertex = Compile(ShaderType.VertexShader, file, [.. switches, "VERTEX"]);
@@ -65,7 +65,7 @@ internal sealed class GlShaders(GL gl, string folder)
         return gl.GetShader(id, ShaderParameterName.CompileStatus) != 0 ? id : throw new DesktopException(gl.GetShaderInfoLog(id));
     }
 
-    // The language has no includes, and wants the version before everything else.
+    // GLSL has no includes, and needs the version in its first line.
     private void Append(StringBuilder source, string file, List<string> switches)
     {
         const string include = "#include ";

@@ -6,14 +6,16 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>Keeps the pictures on the graphics card up to date, premultiplied with their alpha so that they blend and shrink without dark edges.</summary>
+/// <summary>
+/// Keeps the textures on the graphics card up to date. Colours are multiplied by their alpha, so that textures blend and shrink without dark edges.
+/// </summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
-    // Found unused by the garbage collector, on its own thread; deleted on the window's.
+    // Unused textures are found by the garbage collector on another thread; they must be deleted on the window's thread.
     private readonly ConcurrentQueue<Entry> lost = [];
     private Texture? white;
 
-    /// <summary>Binds the picture, or a white one where there is none.</summary>
+    /// <summary>Binds the texture, or a white one if it is null.</summary>
     public void Bind(Texture? texture, int unit, bool isRepeating)
     {
         texture ??= white ??= new Texture(1, 1, [255, 255, 255, 255]);
@@ -32,10 +34,10 @@ internal sealed unsafe class GlTextures(GL gl)
             (int)(!texture.IsSmooth ? TextureMinFilter.Nearest : texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
     }
 
-    /// <summary>The frame buffer that draws into the picture.</summary>
+    /// <summary>Returns the frame buffer that draws into the texture.</summary>
     public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
-    /// <summary>Lets what is drawn into a picture leave its depth in another one of the same size, or in none.</summary>
+    /// <summary>Stores the depth of everything that is drawn into `texture` in `depth`, or discards it if `depth` is null.</summary>
     public void KeepDepth(Texture texture, Texture? depth)
     {
         var entry = EntryOf(texture);
@@ -59,7 +61,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    /// <summary>Back to colours that know nothing of their alpha.</summary>
+    /// <summary>Divides the colours by their alpha.</summary>
     public static void Unmultiply(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)
@@ -82,7 +84,7 @@ internal sealed unsafe class GlTextures(GL gl)
             (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (!texture.IsDrawn)
         {
-            // Known to another window before: it has to come here whole.
+            // The texture belonged to another window, so it is uploaded completely.
             texture.MarkChanged();
             return entry;
         }
@@ -133,7 +135,7 @@ internal sealed unsafe class GlTextures(GL gl)
         ArrayPool<byte>.Shared.Return(buffer);
     }
 
-    // Left to the driver, this takes longer than a frame where there is no graphics card.
+    // Creates the smaller versions of the texture here, because without a graphics card the driver needs longer than a frame for them.
     private void UploadSmallerOnes(Span<uint> pixels, int width, int height)
     {
         for (var level = 1; width > 1 || height > 1; level++)
@@ -155,7 +157,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    // Of four pixels; each sum holds two of their bytes.
+    // Returns the average of four pixels; each sum holds two of their bytes.
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint bytes = 0x00FF00FF;
@@ -189,7 +191,7 @@ internal sealed unsafe class GlTextures(GL gl)
         public uint Depth;
         public Texture? KeptDepth;
 
-        // Null until they have been set.
+        // Null until the mode has been set.
         public bool? IsRepeating;
         public bool? IsSmooth;
 

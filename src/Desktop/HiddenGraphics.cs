@@ -2,23 +2,22 @@ using Segno.Engine;
 
 namespace Segno.Desktop;
 
-/// <summary>
-/// Draws where nobody watches, for hosts that run ahead of the clock: what the window would show costs time only in the frames whose picture
-/// is wanted.
-/// </summary>
+/// <summary>Draws without a visible window, for hosts that run faster than the clock. Only frames whose picture is needed are drawn.</summary>
 public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
 {
     private readonly SdlWindow window;
     private readonly GlDevice device;
 
-    /// <summary>Room for the largest picture; smaller ones lie in its lower left corner. Smooth edges take their time without a graphics card.</summary>
+    /// <summary>
+    /// Reserves space for the largest picture; smaller ones use its lower left corner. Smooth edges are slow without a graphics card.
+    /// </summary>
     public HiddenGraphics(int width, int height, bool isSmooth = true)
     {
         window = SdlWindow.OpenHidden(width, height, isSmooth);
         device = new(window, Path.Combine(DesktopGame.FindContent(), "shaders"));
     }
 
-    /// <summary>Whether the present frame's picture is wanted.</summary>
+    /// <summary>Whether the picture of the present frame is needed.</summary>
     public bool IsWatched { get; set; }
 
     public int Width => Screen.Width;

@@ -3,16 +3,15 @@ using System.Runtime.InteropServices;
 namespace Segno.Desktop;
 
 /// <summary>
-/// What a Linux knows of languages lies in a library that not every one has, and .NET ends programs that ask for it in vain. The game can do
-/// without: numbers and dates are written the English way then.
+/// Lets the game run on a Linux without the ICU library, where .NET would end the program. Numbers and dates then have the English format.
 /// </summary>
 internal static class LanguageLibrary
 {
     private const int Newest = 90;
     private const int Oldest = 50;
 
-    /// <summary>Comes before all else, since most of what .NET does asks for it.</summary>
-    public static void DoWithoutWhereMissing()
+    /// <summary>Must run first, because most of .NET depends on this setting.</summary>
+    public static void UseInvariantCultureWithoutIcu()
     {
         if (!OperatingSystem.IsLinux()) return;
         for (var version = Newest; version >= Oldest; version--)

@@ -4,16 +4,14 @@ using Segno.Engine;
 
 namespace Segno.Desktop;
 
-/// <summary>
-/// Keeps what the program logs in a file beside the player's data, and what it logged the last time in another. A terminal hears only of trouble.
-/// </summary>
+/// <summary>Writes the log to a file beside the player's data and keeps the file of the last session. The terminal shows only errors.</summary>
 internal sealed class LogFile : IDisposable
 {
     private const string FileName = "log.txt";
     private const string LastFileName = "log-before.txt";
 
-    // A fault that comes with each frame must not fill the disk.
-    private const int MostLines = 20_000;
+    // An error in every frame must not fill the disk.
+    private const int MaxLines = 20_000;
 
     private readonly StreamWriter? file;
     private int lines;
@@ -24,7 +22,7 @@ internal sealed class LogFile : IDisposable
         {
             var path = PathIn(folder);
             if (File.Exists(path)) File.Move(path, Path.Combine(folder, LastFileName), overwrite: true);
-            // Without a buffer, a line that finds no room on the disk is dropped, and the next one is written at its place.
+            // Without a buffer, a line that does not fit on the disk is dropped, and the next one is written at its position.
             file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
@@ -34,7 +32,7 @@ internal sealed class LogFile : IDisposable
         Log.Info($"Segno {App.Version} on {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 
-    /// <summary>Null when somebody else listens to the log already.</summary>
+    /// <summary>Opens the log; returns null if the log already has a listener.</summary>
     public static LogFile? Open(string folder) => Log.Listener is null ? new LogFile(folder) : null;
 
     public static string PathIn(string folder) => Path.Combine(folder, FileName);
@@ -50,7 +48,7 @@ internal sealed class LogFile : IDisposable
 
     private void Take(string line, bool isFault)
     {
-        if (lines++ < MostLines) Write(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff}  {line}"));
+        if (lines++ < MaxLines) Write(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff}  {line}"));
         if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Console.Error.WriteLine(line);
     }
 
@@ -60,7 +58,7 @@ internal sealed class LogFile : IDisposable
         {
             file?.WriteLine(line);
         }
-        // The disk is full: the terminal still gets the line.
+        // The disk is full; the line still appears on the terminal.
         catch (IOException) { }
     }
 }

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Tells the player why there is no game: in the log, and in a box where nobody would read that.</summary>
+/// <summary>Tells the player why the game cannot start: in the log, and in a message box if there is no terminal.</summary>
 internal static unsafe partial class Notice
 {
     private const string Title = "Segno";
@@ -19,14 +19,14 @@ internal static unsafe partial class Notice
         if (HasTerminal) return;
         try
         {
-            // The system's own box on Windows: what is missing may be the very library that has one for all.
+            // Windows has its own message box; SDL's would fail if SDL itself is the missing library.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, Title, ErrorSign);
             else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
         }
         catch (DllNotFoundException) { }
     }
 
-    /// <summary>Answers options on the terminal that gave them. On Windows a box stands in where there is none.</summary>
+    /// <summary>Prints an answer to command line options. On Windows without a terminal, a message box shows it.</summary>
     public static void Print(string text, bool isError)
     {
         if (OperatingSystem.IsWindows() && Console.OpenStandardOutput() == Stream.Null && !AttachConsole(Parent))
@@ -51,7 +51,7 @@ internal static unsafe partial class Notice
         }
     }
 
-    // A program with a window has no console of its own on Windows.
+    // On Windows, a program with a window has no console of its own.
     [LibraryImport("kernel32")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(uint process);

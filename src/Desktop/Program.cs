@@ -3,7 +3,7 @@ using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
-LanguageLibrary.DoWithoutWhereMissing();
+LanguageLibrary.UseInvariantCultureWithoutIcu();
 
 if (args is ["--help" or "-h", ..])
 {
@@ -40,14 +40,14 @@ catch (Exception problem) when (IsLogged(problem))
     return 3;
 }
 
-// Asked while the game still stands, and its log with it; then the game closes and saves.
+// An exception filter, so it runs while the game and its log still exist. The game closes and saves afterwards.
 static bool IsLogged(Exception problem)
 {
     Log.Caught(problem, "the program ends");
     return true;
 }
 
-// A system that shuts down or a terminal that closes leaves time to save; who asks twice does not want to wait.
+// After the first signal there is time to save. A second signal ends the program at once.
 static void CloseWell(PosixSignalContext signal)
 {
     signal.Cancel = !App.WantsToQuit;

@@ -2,12 +2,12 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Hides the mouse pointer while nobody moves it, so that it does not stand on the course.</summary>
+/// <summary>Hides the mouse pointer while it does not move, so that it does not cover the course.</summary>
 internal sealed class RestingPointer
 {
     private const ulong Rest = 2000;
 
-    // A press of the button moves most mice a little.
+    // The movement in pixels that does not show a hidden pointer again, because pressing a button can shake the mouse.
     private const float Tremor = 4;
 
     private (float X, float Y) place;
@@ -21,7 +21,7 @@ internal sealed class RestingPointer
         movedAt = SDL_GetTicks();
     }
 
-    /// <summary>Once a frame; in the back it is shown, since it belongs to others there.</summary>
+    /// <summary>Called once a frame. The pointer is visible while the window is in the background.</summary>
     public void Refresh(bool isFocused)
     {
         var isResting = isFocused && SDL_GetTicks() - movedAt > Rest;

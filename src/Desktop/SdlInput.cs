@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Keyboard, mouse, fingers and gamepads; also hears when the window ends, hides or comes back.</summary>
+/// <summary>Reads the keyboard, mouse, touches and gamepads, and the events of the window.</summary>
 internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 {
     private readonly List<InputEvent> events = [];
@@ -14,19 +14,19 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private readonly RestingPointer pointer = new();
 
-    // Of gamepads: how far the left stick is off its middle, and the arrow key that it stands for.
+    // The position of the gamepad's left stick, and the arrow key that it stands for.
     private Vector2 stick;
     private Key stickKey;
 
     private bool isFocused = true;
     private bool hasLostPad;
 
-    // The gamepad that made the last press, none when something else did.
+    // The gamepad with the last press; 0 if another device was used.
     private SDL_JoystickID padInHand;
 
     public bool WantsToClose { get; private set; }
 
-    /// <summary>Whether the player can play on: the window is in front, and the gamepad in his hands is still connected.</summary>
+    /// <summary>Whether the window has the focus and the gamepad in use is still connected.</summary>
     public bool HasFocus => isFocused && !hasLostPad;
 
     public bool WantsText
@@ -39,12 +39,12 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         }
     }
 
-    /// <summary>Adds an event to the next frame as if a device had made it.</summary>
+    /// <summary>Adds an input event to the next frame.</summary>
     public void Feed(InputEvent e) => fed.Add(e);
 
     public IReadOnlyList<InputEvent> Read() => events;
 
-    /// <summary>Takes in what has happened; once a frame, at its very start.</summary>
+    /// <summary>Reads all new events; called once at the start of each frame.</summary>
     public void Poll()
     {
         events.Clear();
@@ -73,7 +73,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 window.NotePlace();
                 break;
 
-            // The system also makes mouse events of touches; the fingers themselves come below.
+            // The system also creates mouse events for touches, which are handled separately below.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
                 && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 padInHand = default;
@@ -128,7 +128,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX) stick.X = e.value;
         else if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY) stick.Y = e.value;
         else return;
-        // It lets go later than it takes hold, so that a trembling thumb steps once.
+        // The stick is released at a smaller distance than it is pressed, so that a trembling thumb moves only one step.
         var key = stick.Length() < short.MaxValue * (stickKey == Key.None ? 0.6f : 0.4f) ? Key.None
             : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? stick.X > 0 ? Key.Right : Key.Left
             : stick.Y > 0 ? Key.Down : Key.Up;
@@ -140,7 +140,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     private void TakeFinger(in SDL_TouchFingerEvent e)
     {
-        // The system's finger numbers are large and arbitrary: the lowest free place stands for each.
+        // The system's finger numbers are large and arbitrary, so each finger gets the lowest free index.
         var place = fingers.IndexOf(e.fingerID);
         if (place < 0)
         {
@@ -173,7 +173,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
         if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        // A key that was pressed alone is let go of in any case.
+        // A key that was pressed is always released, even if a system key is held meanwhile.
         if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }

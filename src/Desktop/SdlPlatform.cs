@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>What the player's system tells of itself.</summary>
+/// <summary>Facts and services of the player's operating system.</summary>
 internal sealed class SdlPlatform : IPlatform
 {
     private readonly SdlWindow window;

@@ -9,14 +9,14 @@ namespace Segno.Desktop;
 /// <summary>The system's sound output, mixed by SDL.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // Some 5 ms, which the game asks for at once: each opening can hang in a sound server that is just coming back.
-    private const int UsualBufferSize = 256;
+    // About 5 ms. It is requested at once, because each further opening can hang in a sound server that is restarting.
+    private const int DefaultBufferSize = 256;
 
-    // The driver that stands in for a device waits for whole milliseconds: this size fits them at its 44,100 samples a second, with others songs hurry.
+    // SDL's substitute driver waits for whole milliseconds. This buffer size fits them at 44,100 Hz; with other sizes songs would run too fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
-    // Closing waits for the device, which may be dead.
+    // The longest wait for a device to close, because the device may not respond any more.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly List<Stream> streams = [];
@@ -43,7 +43,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public double Delay => (double)bufferSize / Rate;
 
-    /// <summary>Outputs that the system knows of; 0 as long as it has no sound at all.</summary>
+    /// <summary>The number of outputs that the system knows; 0 if there is no sound at all.</summary>
     public static int Count
     {
         get
@@ -53,18 +53,18 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         }
     }
 
-    /// <summary>Samples that it has still to take.</summary>
+    /// <summary>The number of samples that the device has not taken yet.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
-    /// <summary>The usual output, else the first one; null where there is none.</summary>
+    /// <summary>Opens the default output, otherwise the first one; returns null if there is none.</summary>
     public static SdlSoundDevice? TryOpen()
     {
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = new SdlSoundDevice();
-        return device.Connect(IsStandIn ? StandInBufferSize : UsualBufferSize) ? device : null;
+        return device.Connect(IsStandIn ? StandInBufferSize : DefaultBufferSize) ? device : null;
     }
 
-    // A device that comes late is listed, but PipeWire names it no default.
+    // A device that appears late is in the list, but PipeWire does not declare it as the default.
     private static SDL_AudioDeviceID OpenAny()
     {
         var usual = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
@@ -80,7 +80,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return stream;
     }
 
-    /// <summary>Drops all that it has still to take.</summary>
+    /// <summary>Drops all samples that the device has not taken yet.</summary>
     public void CloseStreams()
     {
         while (streams.Count > 0) streams[^1].Dispose();
@@ -113,7 +113,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         private readonly int sampleSize;
         private readonly int channels;
 
-        // SDL reads the clip's own samples: a song starts and seeks without being copied.
+        // SDL reads the samples of the clip directly, so that a song starts and seeks without being copied.
         private GCHandle samples;
         private bool isStarted;
 
@@ -124,7 +124,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             sampleSize = channels * sizeof(float);
             samples = GCHandle.Alloc(clip.Samples, GCHandleType.Pinned);
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = clip.Rate };
-            // It takes the device's format when it is bound, but holds nothing without one before.
+            // SDL needs a format here; the stream takes the device's format when it is bound.
             stream = SDL_CreateAudioStream(&format, &format);
         }
 
@@ -154,8 +154,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
         public long Stop(double fade)
         {
-            // Nothing is taken while the stream's end is exchanged. It is read as the device would have heard it: cut off before the
-            // change of rate, it would click.
+            // The stream is unbound while its end is replaced by a fade. The samples are read after the conversion to the output's sample rate,
+            // because a cut before it would click.
             SDL_UnbindAudioStream(stream);
             var left = Queued;
             var end = new float[(int)(fade * owner.Rate) * channels];

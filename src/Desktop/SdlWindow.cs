@@ -5,20 +5,20 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>The game's window with its OpenGL 3.3 context, upright and as tall as the screen comfortably allows.</summary>
+/// <summary>The game's window with its OpenGL 3.3 context. By default it is upright and as tall as the screen comfortably allows.</summary>
 internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 {
     private const string Title = "Segno";
     private const float ShareOfScreen = 0.88f;
     private const int Samples = 4;
-    private const int SmallestWidth = 270;
-    private const int SmallestHeight = 480;
+    private const int MinWidth = 270;
+    private const int MinHeight = 480;
     private const double NanosecondsPerSecond = 1e9;
 
-    // Drawing without a graphics card: there several samples a pixel cost more than the picture itself.
+    // The names of software renderers, for which several samples per pixel would be too slow.
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
-    // How much of the window's upper edge has to lie on a screen, so that it can be moved.
+    // The width in pixels of the window's upper edge that must be on a screen, so that the player can move the window.
     private const int Grip = 60;
 
     private static readonly string[] DisplayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
@@ -52,7 +52,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public GL Gl { get; }
 
-    /// <summary>Size of the picture in pixels; 0 while minimised on some systems.</summary>
+    /// <summary>The size of the picture in pixels; 0 while the window is minimised on some systems.</summary>
     public (int Width, int Height) PixelSize
     {
         get
@@ -65,7 +65,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public float PixelDensity => SDL_GetWindowPixelDensity(window);
 
-    /// <summary>Pixels an inch, by the system's own scale.</summary>
+    /// <summary>The resolution in dots per inch, from the scale of the system.</summary>
     public float Dpi => 96 * Math.Max(SDL_GetWindowDisplayScale(window), 1);
 
     public double Now => SDL_GetTicksNS() / NanosecondsPerSecond;
@@ -85,7 +85,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>Where it stands, or would without filling the screen.</summary>
+    /// <summary>The position and size of the window; in full screen, those it returns to.</summary>
     public WindowPlace Place => place with { IsMaximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), IsFullScreen = IsFullScreen };
 
     public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
@@ -99,14 +99,14 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
     }
 
-    /// <summary>Opens the window, where it stood the last time if that is known; a size is in the system's own units, null for the usual one.</summary>
+    /// <summary>Opens the window at its last position, if known. `size` is in the units of the system; null for the default size.</summary>
     public static SdlWindow Open((int Width, int Height)? size, WindowPlace? lastPlace)
     {
-        // Looking for a display that cannot be there, the system's libraries would complain in their own words first.
+        // Without these variables there is no display, and the system's libraries would print messages of their own.
         if (OperatingSystem.IsLinux() && Array.TrueForAll(DisplayVariables, name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
             throw new DesktopException("no display: neither DISPLAY nor WAYLAND_DISPLAY is set");
         SDL_SetAppMetadata(Title, App.Version, "segno");
-        // Else Windows only lets the task bar blink when the game is to come forward.
+        // Otherwise, Windows only flashes the taskbar instead of bringing the game to the front.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD)) throw new DesktopException("no display: " + SDL_GetError());
         var isPlaced = lastPlace is { } last && IsOnScreen(last);
@@ -127,7 +127,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
             made = new(width, height, samples: 0);
         }
 
-        SDL_SetWindowMinimumSize(made.window, SmallestWidth, SmallestHeight);
+        SDL_SetWindowMinimumSize(made.window, MinWidth, MinHeight);
         if (isPlaced) SDL_SetWindowPosition(made.window, lastPlace!.Value.X, lastPlace.Value.Y);
         made.NotePlace();
         if (lastPlace is { IsMaximized: true }) SDL_MaximizeWindow(made.window);
@@ -136,7 +136,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return made;
     }
 
-    /// <summary>A window that is never shown, also where there is no display: only its context counts.</summary>
+    /// <summary>Opens a window that is never shown, also without a display, for its OpenGL context.</summary>
     public static SdlWindow OpenHidden(int width, int height, bool isSmooth)
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
@@ -144,7 +144,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return new(width, height, isSmooth ? Samples : 0);
     }
 
-    /// <summary>Shows a picture where the system shows one for a window.</summary>
+    /// <summary>Sets the icon of the window, if the system shows one.</summary>
     public void SetIcon(Texture picture)
     {
         fixed (byte* pixels = picture.Pixels)
@@ -158,7 +158,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
-    /// <summary>Remembers where the player has put it.</summary>
+    /// <summary>Stores the position to which the player has moved the window.</summary>
     public void NotePlace()
     {
         if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
@@ -168,7 +168,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         place = new(x, y, width, height, false, false);
     }
 
-    /// <summary>Shows the window above all others.</summary>
+    /// <summary>Brings the window to the front.</summary>
     public void ComeForward()
     {
         if (IsMinimized) SDL_RestoreWindow(window);
@@ -184,7 +184,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     public void Dispose()
     {
         Close();
-        // Not all of it: sound waits for its device, which may be dead.
+        // Only these parts are closed, because closing sound would wait for a device that may not respond.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
@@ -209,7 +209,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         SDL_DestroyWindow(window);
     }
 
-    // Screens come and go, and a window that cannot be reached would stay where it is for good.
+    // Returns whether the window would be on a screen, because screens can be removed.
     private static bool IsOnScreen(WindowPlace place)
     {
         var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };
@@ -227,9 +227,9 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     }
 }
 
-/// <summary>The machine lacks something that the game cannot do without; the message is for the player.</summary>
+/// <summary>Thrown if the machine lacks something that the game needs; the message is for the player.</summary>
 public sealed class DesktopException(string message) : Exception(message)
 {
-    /// <summary>The player sees by himself what has happened.</summary>
+    /// <summary>Whether the player already sees the cause on the screen, so that no message is needed.</summary>
     public bool IsSeen { get; init; }
 }

@@ -4,24 +4,27 @@ using static SDL.SDL3;
 namespace Segno.Desktop;
 
 /// <summary>
-/// PipeWire, once it takes nothing any more. When it has ended, SDL does not see the next one by itself and has to begin anew. With PulseAudio there is
-/// nothing to be done: SDL breaks when it leaves a server that is gone.
+/// A PipeWire server that no longer takes samples. When it has ended, SDL does not find a new one by itself and must be restarted. This is not
+/// possible with PulseAudio, because SDL crashes when it leaves a server that has ended.
 /// </summary>
 internal sealed class SoundServer
 {
     private const string PipeWire = "pipewire";
 
-    // SDL is better left alone while it begins anew, which usually takes some milliseconds. A server that hangs does not answer.
+    // How long SDL's restart may take, which usually needs some milliseconds. A server that hangs does not respond.
     private static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
 
     private Task<SdlSoundDevice?>? search;
 
     private SoundServer() { }
 
-    /// <summary>Null where sound takes another way.</summary>
+    /// <summary>The server in use; null if sound uses another driver.</summary>
     public static SoundServer? Used => SDL_GetCurrentAudioDriver() == PipeWire ? new() : null;
 
-    /// <summary>Looks for a new server and its device, null where there is none yet; false as long as that lasts. All streams must have been closed.</summary>
+    /// <summary>
+    /// Looks for a new server and its device, which is null if there is none yet. Returns false while the search is running. All streams must be
+    /// closed before.
+    /// </summary>
     public bool TryFind(out SdlSoundDevice? device)
     {
         device = null;
@@ -40,7 +43,7 @@ internal sealed class SoundServer
     private static SdlSoundDevice? Search()
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        // The second always works: without any driver, SDL breaks with the next event.
+        // The second driver always works; without any driver, SDL crashes at the next event.
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, $"{PipeWire},{SdlSoundDevice.StandIn}", SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return SDL_GetCurrentAudioDriver() == PipeWire ? SdlSoundDevice.TryOpen() : null;

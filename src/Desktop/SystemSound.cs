@@ -4,14 +4,14 @@ using static SDL.SDL3;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps the game in the system's sound. It takes a device that comes late, and goes on in silence, by the frames, while one takes nothing any more,
-/// as after the end of the sound server, until there is sound again.
+/// Keeps the game connected to the system's sound. It uses devices that appear late. While a device takes no samples, for example after the end of
+/// the sound server, the game continues in silence.
 /// </summary>
 internal sealed class SystemSound : IDisposable
 {
     private const double Patience = 1;
     private const double Interval = 1;
-    private const double LongestInterval = 10;
+    private const double MaxInterval = 10;
 
     private SdlSoundDevice? device;
     private SoundServer? lostServer;
@@ -29,10 +29,12 @@ internal sealed class SystemSound : IDisposable
         devicesSeen = SdlSoundDevice.Count;
     }
 
-    /// <summary>What there is at the start.</summary>
+    /// <summary>The device at the start; silent if there is none.</summary>
     public ISoundDevice First => (ISoundDevice?)device ?? new SilentSoundDevice();
 
-    /// <summary>Looks after the device, once a frame.</summary>
+    /// <summary>
+    /// Called once a frame. Continues in silence if the device no longer takes samples, and regularly looks for a device that works.
+    /// </summary>
     public void Refresh()
     {
         if (device is not null && !isSilent && SoundOutput.StalledFor >= Patience) GoOnWithout(device);
@@ -53,7 +55,7 @@ internal sealed class SystemSound : IDisposable
 
     public void Dispose() => device?.Dispose();
 
-    // A try in vain takes time and lets some libraries complain on the terminal: it has to be worth it. The player may have seen to it himself.
+    // Returns whether a new attempt makes sense. A failed attempt takes time, and some libraries print messages on the terminal.
     private bool HasCome(bool isBack)
     {
         var devices = SdlSoundDevice.Count;
@@ -63,11 +65,12 @@ internal sealed class SystemSound : IDisposable
         return device is not null;
     }
 
-    // Most are back after a moment, and some never.
+    // Looks for a new sound server and returns whether there is one. The pauses between attempts grow, because most servers return quickly and some
+    // never do.
     private bool HasServer(SoundServer lost)
     {
         if (!lost.TryFind(out device)) nextLook = Clock.RealTime;
-        else if (device is null) nextLook = Clock.RealTime + Math.Min(++searches * Interval, LongestInterval);
+        else if (device is null) nextLook = Clock.RealTime + Math.Min(++searches * Interval, MaxInterval);
         return device is not null;
     }
 

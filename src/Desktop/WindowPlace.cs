@@ -5,8 +5,8 @@ using Segno.Engine;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Where the window stands and how large it is, in the system's own units. It lies in a small file beside the player's data, since the window opens
-/// before they are read.
+/// The position and size of the window in the units of the system. They are stored in a small separate file, because the window opens before the
+/// player's data is read.
 /// </summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximized, bool IsFullScreen)
 {
@@ -14,7 +14,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     private const string Maximized = "maximized";
     private const string FullScreen = "fullscreen";
 
-    /// <summary>Null when none has been kept.</summary>
+    /// <summary>Reads the stored position; returns null if there is none.</summary>
     public static WindowPlace? Load(string folder)
     {
         try

@@ -1,9 +1,9 @@
 namespace Segno.Tables;
 
-/// <summary>Which levels the game has, and the files with their rows of the tables.</summary>
+/// <summary>The levels of the game, and the files with their rows of the tables.</summary>
 public static class LevelFiles
 {
-    /// <summary>The names of the levels in the order of the menu.</summary>
+    /// <summary>Returns the names of the levels in the order of the menu.</summary>
     public static IReadOnlyList<string> ReadOrder(string contentFolder) =>
         [.. File.ReadLines(Path.Combine(contentFolder, "levels", "order.txt"))
             .Select(static line => line.Trim())

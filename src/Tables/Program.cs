@@ -1,10 +1,10 @@
 using System.Text;
 using Segno.Tables;
 
-// Compiles the readable tables of a content folder, with the rows of its levels, into the binary ones that the game reads, and the texts into a
-// file a language.
+// Compiles the text tables of a content folder, with the rows of its levels, into the binary files that the game reads, and the texts into one file
+// per language.
 var content = args[0];
-// A level that has no rows yet gets them from a program that is built after this one.
+// New levels have no rows yet; the tools that write them are built after this program.
 string[] levels = [.. LevelFiles.ReadOrder(content).Select(level => LevelFiles.RowsOf(content, level)).Where(File.Exists)];
 var isGood = true;
 foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "*.tsv"))
@@ -14,7 +14,7 @@ Try(() =>
     var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv")),
         Directory.CreateDirectory(Path.Combine(content, "Translator")));
     foreach (var (name, text) in files) SafeFile.Write(Path.Combine(folder.FullName, name), Encoding.UTF8.GetBytes(text));
-    // A language that has gone leaves nothing behind.
+    // Files of a removed language are deleted.
     foreach (var file in folder.EnumerateFiles().Where(file => !files.ContainsKey(file.Name))) file.Delete();
 });
 return isGood ? 0 : 1;

@@ -6,12 +6,12 @@ using System.Text;
 namespace Segno.Tables;
 
 /// <summary>
-/// Turns a readable table, tabs between its columns, into the form that the game reads. The first line names the columns: those of the row
-/// type that bears the file's name, in its order. Lines that begin with # are remarks. A row with the Id * gets its number.
+/// Compiles a table with tabs between its columns into the binary form that the game reads. The first line names the columns, in the order of the row
+/// type with the file's name. Lines that begin with # are comments. The Id * stands for the next number.
 /// </summary>
 public static class TableCompiler
 {
-    /// <param name="levelFiles">Hold the rows of one level each, for several tables: the name of the table comes first.</param>
+    /// <param name="levelFiles">Files with the rows of one level each, for several tables. The first column is the name of the table.</param>
     public static byte[] Compile(string file, params IEnumerable<string> levelFiles)
     {
         var name = Path.GetFileNameWithoutExtension(file);
@@ -77,7 +77,7 @@ public static class TableCompiler
         }
     }
 
-    // A base's come first.
+    // The columns of the base type come first.
     private static PropertyInfo[] ColumnsOf(Type rowType) => rowType == typeof(LocalBean)
         ? []
         :
@@ -86,7 +86,7 @@ public static class TableCompiler
             .. rowType.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(column => column.MetadataToken),
         ];
 
-    // Null for a text that is no value of the type.
+    // Returns null if the text is no value of the type.
     private static byte[]? Encode(string text, Type type)
     {
         var bytes = new byte[4];

@@ -1,4 +1,4 @@
 namespace Segno.Tables;
 
-/// <summary>A mistake in a table, told the way a compiler tells one.</summary>
+/// <summary>An error in a table, in the format of compiler errors.</summary>
 public sealed class TableException(string file, int line, int column, string message) : Exception($"{file}({line},{column}): error TABLE: {message}");

@@ -4,15 +4,15 @@ using System.Text.RegularExpressions;
 namespace Segno.Tables;
 
 /// <summary>
-/// Turns the table of texts, a row a text and a column a language, into what the game reads: a file a language, and one with the keys, in which
-/// texts and keys stand on the same lines.
+/// Compiles the table of texts, with a row for each text and a column for each language, into one file per language and one with the keys. Texts and
+/// keys have the same line numbers.
 /// </summary>
 public static partial class TextTable
 {
     /// <summary>Name of the table's file, without its extension.</summary>
     public const string Name = "texts";
 
-    /// <summary>The content of each file by its name; each row must say in every language what it says in the first.</summary>
+    /// <summary>Returns the content of each file by its name. All languages of a row must have the same placeholders.</summary>
     public static IReadOnlyDictionary<string, string> Compile(string file)
     {
         string[] columns = [];
@@ -47,11 +47,11 @@ public static partial class TextTable
     private static string Places(string text) =>
         string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
 
-    // Where values come in, and what stands around words that are set apart.
+    // Matches placeholders, and the marks around emphasised words.
     [GeneratedRegex(@"\{\d\}|#|X(?=\u00A0?%)")]
     private static partial Regex PlacePattern();
 
-    // All forms of a counted word but that for many: "1 crown" can say its number in words.
+    // Matches all forms of a counted word except the last one, because "1 crown" can be written without a number.
     [GeneratedRegex(@"\[[^\]]*\|")]
     private static partial Regex OtherFormsPattern();
 }

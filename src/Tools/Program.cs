@@ -38,5 +38,5 @@ catch (Exception problem) when (Cause(problem) is ToolException or DesktopExcept
     return 1;
 }
 
-// Parallel jobs fail together.
+// Parallel jobs report their errors together, so the first one is taken out.
 static Exception Cause(Exception problem) => problem is AggregateException { InnerException: { } first } ? first : problem;

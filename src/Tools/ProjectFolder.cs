@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Finds the project's files, from wherever its programs run.</summary>
+/// <summary>Finds the project's files, in whatever folder its programs run.</summary>
 public static class ProjectFolder
 {
     private static readonly string Root = Find();

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Gives a build that goes out its date and a number of its own.</summary>
+/// <summary>Gives a release build its date and a unique number.</summary>
 public static class StampCommand
 {
     public const string Help = """

@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>A mistake that the caller of a tool can mend; the message says how.</summary>
+/// <summary>An error that the user of a tool can correct. The message says how.</summary>
 internal sealed class ToolException(string message) : Exception(message);

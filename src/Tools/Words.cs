@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Reads what whoever calls a tool has written.</summary>
+/// <summary>Reads the command line arguments of a tool.</summary>
 internal static class Words
 {
-    /// <summary>Takes an option out of the words and gives its value; null where there is none.</summary>
+    /// <summary>Removes an option from the arguments and returns its value; null if the option is missing.</summary>
     public static string? Take(List<string> words, string option)
     {
         var place = words.IndexOf(option);
@@ -18,7 +18,7 @@ internal static class Words
         return value;
     }
 
-    /// <summary>The words that are left when all options are taken must be known.</summary>
+    /// <summary>Throws if an argument is unknown. Call this after all options have been taken.</summary>
     public static void Check(IEnumerable<string> words, params IEnumerable<string> known)
     {
         if (words.Except(known).FirstOrDefault() is { } word) throw Unknown(word, known);

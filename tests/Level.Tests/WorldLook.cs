@@ -7,8 +7,8 @@ internal sealed class WorldLook
     private const float Margin = 1.1f;
 
     private const float FaintestAlpha = 0.02f;
-    private const float SmallestSize = 0.01f;
-    private const float LargestReach = 3;
+    private const float MinSize = 0.01f;
+    private const float MaxReach = 3;
 
     // Each look sorts thousands of components.
     private static readonly Dictionary<Type, (bool IsLeftOut, bool IsFree)> Kinds = [];
@@ -120,9 +120,9 @@ internal sealed class WorldLook
     {
         var bounds = thing is MeshRenderer mesh ? mesh.Bounds : new(thing.Transform.Position, new(1));
         var reach = bounds.Size.Length() / 2;
-        if (reach < SmallestSize) return false;
+        if (reach < MinSize) return false;
         // Of what is large the middle has to be in the picture.
-        reach = Math.Min(reach, LargestReach);
+        reach = Math.Min(reach, MaxReach);
         var seen = Vector4.Transform(new Vector4(bounds.Center, 1), view);
         return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin + reach && Math.Abs(seen.Y) < seen.W * Margin + reach;
     }

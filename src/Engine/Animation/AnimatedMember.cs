@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A member of an object as up to four numbers that clips move, found once for an animator.</summary>
+/// <summary>A member that animation clips change, read and written as up to four numbers. The animator looks it up once.</summary>
 internal sealed class AnimatedMember
 {
     private readonly SceneObject holder;
@@ -26,7 +26,7 @@ internal sealed class AnimatedMember
 
     private enum Form { Number, Angle, Switch }
 
-    /// <summary>The member of the name on the object; null when there is none.</summary>
+    /// <summary>Finds the member with this name on the object, or returns null.</summary>
     public static AnimatedMember? Find(SceneObject holder, string name, string part)
     {
         var transform = holder.Transform;
@@ -54,7 +54,7 @@ internal sealed class AnimatedMember
 
     public void Claim(int part) => isAnimated[part] = true;
 
-    /// <summary>Makes the present value the one to blend from.</summary>
+    /// <summary>Stores the present value as the start of the next blend.</summary>
     public void Hold() => from = get();
 
     public void BlendFrom(int part, float value) => from[part] = value;
@@ -71,7 +71,10 @@ internal sealed class AnimatedMember
         isMoved = true;
     }
 
-    /// <summary>Writes the pose. What the present clip leaves alone returns to its rest when all members are asked, and stays free otherwise.</summary>
+    /// <summary>
+    /// Writes the blended value. A member that the present clip does not animate returns to its rest value if `all` is true, and is left alone
+    /// otherwise.
+    /// </summary>
     public void Write(float weight, bool all)
     {
         if (!isMoved && !all || holder.IsGone) return;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Curves for members of objects below the animator, and calls at given times.</summary>
+/// <summary>An animation clip: curves for members of the objects below the animator, and methods to call at given times.</summary>
 [Authored]
 public sealed class AnimationClip
 {
@@ -10,12 +10,14 @@ public sealed class AnimationClip
     public List<Track> Tracks { get; } = [];
     public List<Event> Events { get; } = [];
 
-    /// <summary>One number of one object: "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z",
-    /// "IsActive", "Alpha" or a material property such as "_Color.R".</summary>
+    /// <summary>
+    /// The curve of one number of one object: "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive", "Alpha" or a material property
+    /// such as "_Color.R".
+    /// </summary>
     [Authored]
     public sealed record Track(string Path, string Member, Curve Curve);
 
-    /// <summary>Calls a scene-callable method of a component on the animator's object.</summary>
+    /// <summary>A call of a scene-callable method on a component of the animator's object, at `Time` seconds of the clip.</summary>
     [Authored]
     public sealed record Event(float Time, string Method, object? Argument = null);
 }

@@ -1,6 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>Plays named states made of clips. Disabled it writes nothing and keeps the pose; switched on with its object it begins anew.</summary>
+/// <summary>
+/// Plays named states, each with an animation clip. A disabled animator writes nothing and keeps its pose; enabling the object starts the default
+/// state.
+/// </summary>
 [UpdateOrder(1000)]
 [ForLevels]
 public sealed class Animator : Component
@@ -16,7 +19,7 @@ public sealed class Animator : Component
     private int nextEvent;
     private int eventLoop;
 
-    // The state that is fading away; without one the fade starts from the pose as it was.
+    // The state that fades out. Null: the blend starts from the stored pose.
     private Motion? previous;
     private double previousTime;
     private float fadeLength;
@@ -25,16 +28,16 @@ public sealed class Animator : Component
 
     [Authored] public AnimatorStates? States { get; set; }
 
-    /// <summary>0 freezes the pose.</summary>
+    /// <summary>The speed factor of all states; 0 freezes the pose.</summary>
     [Authored, SceneCallable] public float Speed { get; set; } = 1;
     [Authored] public bool IsRealTime { get; set; }
 
     public string CurrentState => present?.State.Name ?? States?.Default ?? "";
 
-    /// <summary>Share of the present state that has been played; whole loops count on.</summary>
+    /// <summary>The played share of the present state: 0.5 is its middle, 2.5 the middle of its third loop.</summary>
     public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
-    /// <summary>Shows the state from a share of its length; the pose applies at once.</summary>
+    /// <summary>Starts the state at a share of its length, 0 to 1, and writes the pose at once.</summary>
     [SceneCallable]
     public void Play(string state, float normalizedTime = 0)
     {
@@ -61,11 +64,11 @@ public sealed class Animator : Component
         Enter(motion, normalizedTime);
     }
 
-    /// <summary>Seconds that a state lasts at the usual speed; 0 when there is none of the name.</summary>
+    /// <summary>Returns the length of the state in seconds at speed 1, or 0 if no state has this name.</summary>
     public float LengthOf(string state) =>
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
-    /// <summary>Back to the default state and pose.</summary>
+    /// <summary>Returns to the default state and to the rest pose.</summary>
     [SceneCallable]
     public void Rebind()
     {
@@ -74,7 +77,7 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // The objects below may have changed: look it up again, from the pose of rest.
+        // The child objects may have changed since the last lookup. The new lookup must start from the rest pose.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -89,7 +92,7 @@ public sealed class Animator : Component
 
     public bool GetBool(string parameter) => GetInt(parameter) != 0;
 
-    /// <summary>Holds until a transition has used it.</summary>
+    /// <summary>Sets a trigger parameter. It stays true until a transition has used it.</summary>
     [SceneCallable] public void SetTrigger(string parameter) => triggers.Add(parameter);
 
     protected override void OnEnable()
@@ -110,7 +113,7 @@ public sealed class Animator : Component
         var seconds = (IsRealTime ? Clock.RealFrameTime : Clock.FrameTime) * (double)Speed;
         if (seconds == 0 || present is null) return;
 
-        // A place that was set in this frame is the place for this frame.
+        // A time that was set in this frame must not advance in the same frame.
         if (placedIn == Clock.FrameCount) seconds = 0;
         var entry = entries;
         time = Moved(present, time, seconds);
@@ -163,14 +166,14 @@ public sealed class Animator : Component
         if (weight < 1) previous?.BlendFrom(previousTime);
         else previous = null;
 
-        // Members that only the state before has moved go back to rest, and is free from then on.
+        // Members that only the previous state animated return to their rest values once, and are left alone afterwards.
         foreach (var member in rig.Members) member.Write(weight, isSettling);
         isSettling = weight < 1;
     }
 
     private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
 
-    // Called after the pose is written. A handler may switch the animator off or play another state: what is left of this one is dropped then.
+    // Runs after the pose is written. A handler may disable the animator or start another state; the remaining events are dropped then.
     private void RaiseEvents(int entry)
     {
         while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)
@@ -208,7 +211,7 @@ public sealed class Animator : Component
             if (way.From is not null && way.From != name) continue;
             var isTriggered = way.Parameter is not null && triggers.Contains(way.Parameter);
 
-            // From any state: a value that stays must not begin its state over and over.
+            // A transition from any state must not restart its own target state again and again while its parameter keeps its value.
             if (way.From is null && way.To == name && !isTriggered) continue;
             if (!isTriggered && !(way.Parameter is null ? time >= present.Length : GetInt(way.Parameter) == way.Value)) continue;
             if (isTriggered) triggers.Remove(way.Parameter!);

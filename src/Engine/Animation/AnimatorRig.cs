@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The states of an animator with all that they move, looked up once.</summary>
+/// <summary>The states of an animator with all members that they animate, looked up once.</summary>
 internal sealed class AnimatorRig
 {
     private readonly Dictionary<string, Motion> motions = [];

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The states of an animator, their clips, and the ways between them.</summary>
+/// <summary>The states of an animator, their clips and the transitions between them.</summary>
 [Authored]
 public sealed class AnimatorStates
 {
@@ -12,8 +12,10 @@ public sealed class AnimatorStates
     [Authored]
     public sealed record State(string Name, AnimationClip Clip, float Speed = 1);
 
-    /// <summary>Goes from a state (any when null) to another when the parameter has the value (true for
-    /// bools and triggers), or at the clip's end without one.</summary>
+    /// <summary>
+    /// A transition to another state; `From` null means from any state. It starts when the parameter has the value (1 is true), or at the end of the
+    /// clip if there is no parameter.
+    /// </summary>
     [Authored]
     public sealed record Transition(string? From, string To, string? Parameter = null, int Value = 1, float Seconds = 0.1f);
 }

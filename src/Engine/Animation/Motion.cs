@@ -1,17 +1,17 @@
 namespace Segno.Engine;
 
-/// <summary>A state's clip, tied to the members that it moves below one animator.</summary>
+/// <summary>A state's clip together with the members that it animates below one animator.</summary>
 internal sealed class Motion(AnimatorStates.State state, Motion.Track[] tracks)
 {
-    // Shorter ones are a pose: their events would come more often than frames.
-    private const float ShortestLoop = 0.01f;
+    // The shortest length of a loop in seconds. A shorter clip counts as a single pose, because its events would come several times a frame.
+    private const float MinLoop = 0.01f;
 
     public AnimatorStates.State State { get; } = state;
     public AnimationClip.Event[] Events { get; } = [.. state.Clip.Events.OrderBy(due => due.Time)];
     public float Length => State.Clip.Length;
-    public bool IsLooping => State.Clip.IsLooping && Length > ShortestLoop;
+    public bool IsLooping => State.Clip.IsLooping && Length > MinLoop;
 
-    /// <summary>The time in the clip for a time in the state, where whole loops count on.</summary>
+    /// <summary>Converts the time of the state, which keeps counting over loops, to the time of the clip.</summary>
     public float ClipTime(double time) => IsLooping ? (float)(time - Math.Floor(time / Length) * Length) : (float)Math.Clamp(time, 0, Math.Max(Length, 0));
 
     public void Pose(double time)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A flat strip through points that turns its face to the camera.</summary>
+/// <summary>A flat strip through several points whose face turns towards the camera.</summary>
 internal static class Band
 {
     /// <summary>One point of a strip.</summary>
     public readonly record struct Point(Vector3 Place, float Width, Color Color)
     {
-        /// <summary>How far it has come since the last frame.</summary>
+        /// <summary>The movement of the point since the last frame.</summary>
         public Vector3 Way { get; init; }
     }
 
@@ -29,8 +29,8 @@ internal static class Band
             quads[2] = new(to.Place + nextSide, new(nextU, 0), nextColor);
             quads[3] = new(to.Place - nextSide, new(nextU, 1), nextColor);
             quads = quads[4..];
-            pass.HasCome(from.Way, i * 4 - 4, 2);
-            pass.HasCome(to.Way, i * 4 - 2, 2);
+            pass.SetQuadMotion(from.Way, i * 4 - 4, 2);
+            pass.SetQuadMotion(to.Way, i * 4 - 2, 2);
             side = nextSide;
         }
     }

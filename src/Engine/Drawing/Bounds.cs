@@ -8,10 +8,10 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public Vector3 Min => Center - Size / 2;
     public Vector3 Max => Center + Size / 2;
     public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
-    /// <summary>Whether some of a way lies inside.</summary>
+    /// <summary>Returns whether a part of the line from `from` to `from + way` lies inside the box.</summary>
     internal bool IsCrossed(Vector3 from, Vector3 way)
     {
-        // Along an axis, a quotient of zeros would miss everything.
+        // The tiny offset avoids 0/0, which would make the test miss lines along an axis.
         var back = Vector3.One / (way + new Vector3(1e-9f));
         var (one, other) = ((Min - from) * back, (Max - from) * back);
         var (enter, leave) = (Vector3.Min(one, other), Vector3.Max(one, other));

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Looks at the world from its object's place and turn; scaled parents move it but never distort its picture.</summary>
+/// <summary>Shows the world from the position and rotation of its object. Scaled parents move the camera but do not distort its picture.</summary>
 [ForLevels]
 public sealed class Camera : Component
 {
-    private const float SmallestNear = 0.01f;
-    private const float SmallestDepth = 0.01f;
+    private const float MinNear = 0.01f;
+    private const float MinDepth = 0.01f;
 
     private Matrix4x4? ownProjection;
     private ViewPoint seen, seenBefore;
@@ -19,25 +19,25 @@ public sealed class Camera : Component
     [Authored] public bool IsOrthographic { get; set; }
     [Authored] public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Half the height of the picture in world units, for the orthographic form.</summary>
+    /// <summary>Half the height of the picture in world units, for orthographic cameras.</summary>
     [Authored] public float OrthographicSize { get; set; } = 5;
     [Authored] public float Near { get; set; } = 0.3f;
     [Authored] public float Far { get; set; } = 1000;
 
-    /// <summary>Lower numbers draw first.</summary>
+    /// <summary>The drawing order of cameras; lower numbers draw first.</summary>
     [Authored] public int Order { get; set; }
     [Authored] public LayerMask Layers { get; set; } = LayerMask.All;
     [Authored] public CameraClear Clear { get; set; } = CameraClear.Color;
     [Authored] public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Shows only the edges of all triangles; lines of a width of their own come from <see cref="Mesh.Lines"/>.</summary>
+    /// <summary>Shows only the edges of all triangles. For lines with a width of their own, see <see cref="Mesh.Lines"/>.</summary>
     [Authored] public bool IsWire { get; set; }
 
-    /// <summary>Part of the target in 0 to 1.</summary>
+    /// <summary>The part of the target that the camera fills, 0 to 1.</summary>
     [Authored] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     [Authored] public RenderTexture? Target { get; set; }
 
-    /// <summary>A projection of one's own, in force until reset: left-handed, vectors on the left, depth from 0 to 1.</summary>
+    /// <summary>The projection matrix: left-handed, for row vectors, with a depth of 0 to 1. A value that was set stays until it is reset.</summary>
     public Matrix4x4 Projection
     {
         get => ownProjection ?? UsualProjection;
@@ -46,28 +46,28 @@ public sealed class Camera : Component
 
     public void ResetProjection() => ownProjection = null;
 
-    /// <summary>Share of the picture's pixels each way that are drawn; less is enough for what is blurred anyway.</summary>
+    /// <summary>The drawn share of the pixels in each direction. Values below 1 save time where the picture is blurred anyway.</summary>
     public float Resolution { get; set; } = 1;
 
-    /// <summary>Passes over the finished picture, in order.</summary>
+    /// <summary>Materials of full-screen effects, applied to the finished picture in this order.</summary>
     public List<Material> Effects { get; } = [];
     public Signal BeforeDrawing { get; set; } = new();
     public Signal AfterDrawing { get; set; } = new();
 
-    /// <summary>Width by height of the picture.</summary>
+    /// <summary>The width of the picture divided by its height.</summary>
     public float Aspect => Area is { IsEmpty: false } area ? (float)area.Width / area.Height : 1;
 
-    /// <summary>Kept from frame to frame while it is wanted.</summary>
+    /// <summary>The depth texture, kept from frame to frame while a shader reads it.</summary>
     internal DepthPicture? Depth { get; set; }
 
     internal Matrix4x4 View => ViewPoint.View;
 
     internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, Projection);
 
-    /// <summary>Width and height of its picture in pixels.</summary>
+    /// <summary>The width and height of the camera's picture in pixels.</summary>
     public Vector2 PixelSize => new(Area.Width, Area.Height);
 
-    /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
+    /// <summary>The area of the target that the picture covers, in pixels from the bottom left.</summary>
     internal PixelArea Area
     {
         get
@@ -85,20 +85,22 @@ public sealed class Camera : Component
         {
             if (IsOrthographic)
             {
-                var height = OrthographicSize == 0 ? SmallestDepth : OrthographicSize * 2;
-                return Matrix4x4.CreateOrthographicLeftHanded(height * Aspect, height, Near, Math.Max(Far, Near + SmallestDepth));
+                var height = OrthographicSize == 0 ? MinDepth : OrthographicSize * 2;
+                return Matrix4x4.CreateOrthographicLeftHanded(height * Aspect, height, Near, Math.Max(Far, Near + MinDepth));
             }
 
-            var near = Math.Max(Near, SmallestNear);
+            var near = Math.Max(Near, MinNear);
             return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(FieldOfView, 1, 179) * Maths.Radians,
-                Aspect, near, Math.Max(Far, near + SmallestDepth));
+                Aspect, near, Math.Max(Far, near + MinDepth));
         }
     }
 
-    /// <summary>Draws one picture now, also while disabled.</summary>
+    /// <summary>Draws one picture now, even if the camera is disabled.</summary>
     public void Draw() => Painter.Draw(this);
 
-    /// <summary>Remembers how it sees the world in this frame and answers how it did in the last one; as now, if it did not or has jumped.</summary>
+    /// <summary>
+    /// Stores the view of this frame and returns that of the last frame. Returns the present view if the camera did not draw then, or has jumped.
+    /// </summary>
     internal ViewPoint Follow(in ViewPoint now)
     {
         if (seenIn != InBetween.NextPicture) seenBefore = seenIn == InBetween.NextPicture - 1 ? seen : now;
@@ -106,7 +108,7 @@ public sealed class Camera : Component
         return now.IsNear(seenBefore) ? seenBefore : now;
     }
 
-    /// <summary>Pixels from the bottom left; z is the distance in front of the camera.</summary>
+    /// <summary>Converts a world position to pixels from the bottom left; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
         var share = WorldToViewport(point);
@@ -121,7 +123,7 @@ public sealed class Camera : Component
         return ToWorld(near + (far - near) * factor);
     }
 
-    /// <summary>0 to 1 over the picture.</summary>
+    /// <summary>Converts a world position to a position in the picture, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
@@ -141,7 +143,7 @@ public sealed class Camera : Component
 
     protected override void OnDisable() => Painter.Cameras.Remove(this);
 
-    // Where the line behind a pixel enters and leaves the picture's depth, seen from the camera. Holds for any projection.
+    // Returns the points where the ray through a pixel crosses the near and the far plane. Works for any projection.
     private (Vector3 Near, Vector3 Far) LineBehind(Vector2 screenPoint)
     {
         var area = Area;

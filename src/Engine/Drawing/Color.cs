@@ -21,14 +21,16 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>A blend; the factor is held in 0 to 1.</summary>
+    /// <summary>Blends two colours linearly; the factor is clamped to 0 to 1.</summary>
     public static Color Lerp(Color from, Color to, float factor)
     {
         factor = Math.Clamp(factor, 0, 1);
         return new(from.R + (to.R - from.R) * factor, from.G + (to.G - from.G) * factor, from.B + (to.B - from.B) * factor, from.A + (to.A - from.A) * factor);
     }
 
-    /// <summary>A blend as eyes see it: halfway it is as strong as its ends, where <see cref="Lerp"/> passes through grey.</summary>
+    /// <summary>
+    /// Blends two colours as eyes see them. Halfway, the colour is as strong as its ends, where <see cref="Lerp"/> passes through grey.
+    /// </summary>
     public static Color Blend(Color from, Color to, float factor)
     {
         if (factor <= 0 || from == to) return from;
@@ -56,7 +58,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>"RRGGBBAA".</summary>
+    /// <summary>Returns the colour as "RRGGBBAA".</summary>
     public string ToHex()
     {
         return $"{Level(R):X2}{Level(G):X2}{Level(B):X2}{Level(A):X2}";

@@ -1,16 +1,18 @@
 namespace Segno.Engine;
 
-/// <summary>The depth texture of a camera: how far the solid things in its picture are, 0 to 1 as in the depth buffer.
-/// Drawn only while some shader reads it.</summary>
+/// <summary>
+/// The depth texture of a camera: the distance of the solid objects in its picture, 0 to 1 as in the depth buffer. Drawn only while a shader reads
+/// it.
+/// </summary>
 internal sealed class DepthPicture : Texture
 {
-    /// <summary>Where shaders find it.</summary>
+    /// <summary>The shader property with the depth texture.</summary>
     public const string Property = "_DepthTex";
 
-    /// <summary>The numbers that lead from the depth back to a distance, for the same shaders.</summary>
+    /// <summary>The shader property with the numbers that convert a depth to a distance.</summary>
     public const string Form = "_DepthForm";
 
-    /// <summary>Clearness of the air at the eye, and how much of it each unit of distance takes.</summary>
+    /// <summary>The shader property for fog: how clear the air is at the camera, and how much clearness is lost with each world unit.</summary>
     public const string Fog = "_DepthFog";
 
     public DepthPicture(int width, int height)

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The draw commands of a canvas, back to front: textured triangles, clipped areas, and world renderers that lie between them.</summary>
+/// <summary>The draw commands of a canvas, back to front: textured triangles, clipped areas, and world renderers between them.</summary>
 public sealed class DrawList
 {
-    private readonly Pile<Command> commands = new();
-    private readonly Pile<DrawVertex> vertices = new();
+    private readonly ReusableBuffer<Command> commands = new();
+    private readonly ReusableBuffer<DrawVertex> vertices = new();
     private readonly Stack<PixelArea?> clips = [];
     private PixelArea? clip;
 
-    /// <summary>Appends quads of four vertices each, in turn around the quad; neighbours with the same material and texture become one batch.</summary>
+    /// <summary>
+    /// Appends quads of four vertices each, in order around the quad. Neighbouring quads with the same material and texture become one batch.
+    /// </summary>
     public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices) => AddQuads(texture, material, vertices, default);
 
-    /// <summary>Quads that have come some way since the last frame.</summary>
+    /// <summary>Appends quads that have moved by `way` since the last frame.</summary>
     internal void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices, Vector3 way)
     {
         if (vertices.Length == 0 || clip is { IsEmpty: true }) return;
@@ -21,13 +23,16 @@ public sealed class DrawList
         vertices.CopyTo(this.vertices.Add(vertices.Length));
     }
 
-    /// <summary>A mesh, sprite, text or particle renderer at this place of the order; neighbours share their own depth, in front of all before them.</summary>
+    /// <summary>
+    /// Appends a mesh, sprite, text or particle renderer at this position of the order. Neighbouring renderers share a depth buffer that starts
+    /// empty.
+    /// </summary>
     public void AddRenderer(Renderer renderer, float alpha = 1)
     {
         if (alpha > 0 && clip is not { IsEmpty: true }) commands.Add() = new() { Renderer = renderer, Alpha = alpha, Clip = clip };
     }
 
-    /// <summary>Clips what follows to a rectangle in screen pixels from the bottom left, together with those pushed before.</summary>
+    /// <summary>Clips all following commands to a rectangle in pixels from the bottom left, and to the rectangles pushed before.</summary>
     public void PushClip(Rect screenArea)
     {
         clips.Push(clip);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Fog and light of a pass.</summary>
+/// <summary>The fog and the light of a render pass.</summary>
 public struct DrawLook
 {
-    public const int MostPointLights = 4;
+    public const int MaxPointLights = 4;
 
     public bool HasFog;
     public Color FogColor;
@@ -28,20 +28,20 @@ public struct DrawLook
     public float PathLift;
     public Color Ambient;
 
-    /// <summary>The way the main light shines.</summary>
+    /// <summary>The direction in which the main light shines.</summary>
     public Vector3 LightDirection;
     public Color LightColor;
 
-    /// <summary>How much darker the sides are that turn away from the main light, 0 to 1.</summary>
+    /// <summary>How much darker the sides facing away from the main light are, 0 to 1.</summary>
     public float ShadowStrength;
     public int PointLightCount;
     public PointLights Points;
 
-    /// <summary>A lamp: its place, how far it reaches, its colour.</summary>
+    /// <summary>A point light: its position, its range in world units and its colour.</summary>
     public record struct PointLight(Vector3 Position, float Range, Color Color);
 
-    /// <summary>Room for the point lights.</summary>
-    [System.Runtime.CompilerServices.InlineArray(MostPointLights)]
+    /// <summary>A fixed-size buffer for the point lights.</summary>
+    [System.Runtime.CompilerServices.InlineArray(MaxPointLights)]
     public struct PointLights
     {
         private PointLight first;

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>A corner of a quad, in world space; the texture's upper left corner is (0, 0).</summary>
 public readonly record struct DrawVertex(Vector3 Position, Vector2 Uv, Color Color)
 {
-    /// <summary>Fills one quad about its middle with a part of a texture.</summary>
+    /// <summary>Fills one quad around `middle` with a part of a texture.</summary>
     internal static void FillQuad(Span<DrawVertex> quad, Vector3 middle, Vector3 right, Vector3 up, Rect area, Color color)
     {
         quad[0] = new(middle - right - up, new(area.X, area.Top), color);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The view frustum: the space that a camera sees; the rest is culled.</summary>
+/// <summary>The view frustum: the space that a camera sees. Objects outside are not drawn.</summary>
 internal readonly struct Frustum
 {
     private readonly Vector4 left, right, low, high, near, far;
@@ -22,7 +22,7 @@ internal readonly struct Frustum
         far = w - z;
     }
 
-    /// <summary>False only when the box lies outside for certain.</summary>
+    /// <summary>Returns false only if the box certainly lies outside.</summary>
     public bool Sees(in Bounds box)
     {
         var (middle, reach) = (new Vector4(box.Center, 1), new Vector4(box.Size / 2, 0));

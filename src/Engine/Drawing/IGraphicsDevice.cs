@@ -1,20 +1,24 @@
 namespace Segno.Engine;
 
-/// <summary>Draws what the engine hands over, at once and in the order of the calls; knows nothing of scenes.</summary>
+/// <summary>Draws what the engine hands over, at once and in the order of the calls. The device knows nothing of scenes.</summary>
 public interface IGraphicsDevice
 {
     int Width { get; }
     int Height { get; }
 
-    /// <summary>Its own memory; 0 when it does not tell.</summary>
+    /// <summary>The memory of the graphics device; 0 if unknown.</summary>
     int MemoryMegabytes { get; }
 
-    /// <summary>Draws one camera's picture. The pass is reused: nothing of it may be kept.</summary>
+    /// <summary>Draws the picture of one camera. The pass object is reused, so the device must not keep any of its data.</summary>
     void Draw(DrawPass pass);
 
-    /// <summary>Fills an area of a picture, or of the window where none is given, with another picture, changed by the material's shader.</summary>
+    /// <summary>
+    /// Draws `source` over `area` of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the picture.
+    /// </summary>
     void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended);
 
-    /// <summary>The pixels that have been drawn, in the window where no picture is given: rows from the top, four bytes a pixel, not premultiplied.</summary>
+    /// <summary>
+    /// Reads the drawn pixels of a texture, or of the window if `source` is null: rows from the top, four bytes per pixel, not premultiplied.
+    /// </summary>
     void Read(RenderTexture? source, Span<byte> pixels);
 }

@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Frame interpolation: pictures between two frames, for screens whose rate is no multiple of the
-/// game's: what a frame draws is kept instead, and drawn as often
-/// as the screen asks, with everything on its way from the frame before.
+/// Frame interpolation, for screens whose refresh rate is no multiple of 60. Keeps the draw commands of the last two frames and draws the moving
+/// objects between their two positions.
 /// </summary>
 internal static class InBetween
 {
-    // A thing that goes further within a frame has jumped: it is shown where it is.
-    private const float LongestWay = 2;
+    // An object that moves further than this within a frame, in world units, has jumped: its position is not interpolated.
+    private const float MaxWay = 2;
 
     private static readonly List<Call> Calls = [];
     private static readonly List<DrawPass> Passes = [];
@@ -27,13 +26,15 @@ internal static class InBetween
         }
     }
 
-    /// <summary>Number of the picture that comes next: what moves now does so on the way to it.</summary>
+    /// <summary>The number of the next picture. Objects that move now reach their new position with this picture.</summary>
     public static long NextPicture { get; private set; }
 
-    /// <summary>Whether something may have glided from one place to the other within a frame.</summary>
-    public static bool IsNear(Vector3 from, Vector3 to) => Vector3.DistanceSquared(from, to) < LongestWay * LongestWay;
+    /// <summary>Returns whether an object may have moved smoothly between the two positions within one frame.</summary>
+    public static bool IsNear(Vector3 from, Vector3 to) => Vector3.DistanceSquared(from, to) < MaxWay * MaxWay;
 
-    /// <summary>Where something comes from that has glided on; what has turned by much, as the head of the line does, shows its new side at once.</summary>
+    /// <summary>
+    /// Returns the previous transform for interpolation. After a large rotation, such as a turn of the line's head, the new rotation is used at once.
+    /// </summary>
     public static Matrix4x4 Origin(in Matrix4x4 from, in Matrix4x4 to)
     {
         return PointAlike(from.X, to.X) && PointAlike(from.Y, to.Y) ? from : to with { W = from.W };
@@ -42,7 +43,7 @@ internal static class InBetween
             Vector4.Dot(a, b) is >= 0 and var product && product * product >= 0.75f * a.LengthSquared() * b.LengthSquared();
     }
 
-    /// <summary>From here on the frame's picture is put together.</summary>
+    /// <summary>Begins to record the draw commands of this frame.</summary>
     public static void Begin()
     {
         Forget();
@@ -75,7 +76,7 @@ internal static class InBetween
         else Painter.Device.Copy(source, target, area, material, isBlended);
     }
 
-    /// <summary>Draws the last frame's picture with everything at a share of its way from the one before.</summary>
+    /// <summary>Draws the last frame with all objects at `share` of their movement since the frame before, 0 to 1.</summary>
     public static void Show(float share)
     {
         foreach (var call in Calls)

@@ -3,26 +3,28 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Glare that a light makes in the lens: pictures over the world, as large wherever the light is. They fade as solid things come between; fog
-/// and the end of the camera's view do not hide them.
+/// The glare that a light makes in the lens: pictures over the world, equally large at any distance. They fade when solid objects cover the light;
+/// fog and the far plane do not hide them.
 /// </summary>
 [ForLevels]
 public sealed class LensFlare : Component
 {
-    // How far outside of the picture the light still shines into it, as a share of half the picture.
+    // How far outside the picture a light still causes a flare, as a share of half the picture.
     private const float Margin = 0.15f;
 
     [Authored] public Sprite Picture { get; set; } = null!;
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored, SceneCallable] public float Brightness { get; set; } = 1;
 
-    /// <summary>Height as a share of the camera's picture.</summary>
+    /// <summary>The height of the flare as a share of the picture's height.</summary>
     [Authored] public float Size { get; set; } = 0.4f;
 
-    /// <summary>Solid things this near to the light belong to it and do not hide it: the lamp, its post.</summary>
+    /// <summary>The radius around the light, in world units, in which solid objects do not hide it: the lamp itself and its post.</summary>
     [Authored] public float Radius { get; set; } = 1;
 
-    /// <summary>The pictures: one at the light, until others are added along the line through the middle.</summary>
+    /// <summary>
+    /// The pictures of the flare, on the line from the light through the middle of the view. By default there is one, at the light.
+    /// </summary>
     [Authored] public List<Spot> Spots { get; set; } = [new(0, 1, Color.White)];
 
     protected override void OnEnable() => Painter.Flares.Add(this);
@@ -53,6 +55,8 @@ public sealed class LensFlare : Component
         }
     }
 
-    /// <summary>One picture: 0 lies at the light, 1 in the middle of the view, 2 as far beyond it. Its size is a share of the flare's.</summary>
+    /// <summary>
+    /// One picture of a flare. `Place` 0 is the light, 1 the middle of the view, 2 the opposite point. `Size` is a factor on the size of the flare.
+    /// </summary>
     public readonly record struct Spot(float Place, float Size, Color Color);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The one directional light of a scene, or a point light.</summary>
+/// <summary>The directional light of a scene, or a point light.</summary>
 [ForLevels]
 public sealed class Light : Component
 {
@@ -8,13 +8,13 @@ public sealed class Light : Component
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored, SceneCallable] public float Intensity { get; set; } = 1;
 
-    /// <summary>How much darker the sides are that turn away from a directional light, 0 to 1.</summary>
+    /// <summary>How much darker the sides facing away from a directional light are, 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;
 
-    /// <summary>The kind of shadows that level data wants. Kept for code that asks; depth comes from colour, fog and light.</summary>
+    /// <summary>The kind of shadows that level data asks for. The engine draws none; depth comes from colour, fog and light.</summary>
     [Authored] public LightShadows Shadows { get; set; }
 
-    /// <summary>How far a point light reaches.</summary>
+    /// <summary>The range of a point light in world units.</summary>
     [Authored] public float Range { get; set; } = 10;
 
     protected override void OnEnable() => Painter.Lights.Add(this);
@@ -22,8 +22,8 @@ public sealed class Light : Component
     protected override void OnDisable() => Painter.Lights.Remove(this);
 }
 
-/// <summary>Kinds of light.</summary>
+/// <summary>How a light shines: `Directional` in one direction everywhere, `Point` from its position to all sides.</summary>
 public enum LightKind { Directional, Point }
 
-/// <summary>Kinds of shadow.</summary>
+/// <summary>The kinds of shadow that level data can ask for; the engine draws none.</summary>
 public enum LightShadows { None, Hard, Soft }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// How a surface looks: a shader by name and its properties by name. "_Color" and "_MainTex" are the main colour and picture.
+/// The look of a surface: the name of a shader and its properties by name. "_Color" and "_MainTex" are the main colour and texture.
 /// </summary>
 public sealed class Material
 {
@@ -36,7 +36,7 @@ public sealed class Material
 
     public string Name { get; set; }
 
-    /// <summary>An unknown name keeps the present shader and is logged once.</summary>
+    /// <summary>The name of the shader. An unknown name is logged once and ignored.</summary>
     public string Shader
     {
         get => Info.Name;
@@ -59,7 +59,7 @@ public sealed class Material
         }
     }
 
-    /// <summary>Where the picture begins, as a share of it.</summary>
+    /// <summary>The offset of the texture, as a share of its size.</summary>
     public Vector2 TextureOffset
     {
         get;
@@ -70,7 +70,7 @@ public sealed class Material
         }
     }
 
-    /// <summary>How often the picture repeats.</summary>
+    /// <summary>How often the texture repeats in each direction.</summary>
     public Vector2 TextureScale
     {
         get;
@@ -81,8 +81,10 @@ public sealed class Material
         }
     } = Vector2.One;
 
-    /// <summary>The values that were set, by property name: a <see cref="Engine.Color"/>, float, <see
-    /// cref="Vector4"/> or <see cref="Engine.Texture"/> each.</summary>
+    /// <summary>
+    /// The values that were set, by property name. Each one is a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or <see
+    /// cref="Engine.Texture"/>.
+    /// </summary>
     internal IEnumerable<KeyValuePair<string, object>> Properties
     {
         get
@@ -105,7 +107,7 @@ public sealed class Material
 
     internal ShaderInfo Info { get; private set; }
 
-    /// <summary>Materials with the same number differ in nothing but their main colour, and so are drawn together.</summary>
+    /// <summary>A number for everything but the main colour. Materials with equal numbers are drawn in one batch.</summary>
     internal ulong Look { get; private set; }
 
     public bool Has(string property) => property is MainColor or MainTexture || Find(property) >= 0 || Info.Defaults.ContainsKey(property);
@@ -154,7 +156,7 @@ public sealed class Material
 
     public Material Copy() => new(this);
 
-    /// <summary>The one that renderers of a kind have until they get their own.</summary>
+    /// <summary>The shared default material for renderers that have no material yet.</summary>
     internal static Material PlainOf(string shader)
     {
         lock (Plain)
@@ -164,7 +166,7 @@ public sealed class Material
         }
     }
 
-    // The game may have painted them.
+    // The game may have changed the colours of the default materials.
     internal static void Reset()
     {
         lock (Plain) Plain.Clear();

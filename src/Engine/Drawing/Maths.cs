@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The small sums that movement, looks and progress share.</summary>
+/// <summary>Small calculations for movement, colours and progress.</summary>
 public static class Maths
 {
     public const float Degrees = 180 / MathF.PI;
     public const float Radians = MathF.PI / 180;
 
-    /// <summary>x / y, where a length of nothing counts as finished.</summary>
+    /// <summary>Returns `part / whole`, or 1 if `whole` is 0, so that a duration of 0 counts as finished.</summary>
     public static float SafeRatio(float part, float whole) => whole == 0 ? 1 : part / whole;
 
     public static float Lerp(float from, float to, float factor) => from + (to - from) * Math.Clamp(factor, 0, 1);
     public static Vector3 Lerp(Vector3 from, Vector3 to, float factor) => Vector3.Lerp(from, to, Math.Clamp(factor, 0, 1));
 
-    /// <summary>Blends angles in degrees over the shorter way.</summary>
+    /// <summary>Blends two angles in degrees in the shorter direction; the factor is clamped to 0 to 1.</summary>
     public static float LerpAngle(float from, float to, float factor) => from + DeltaAngle(from, to) * Math.Clamp(factor, 0, 1);
     public static float DeltaAngle(float from, float to) => Repeat(to - from + 180, 360) - 180;
 
-    /// <summary>The value wrapped into 0 up to the length.</summary>
+    /// <summary>Wraps the value into the range from 0 to `length`.</summary>
     public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;
 
     public static float MoveTowards(float from, float to, float step) => MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
@@ -29,7 +29,7 @@ public static class Maths
         return length <= step || length == 0 ? to : from + way / length * step;
     }
 
-    /// <summary>Follows a target like a damped spring that never swings over; the time is about how long it takes to arrive.</summary>
+    /// <summary>Moves a value towards a target like a critically damped spring. `time` is roughly the number of seconds until it arrives.</summary>
     public static float SmoothDamp(float from, float to, ref float speed, float time, float seconds)
     {
         if (seconds <= 0) return from;
@@ -45,35 +45,35 @@ public static class Maths
         return to;
     }
 
-    /// <summary>Euler angles in degrees to a rotation: about z, then x, then y.</summary>
+    /// <summary>Converts Euler angles in degrees to a rotation: first about z, then x, then y.</summary>
     public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
 
-    /// <summary>The angles of a rotation, each in 0 to 360.</summary>
+    /// <summary>Returns the Euler angles of a rotation, each from 0 to 360 degrees.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);
         var sinX = Math.Clamp(-m.M32, -1, 1);
-        // Looking straight up or down, y and z turn about the same axis: all of it goes to y.
+        // If the rotation looks straight up or down, y and z rotate about the same axis, so the whole angle goes to y.
         var (y, z) = MathF.Abs(sinX) > 0.99999f
             ? (MathF.Atan2(-m.M13, m.M11), 0)
             : (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
         return new(Repeat(MathF.Asin(sinX) * Degrees, 360), Repeat(y * Degrees, 360), Repeat(z * Degrees, 360));
     }
 
-    /// <summary>A rotation that looks along the direction.</summary>
+    /// <summary>Returns the rotation that looks along `forward`.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {
         var z = Vector3.Normalize(forward);
         var x = Vector3.Cross(up ?? Vector3.UnitY, z);
-        // Without a side of its own it keeps the world's.
+        // If `forward` is parallel to `up`, the x axis of the world serves as the side.
         x = x.LengthSquared() < 1e-9f ? Vector3.UnitX : Vector3.Normalize(x);
         var y = Vector3.Cross(z, x);
         return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>Degrees from one rotation to another.</summary>
+    /// <summary>Returns the angle between two rotations in degrees.</summary>
     public static float Angle(Quaternion from, Quaternion to) => 2 * MathF.Acos(Math.Min(MathF.Abs(Quaternion.Dot(from, to)), 1)) * Degrees;
 
-    /// <summary>Blends rotations linearly over the shorter way; the factor is held in 0 to 1.</summary>
+    /// <summary>Blends two rotations linearly in the shorter direction; the factor is clamped to 0 to 1.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float factor) => Quaternion.Lerp(from, to, Math.Clamp(factor, 0, 1));
 }

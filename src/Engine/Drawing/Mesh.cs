@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Triangles with normals and texture places, front sides clockwise; the texture's upper left corner is (0, 0).</summary>
+/// <summary>A triangle mesh with normals and texture coordinates. Front sides are clockwise; the upper left corner of a texture is (0, 0).</summary>
 public sealed class Mesh
 {
     private static int made;
@@ -10,8 +10,8 @@ public sealed class Mesh
     private readonly int[] partEnds;
 
     /// <summary>
-    /// Without normals each triangle gets corners of its own, so that all edges are sharp. Parts end at these places of the triangle list
-    /// and take a material each.
+    /// Creates a mesh. Without normals, each triangle gets its own vertices, so that all edges are sharp. `partEnds` are the indices in `triangles`
+    /// where parts end; each part has its own material.
     /// </summary>
     public Mesh(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Vector2[]? uv = null, int[]? partEnds = null)
     {
@@ -41,7 +41,7 @@ public sealed class Mesh
     public IReadOnlyList<Vector3> Vertices => Corners;
     public IReadOnlyList<int> Triangles => Indices;
 
-    /// <summary>One for each corner: the way that its surface faces.</summary>
+    /// <summary>The surface normal of each vertex.</summary>
     public IReadOnlyList<Vector3> Normals => Facings;
     public Bounds Bounds { get; private set; }
 
@@ -52,29 +52,29 @@ public sealed class Mesh
     internal Vector2[] Uv { get; private set; }
     internal int PartCount => partEnds.Length;
 
-    /// <summary>Counts its changes.</summary>
+    /// <summary>The number of changes so far.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Known to everybody by its name, and therefore never changed.</summary>
+    /// <summary>Whether the mesh is a shared shape that is found by name. Such a mesh never changes.</summary>
     internal bool IsShape { get; init; }
 
-    /// <summary>Its normals lead along the lines that it consists of.</summary>
+    /// <summary>Whether the mesh consists of lines. Its normals hold the directions of the lines.</summary>
     internal bool IsLines { get; init; }
 
-    /// <summary>The buffers that the graphics device keeps for it.</summary>
+    /// <summary>The buffers that the graphics device keeps for the mesh.</summary>
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Facets 8", a ball with flat faces, "Dome", one seen from within,
-    /// "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
-    /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
-    /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
-    /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each. "Edges Cube" are the
-    /// edges of any of these, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
+    /// Returns the shared shape with this name. It fills a box of one unit around its middle; a number in the name is the number of sides, points,
+    /// folds or petals. Solids are "Cube", "Sphere", "Facets 8" (a ball with flat faces), "Dome" (a ball seen from inside), "Cylinder 12", "Cone 6",
+    /// "Crystal 6", "Prism 3" and "Torus 24". Flat shapes are "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5"
+    /// (a pointed roof over a star) and "Folds 8" (a sheet of folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a
+    /// round leaf with a notch) and "Ripple 24" (a flat ring). "Plate 0,0 3,0 1,2" is a plate one unit thick with corners at these x and z. "Edges
+    /// Cube" returns the edges of any of these shapes, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 
-    /// <summary>Lines from each first to each second point, for the shader <see cref="Shaders.Wire"/>.</summary>
+    /// <summary>Creates a mesh of lines from each first to each second point, for the shader <see cref="Shaders.Wire"/>.</summary>
     public static Mesh Lines(IReadOnlyList<Vector3> ends) => Lines(ends, "");
 
     internal static Mesh Lines(IReadOnlyList<Vector3> ends, string shape)
@@ -85,14 +85,14 @@ public sealed class Mesh
         {
             var line = i / 4 * 2;
             (places[i], ways[i], sides[i]) = (ends[line + i % 4 / 2], ends[line + 1] - ends[line], new(i % 2 * 2 - 1, i % 4 / 2));
-            // Seen from either side, or lines of mirrored things would be gone.
+            // Each line gets a front and a back side, because the lines of mirrored objects would be invisible otherwise.
             if (i % 4 == 0) triangles.AddRange([i, i + 1, i + 2, i + 1, i + 3, i + 2, i, i + 2, i + 1, i + 1, i + 2, i + 3]);
         }
 
         return new(places, [.. triangles], ways, sides) { Name = shape, IsShape = shape.Length > 0, IsLines = true };
     }
 
-    /// <summary>One out of many, each at its place; what they show must be of one material.</summary>
+    /// <summary>Joins several meshes with their transforms to one mesh with one material.</summary>
     public static Mesh Join(IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
         var (corners, ends) = (parts.Sum(static part => part.Mesh.Corners.Length), parts.Sum(static part => part.Mesh.Indices.Length));
@@ -100,7 +100,7 @@ public sealed class Mesh
         var (first, end) = (0, 0);
         foreach (var (mesh, place) in parts)
         {
-            // Stretched sides keep their right angle to the surface, lines their way.
+            // Normals of stretched objects stay perpendicular to the surface; directions of lines follow the object.
             var turn = !mesh.IsLines && Matrix4x4.Invert(place, out var back) ? Matrix4x4.Transpose(back) : place;
             for (var i = 0; i < mesh.Corners.Length; i++)
             {
@@ -110,7 +110,7 @@ public sealed class Mesh
             }
 
             mesh.Uv.CopyTo(uv, first);
-            // Mirrored ones go round the other way.
+            // Mirroring reverses the order of the vertices.
             var (second, third) = place.GetDeterminant() < 0 ? (2, 1) : (1, 2);
             for (var i = 0; i < mesh.Indices.Length; i += 3)
             {
@@ -125,7 +125,7 @@ public sealed class Mesh
         return new(places, triangles, normals, uv) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
-    /// <summary>One out of many, which stay its parts and take a material each.</summary>
+    /// <summary>Joins several meshes to one mesh in which each keeps its own material.</summary>
     public static Mesh Stack(IReadOnlyList<Mesh> parts)
     {
         var (triangles, ends, first) = (new List<int>(), new int[parts.Count], 0);
@@ -140,8 +140,9 @@ public sealed class Mesh
             [.. parts.SelectMany(static part => part.Facings)], [.. parts.SelectMany(static part => part.Uv)], ends);
     }
 
-    /// <summary>One for each corner: the way in which its texture runs to the right, and in w the side on which it runs upwards.
-    /// Found anew at each call.</summary>
+    /// <summary>
+    /// Calculates a tangent for each vertex: the direction in which the texture runs to the right. W is the side on which the texture runs upwards.
+    /// </summary>
     public Vector4[] FindTangents()
     {
         var (rights, ups) = (new Vector3[Corners.Length], new Vector3[Corners.Length]);
@@ -162,7 +163,7 @@ public sealed class Mesh
         })];
     }
 
-    /// <summary>One that may be changed without changing this one.</summary>
+    /// <summary>Returns a copy that can be changed without changing this mesh.</summary>
     public Mesh Copy() => new([.. Corners], [.. Indices], [.. Facings], [.. Uv], partEnds) { Name = Name };
 
     /// <summary>Gives each triangle corners of its own, so that all edges are sharp.</summary>
@@ -174,7 +175,7 @@ public sealed class Mesh
         FindNormals();
     }
 
-    /// <summary>Gives all corners new places, as often as each frame; renderers of the mesh show the new form.</summary>
+    /// <summary>Replaces the positions of all vertices. It may be called in every frame; all renderers of the mesh show the change.</summary>
     public void Reshape(ReadOnlySpan<Vector3> vertices)
     {
         if (vertices.Length != Corners.Length) throw new ArgumentException($"The mesh has {Corners.Length} corners, not {vertices.Length}.", nameof(vertices));
@@ -184,7 +185,7 @@ public sealed class Mesh
         Measure();
     }
 
-    /// <summary>Whether one of the front sides lies on the way.</summary>
+    /// <summary>Returns whether the line from `from` to `from + way` hits a front side.</summary>
     internal bool Stops(Vector3 from, Vector3 way)
     {
         if (!Bounds.IsCrossed(from, way)) return false;
@@ -222,7 +223,7 @@ public sealed class Mesh
         Bounds = Bounds.FromMinMax(min, max);
     }
 
-    // Of a corner that triangles share, the middle one, where large triangles count for more.
+    // Averages the normals of the triangles at each corner, weighted by their area.
     private void FindNormals()
     {
         Array.Clear(Facings);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Draws a mesh; as many materials as it has parts.</summary>
+/// <summary>Draws a mesh. It needs as many materials as the mesh has parts.</summary>
 public sealed class MeshRenderer : Renderer
 {
     private Bounds bounds;
@@ -17,10 +17,10 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
-    /// <summary>Kept for level data that sets it: none are drawn.</summary>
+    /// <summary>Kept because level data sets it; the engine draws no shadows.</summary>
     [Authored] public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Stands in for the main colour of its materials, which stay as they are and shared.</summary>
+    /// <summary>Replaces the main colour of the shared materials for this renderer alone; null keeps the materials' colour.</summary>
     public Color? OwnColor { get; set; }
 
     public override Bounds Bounds
@@ -40,11 +40,11 @@ public sealed class MeshRenderer : Renderer
         for (var part = 0; part < mesh.PartCount; part++)
         {
             pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White, OwnColor);
-            if (Transform.HasMoved) pass.ComesFrom(Transform.LastLocalToWorld);
+            if (Transform.HasMoved) pass.SetPreviousTransform(Transform.LastLocalToWorld);
         }
     }
 
-    internal override void Introduce(PassBuilder pass) => Draw(pass);
+    internal override void Prewarm(PassBuilder pass) => Draw(pass);
 
     private protected override void Moved()
     {

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// A solid as somebody would sketch it.
+// The edges of a solid as lines, as in a sketch.
 internal sealed partial class MeshShapes
 {
-    // Cosine of the angle below which two sides look like one.
+    // The cosine of the angle below which two sides count as one flat side.
     private const float Flat = 0.98f;
 
-    /// <summary>Both ends of each edge at which the sides of a solid meet at an angle, or at which there is only one.</summary>
+    /// <summary>Returns both ends of each edge where two sides meet at an angle, or where a side has no neighbour.</summary>
     private static List<Vector3> EdgesOf(Mesh solid)
     {
         var sides = new Dictionary<(Vector3, Vector3), List<Vector3>>();
@@ -16,7 +16,7 @@ internal sealed partial class MeshShapes
         {
             Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
             var normal = Vector3.Cross(b - a, c - a);
-            // Towards a pole triangles may have no width.
+            // Triangles at a pole can have no area.
             if (normal.Length() < 1e-7f) continue;
             foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (c, a)])
             {
@@ -28,7 +28,7 @@ internal sealed partial class MeshShapes
         return [.. sides.Where(static edge => edge.Value is [_] || Vector3.Dot(edge.Value[0], edge.Value[1]) < Flat)
             .SelectMany(static edge => new[] { edge.Key.Item1, edge.Key.Item2 })];
 
-        // Sharp corners are there once for each side, and not always to the last digit.
+        // Sharp corners have one vertex for each side, and their positions can differ in the last digit.
         Vector3 Corner(int index)
         {
             var place = solid.Corners[solid.Indices[index]];

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The shapes that gardens are made of.
+// Shapes for plants and gardens.
 internal sealed partial class MeshShapes
 {
-    // A flat ring, seen from above.
+    // Adds a flat ring that faces upwards.
     private void AddRipple(int sides)
     {
         const float inner = 0.465f;
@@ -17,7 +17,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // A round leaf with a notch, a little hollow.
+    // Adds a round leaf with a notch and a slightly hollow surface.
     private void AddPad(int sides)
     {
         for (var i = 0; i < sides - 1; i++)
@@ -26,14 +26,14 @@ internal sealed partial class MeshShapes
 
     private void AddLeaf() => AddBlade(static (ahead, aside, isEdge) => new(aside / 2, isEdge ? 0.5f : -0.5f, ahead - 0.5f));
 
-    // A fallen leaf: hardly folded, since particles grow alike on all sides.
+    // Adds a fallen leaf. It is almost flat, because particles scale equally in all directions.
     private void AddFlake()
     {
         var (foot, tip) = (new Vector3(0, -0.06f, -0.5f), new Vector3(0, -0.06f, 0.5f));
         foreach (var side in new[] { -1, 1 }) AddSheet(foot, new(side * 0.32f, 0.1f, -0.08f), tip);
     }
 
-    // A streak of air along its x axis, as thin as a thread.
+    // Adds a streak of air: a thin thread along the x axis.
     private void AddWisp()
     {
         const int pieces = 5;
@@ -51,7 +51,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // A cup; stretched it is a bud, flattened an open flower.
+    // Adds a cup of petals. Stretched it looks like a bud, flattened like an open flower.
     private void AddPetals(int count)
     {
         for (var i = 0; i < count; i++)
@@ -61,7 +61,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // A leaf folded along its middle, from foot to tip.
+    // Adds a leaf that is folded along its middle, from its foot to its tip.
     private void AddBlade(Func<float, float, bool, Vector3> surface)
     {
         ReadOnlySpan<(float Ahead, float Width)> rows = [(0.45f, 1), (0.82f, 0.76f)];
@@ -77,7 +77,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // With both its sides.
+    // Adds a triangle with a front and a back side.
     private void AddSheet(Vector3 a, Vector3 b, Vector3 c)
     {
         AddTriangle(a, b, c);

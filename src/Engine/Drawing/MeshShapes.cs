@@ -4,7 +4,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Builds the simple solids. Prisms, cones, crystals, stars and folds have sharp sides, cylinders, spheres and rings round ones.</summary>
+/// <summary>
+/// Builds the simple solids. Prisms, cones, crystals, stars and folds have sharp edges; cylinders, spheres and rings have smooth ones.
+/// </summary>
 internal sealed partial class MeshShapes
 {
     private const float TubeShare = 0.25f;
@@ -66,14 +68,14 @@ internal sealed partial class MeshShapes
         ReadOnlySpan<Vector3> ways = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
         for (var i = 0; i < 3; i++)
         {
-            // The picture stands upright on the sides.
+            // The texture stands upright on the four vertical sides.
             var (right, up) = i switch { 0 => (Vector3.UnitZ, Vector3.UnitY), 1 => (Vector3.UnitX, Vector3.UnitZ), _ => (-Vector3.UnitX, Vector3.UnitY) };
             AddFace(ways[i] / 2, right, up);
             AddFace(-ways[i] / 2, -right, up);
         }
     }
 
-    // Seen from its front, which is where the cross product of up and right points.
+    // Adds a square face whose front points along the cross product of `up` and `right`.
     private void AddFace(Vector3 middle, Vector3 right, Vector3 up)
     {
         var normal = Vector3.Cross(up, right);
@@ -85,8 +87,8 @@ internal sealed partial class MeshShapes
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
-    // A flat strip along z, one unit wide, so long and with a soft rim. Its texture places tell from 0 to -1 how deep the colour is. It is highest
-    // where it is deepest: where two strips cross, the deeper colour shows.
+    // Adds a flat strip along z, one unit wide and `length` units long, with a soft rim. Its texture coordinates hold the strength of the colour,
+    // from 0 at the rim to -1 in the middle. The middle lies highest, so that it wins where two strips cross.
     private void AddLane(float length)
     {
         const float rim = 0.5f, height = 0.02f;
@@ -102,7 +104,7 @@ internal sealed partial class MeshShapes
         {
             var low = i / 3 * 4 + i % 3;
             var high = low + 4;
-            // The corners are cut so that each is a part of a cone.
+            // The corners are split so that each one is a part of a cone.
             triangles.AddRange(i is 2 or 6 ? [low, high, low + 1, high, high + 1, low + 1] : [low, high, high + 1, low, high + 1, low + 1]);
         }
     }
@@ -115,7 +117,7 @@ internal sealed partial class MeshShapes
 
         for (var i = 0; i < sides * sides; i++)
         {
-            // Cut one way and the other in turn, or hills would lean to one side.
+            // Neighbouring squares are split along different diagonals, because all hills would lean to one side otherwise.
             var low = i / sides * (sides + 1) + i % sides;
             var high = low + sides + 1;
             triangles.AddRange((i / sides + i % sides) % 2 == 0
@@ -145,7 +147,7 @@ internal sealed partial class MeshShapes
         if (top > 0) AddLid(sides, 0.5f);
     }
 
-    // Anticlockwise corners, as those of the lids.
+    // Adds a plate from its corners, which must be anticlockwise like those of the lids.
     private void AddPlate(Vector2[] corners)
     {
         foreach (var height in (ReadOnlySpan<float>)[0.5f, -0.5f])
@@ -174,7 +176,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // A pointed roof over a star, with a fold down each valley.
+    // Adds a pointed roof over a star, with a fold along each valley.
     private void AddStar(int points)
     {
         const float valley = 0.58f;
@@ -187,7 +189,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Ridges and valleys run to the right in zigzags. One sheet goes on where the next begins.
+    // Adds a folded sheet. Its ridges and valleys zigzag to the right, and the next sheet continues them.
     private void AddFolds(int count)
     {
         for (var column = 0; column < count; column++)
@@ -231,7 +233,7 @@ internal sealed partial class MeshShapes
         });
     }
 
-    // A ball cut into flat faces.
+    // Adds a ball with flat faces.
     private void AddFacets(int sides)
     {
         AddSphere(sides);
@@ -243,12 +245,12 @@ internal sealed partial class MeshShapes
         for (var i = 0; i < faces.Length; i += 3)
         {
             var (a, b, c) = (corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
-            // At its poles every other one is only a line.
+            // At the poles, every second triangle has no area.
             if (Vector3.Cross(b - a, c - a).Length() > 1e-4f) AddTriangle(a, b, c);
         }
     }
 
-    // A ball seen from within.
+    // Adds a ball that is visible from inside.
     private void AddDome(int sides)
     {
         AddSphere(sides);
@@ -259,7 +261,7 @@ internal sealed partial class MeshShapes
     private void AddRing(int sides) => AddGrid(sides, Math.Max(sides / 2, 3), (u, v) =>
     {
         var around = Turn(u);
-        // The tube is walked from its top outwards and down.
+        // The cross-section of the tube starts at its top and runs outwards and down.
         var normal = around * MathF.Sin(v * MathF.Tau) + Vector3.UnitY * MathF.Cos(v * MathF.Tau);
         return (around * (0.5f - TubeShare / 2) + normal * TubeShare / 2, normal);
     });
@@ -291,7 +293,7 @@ internal sealed partial class MeshShapes
         uv.Add(at);
     }
 
-    // Anticlockwise seen from above, so that the sides run from left to right seen from outside.
+    // Returns a point of the unit circle, anticlockwise seen from above, so that the sides run from left to right seen from outside.
     private static Vector3 Around(int step, int steps) => Turn((step % steps) / (float)steps);
 
     private static Vector3 Turn(float share) => new(MathF.Cos(share * MathF.Tau), 0, MathF.Sin(share * MathF.Tau));

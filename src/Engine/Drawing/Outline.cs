@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A flat shape of any form, given by its corners, that can be cut into triangles.</summary>
+/// <summary>A polygon of any form that can be cut into triangles.</summary>
 internal static class Outline
 {
-    /// <summary>Reads "0,0 2,0 1,3.5"; the corners come back anticlockwise, whichever way they were written.</summary>
+    /// <summary>Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, in whichever direction they were written.</summary>
     public static Vector2[] Read(ReadOnlySpan<char> text)
     {
         var corners = new List<Vector2>();
@@ -24,7 +24,7 @@ internal static class Outline
         return area == 0 ? [] : [.. corners];
     }
 
-    /// <summary>Cuts off one corner after another that has no other one in its triangle.</summary>
+    /// <summary>Cuts the polygon into triangles: repeatedly removes a corner whose triangle contains no other corner.</summary>
     public static IEnumerable<(int A, int B, int C)> Cut(Vector2[] corners)
     {
         var left = Enumerable.Range(0, corners.Length).ToList();

@@ -1,19 +1,19 @@
 namespace Segno.Engine;
 
-/// <summary>Something that is drawn over the pictures of the world's cameras: a canvas.</summary>
+/// <summary>A picture that is drawn over those of the world's cameras, such as a canvas.</summary>
 internal interface IOverlay
 {
-    /// <summary>Lower numbers lie below.</summary>
+    /// <summary>The drawing order; higher numbers cover lower ones.</summary>
     int Order { get; }
 
-    /// <summary>Shows the list. It is disabled, or it would draw the world as well.</summary>
+    /// <summary>The camera that draws the list. It must be disabled, or it would draw the world as well.</summary>
     Camera Camera { get; }
 
-    /// <summary>Brings the layout up to date and fills the empty list; once a frame, before any camera draws.</summary>
+    /// <summary>Updates the layout and fills the empty list. Called once a frame, before any camera draws.</summary>
     void Fill(DrawList list);
 }
 
-/// <summary>The overlays of the present frame: each enters and leaves as it is switched on and off.</summary>
+/// <summary>The active overlays. Each one registers when it is enabled and leaves when it is disabled.</summary>
 internal static class Overlays
 {
     private static readonly List<Entry> Shown = [];
@@ -27,7 +27,8 @@ internal static class Overlays
 
     internal static void Fill()
     {
-        // Filling may switch others on and off; of equals, the later one lies above.
+        // The overlays are copied first, because filling a list may enable or disable other overlays. Of overlays with equal order, the later one is
+        // drawn on top.
         Filled.Clear();
         foreach (var entry in Shown)
         {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The renderer: draws the world's cameras in their order, over them the overlays, and tells renderers when they have come into sight.</summary>
+/// <summary>The renderer: draws the world's cameras in order and the overlays over them, and informs renderers that have become visible.</summary>
 internal static class Painter
 {
-    // How deep things stand in the ground that they grow out of.
+    // How deep objects stand in the ground from which they grow, in world units.
     private const float Foundation = 0.5f;
 
     private static readonly List<Renderer> Renderers = [];
@@ -20,7 +20,7 @@ internal static class Painter
     public static List<Light> Lights { get; } = [];
     public static List<LensFlare> Flares { get; } = [];
 
-    /// <summary>Off, the frame goes by undrawn.</summary>
+    /// <summary>Whether frames are drawn.</summary>
     public static bool IsSeen { get; set; } = true;
 
     public static void Reset(IGraphicsDevice device)
@@ -59,7 +59,7 @@ internal static class Painter
         if (renderer.IsVisible) Changed.Add(renderer);
     }
 
-    /// <summary>Lets the renderer move on each frame until it has nothing left to move.</summary>
+    /// <summary>Calls <see cref="Renderer.Advance"/> in every frame until the renderer has nothing left to move.</summary>
     public static void AdvanceFromNow(Renderer renderer)
     {
         if (renderer.IsAdvancing) return;
@@ -96,17 +96,17 @@ internal static class Painter
     }
 
     /// <summary>
-    /// Draws one of each kind of thing in a new scene to a corner of the window that the next picture covers. Else runs would falter whenever
-    /// the graphics card meets a new mesh or shader.
+    /// Draws each mesh and shader of a new scene once, into a corner of the window that the next picture covers. Otherwise runs would stutter when
+    /// the graphics card first meets a mesh or shader.
     /// </summary>
-    public static void Introduce(SceneObject scene)
+    public static void Prewarm(SceneObject scene)
     {
         Begin(new SceneObject("Introduction").Add<Camera>(), null, new(0, 0, 1, 1), isWorld: true, isOver: false);
         var known = new HashSet<(Type, Mesh?, ulong)>();
         foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true))
         {
             if (!known.Add((renderer.GetType(), (renderer as MeshRenderer)?.Mesh, renderer.SharedMaterial.Look))) continue;
-            try { renderer.Introduce(Builder); }
+            try { renderer.Prewarm(Builder); }
             catch (Exception exception) { Log.Caught(exception, $"the first look of {renderer.SceneObject.Path}"); }
         }
 
@@ -139,7 +139,7 @@ internal static class Painter
         var area = camera.Area;
         if (area.IsEmpty) return;
         Begin(camera, camera.Target, area, isWorld: false, isOver: true);
-        // Solid things of the interface bring their own depth.
+        // Solid objects in the interface clear the depth themselves.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
         InBetween.Draw(Builder.Pass);
@@ -152,7 +152,7 @@ internal static class Painter
         InBetween.Copy(source, target, area, material, isBlended);
     }
 
-    /// <summary>The picture in the window, as the last frame left it.</summary>
+    /// <summary>Reads the pixels of the last frame from a texture, or from the window if `source` is null.</summary>
     public static void Read(RenderTexture? source, Span<byte> pixels)
     {
         InBetween.Show(1);
@@ -196,9 +196,9 @@ internal static class Painter
         foreach (var renderer in Renderers)
         {
             if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
-            // Also what the quality leaves out: scenery that waits to be seen goes the same way at every quality.
+            // Objects that the quality setting hides count as visible, too, so that scenery that waits to be seen behaves equally at every quality.
             if (frustum.Sees(renderer.Bounds)) renderer.SeenIn = Clock.FrameCount;
-            // On the way from the last frame its edges still show.
+            // While frames are interpolated, an object that has just left the view can still be visible at its edge.
             else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
             if (renderer is MeshRenderer && IsHidden(renderer)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
@@ -215,7 +215,7 @@ internal static class Painter
         foreach (var flare in Flares)
             if (layers.Has(flare.SceneObject.Layer)) flare.Draw(Builder, sight);
 
-        // What stands behind the sky and has not begun to grow.
+        // Returns whether the object lies beyond the sky and has not begun to grow.
         bool IsHidden(Renderer renderer)
         {
             var (middle, reach) = (renderer.Bounds.Center, renderer.Bounds.Size / 2);
@@ -248,7 +248,7 @@ internal static class Painter
         static bool IsReading(Material reader) => Shaders.IsOn(reader.Info.DepthKeyword);
     }
 
-    // None where the camera may draw straight into its target.
+    // Returns a temporary texture for the camera, or null if the camera can draw directly into its target.
     private static RenderTexture? BorrowFor(Camera camera, PixelArea area)
     {
         var share = camera.Target is null ? Quality.Resolution * camera.Resolution : camera.Resolution;
@@ -256,7 +256,7 @@ internal static class Painter
         return RenderTexture.Borrow((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share));
     }
 
-    // The passes over the picture; the last one brings it to its place.
+    // Applies the camera's effects; the last one draws into the target.
     private static void Finish(Camera camera, RenderTexture picture, RenderTexture? target, PixelArea area, bool isOver)
     {
         for (var i = 0; i < camera.Effects.Count - 1; i++)
@@ -267,7 +267,7 @@ internal static class Painter
             picture = next;
         }
 
-        // Without a graphics card, smoothing what is only enlarged costs more than drawing fewer pixels saves.
+        // Without a graphics card, smoothing an enlarged picture costs more than drawing fewer pixels saves.
         picture.IsSmooth = camera.Effects.Count > 0;
         Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();
@@ -276,7 +276,7 @@ internal static class Painter
     private static void Advance()
     {
         ParticleSystem.Count(Advancing);
-        // Renderers that begin while others move on wait for the next frame.
+        // The list is walked backwards, because renderers can be added during the loop; they start in the next frame.
         for (var i = Advancing.Count - 1; i >= 0; i--)
         {
             if (Advancing[i].Advance()) continue;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The particles themselves: on scaled frame time, whether a camera sees them or not.
+// The life of the particles. It follows the scaled frame time, whether a camera sees them or not.
 public sealed partial class ParticleSystem
 {
     private const float ConeAngle = 25 * Maths.Radians;
-    private const float ShortestDuration = 0.01f;
+    private const float MinDuration = 0.01f;
 
-    // Of all systems together: more would hold up the frame.
-    private const int MostLiving = 100_000;
+    // The limit for the particles of all systems together. More would make frames too long.
+    private const int MaxLiving = 100_000;
 
-    // Solid particles tumble about a slanted axis, so that all their sides show.
+    // Solid particles rotate about a slanted axis, so that all their sides become visible.
     private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
 
     private static int living;
@@ -19,19 +19,19 @@ public sealed partial class ParticleSystem
     private Particle[] particles = [];
     private int count;
     private float cycleTime;
-    private float timeDebt;
-    private float wayDebt;
+    private float particlesDueByTime;
+    private float particlesDueByDistance;
     private float lastStep;
     private Vector3 lastPlace;
     private Vector3 lowest, highest;
 
-    // Where particles live that move with the object: turned and placed like it, with its own scale alone.
+    // The space of particles that move with the object: its position and rotation, with its own scale but without that of its parents.
     private Matrix4x4 Space =>
         Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
 
     private float Scale => MathF.Abs(Transform.LocalScale.Y);
 
-    /// <summary>Before they move on: those of all systems.</summary>
+    /// <summary>Counts the particles of all systems. Runs before the systems move on.</summary>
     internal static void Count(List<Renderer> advancing)
     {
         living = 0;
@@ -68,7 +68,7 @@ public sealed partial class ParticleSystem
                     : Matrix4x4.CreateFromAxisAngle(MeshAxis, rotation);
                 var world = Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place);
                 pass.AddMesh(this, mesh, 0, material, world, color);
-                pass.ComesFrom(world with { Translation = place - WayOf(particles[i], space) });
+                pass.SetPreviousTransform(world with { Translation = place - WayOf(particles[i], space) });
             }
 
             return;
@@ -84,14 +84,14 @@ public sealed partial class ParticleSystem
                 : (pass.Right, pass.Up);
             (right, up) = (right * (size / 2), up * (size / 2));
             DrawVertex.FillQuad(quads.Slice(i * 4, 4), place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
-            pass.HasCome(WayOf(particles[i], space), i * 4, 4);
+            pass.SetQuadMotion(WayOf(particles[i], space), i * 4, 4);
         }
     }
 
-    internal override void Introduce(PassBuilder pass)
+    internal override void Prewarm(PassBuilder pass)
     {
         if (ParticleMesh is { } mesh) pass.AddMesh(this, mesh, 0, SharedMaterial, Transform.LocalToWorld, StartColor);
-        else base.Introduce(pass);
+        else base.Prewarm(pass);
     }
 
     private (Vector3 Place, float Size, Color Color) Look(in Particle particle, in Matrix4x4 space, float scale)
@@ -103,12 +103,12 @@ public sealed partial class ParticleSystem
         var place = Vector3.Transform(particle.Position, space);
         if (Flutter == 0) return (place, size, color);
 
-        // No two live equally long, and so none sway together.
+        // Each particle has its own lifetime, which gives each one its own phase of swaying.
         var time = particle.Age * 2.4f + particle.Lifetime * 1000;
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
-    // How far it has come since the last frame, with its object or by itself.
+    // Returns the movement of a particle since the last frame, together with its object.
     private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
     {
         if (!InBetween.IsOn) return default;
@@ -121,7 +121,7 @@ public sealed partial class ParticleSystem
         isPaused = false;
         if (IsEmitting || !SceneObject.IsActiveInTree) return;
         IsEmitting = true;
-        cycleTime = timeDebt = wayDebt = 0;
+        cycleTime = particlesDueByTime = particlesDueByDistance = 0;
         lastPlace = Transform.Position;
         Painter.AdvanceFromNow(this);
     }
@@ -150,17 +150,17 @@ public sealed partial class ParticleSystem
         }
     }
 
-    // Cycle by cycle, since a long frame may hold the end of one and the bursts of the next.
+    // Emits cycle by cycle, because a long frame can contain the end of one cycle and the bursts of the next.
     private void EmitDue(float seconds)
     {
-        var duration = Math.Max(Duration, ShortestDuration);
+        var duration = Math.Max(Duration, MinDuration);
         var due = 0;
         for (var left = seconds; left > 0 && IsEmitting;)
         {
             var step = Math.Min(left, duration - cycleTime);
             foreach (var burst in Bursts)
                 if (burst.Time >= cycleTime && burst.Time < cycleTime + step) due = (int)Math.Min((long)due + burst.Count, MaxParticles);
-            timeDebt += RateOverTime * step;
+            particlesDueByTime += RateOverTime * step;
             left -= step;
             cycleTime += step;
             if (cycleTime < duration) break;
@@ -169,12 +169,12 @@ public sealed partial class ParticleSystem
         }
 
         var place = Transform.Position;
-        wayDebt += RateOverDistance * Vector3.Distance(place, lastPlace);
-        var (byTime, byWay) = ((int)timeDebt, (int)wayDebt);
-        (timeDebt, wayDebt) = (timeDebt - byTime, wayDebt - byWay);
+        particlesDueByDistance += RateOverDistance * Vector3.Distance(place, lastPlace);
+        var (byTime, byWay) = ((int)particlesDueByTime, (int)particlesDueByDistance);
+        (particlesDueByTime, particlesDueByDistance) = (particlesDueByTime - byTime, particlesDueByDistance - byWay);
         for (var i = 0; i < due; i++) Spawn(place, 0);
 
-        // Particles that the object strews on its way lie along that way.
+        // Particles that are emitted by distance lie along the path that the object has moved.
         var strewn = byTime + byWay;
         for (var i = 0; i < strewn; i++)
         {
@@ -187,7 +187,7 @@ public sealed partial class ParticleSystem
 
     private bool Spawn(Vector3 place, float age)
     {
-        if (count >= MaxParticles || living >= MostLiving) return false;
+        if (count >= MaxParticles || living >= MaxLiving) return false;
         living++;
         if (count == particles.Length) Array.Resize(ref particles, Math.Min(Math.Max(count * 2, 16), MaxParticles));
         var (start, way) = Begin(Shape, ShapeSize);

@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The settings that nearly every particle system needs, in one line each.
+// Short forms for the settings that almost every particle system needs.
 public sealed partial class ParticleSystem
 {
-    /// <summary>Solid particles of this shape instead of flat pictures.</summary>
+    /// <summary>Draws particles as solid copies of the mesh instead of flat pictures.</summary>
     public void SetLook(Mesh mesh, Material material)
     {
         ParticleMesh = mesh;
         SharedMaterial = material;
     }
 
-    /// <summary>Where particles appear.</summary>
+    /// <summary>Sets the shape and the size of the area in which particles appear.</summary>
     public void SetEmitter(EmitterShape shape, Vector3 size)
     {
         Shape = shape;
         ShapeSize = size;
     }
 
-    /// <summary>How many appear each second, and how many there are at most at a time.</summary>
+    /// <summary>Sets the number of particles emitted each second, and the largest number alive at a time.</summary>
     public void SetFlow(float rate, int max)
     {
         RateOverTime = rate;
         MaxParticles = max;
     }
 
-    /// <summary>How particles begin; each one picks its own from these ranges.</summary>
+    /// <summary>Sets ranges for new particles. Each particle picks its own values from them.</summary>
     public void SetStart(FloatRange lifetime, FloatRange speed, FloatRange size)
     {
         StartLifetime = lifetime;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Many small short-lived things: bursts, a rate over time, a rate over the way travelled. Systems below it play with it. Sizes and speeds
-/// grow with the object's own scale, not with its parents'.
+/// A particle system. It emits in bursts, by time or by distance; systems on child objects play together with it. Sizes and speeds follow the
+/// object's own scale, not that of its parents.
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
@@ -18,7 +18,7 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public bool IsLooping { get; set; } = true;
     [Authored] public float Duration { get; set; } = 5;
 
-    /// <summary>Particles that live at a time; those too many are not emitted.</summary>
+    /// <summary>The largest number of particles alive at a time. Further ones are not emitted.</summary>
     [Authored]
     public int MaxParticles
     {
@@ -36,13 +36,13 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public FloatRange StartSpeed { get; set; } = new(1, 1);
     [Authored] public FloatRange StartSize { get; set; } = new(0.2f, 0.2f);
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The rotation of new particles in degrees.</summary>
     [Authored] public FloatRange StartRotation { get; set; }
 
-    /// <summary>Particles lie turned by these angles, as the object itself would, instead of facing the camera or tumbling.</summary>
+    /// <summary>Fixed angles of the particles in degrees; null lets them face the camera or tumble.</summary>
     [Authored] public Vector3? StartAngles { get; set; }
 
-    /// <summary>Particles begin between this colour and the next; while both are alike, writing this one sets both.</summary>
+    /// <summary>The first of two colours between which new particles begin. While both colours are equal, setting this one sets both.</summary>
     [Authored]
     public Color StartColor
     {
@@ -56,38 +56,38 @@ public sealed partial class ParticleSystem : Renderer
 
     [Authored] public Color StartColorTo { get; set; } = Color.White;
 
-    /// <summary>Particles take one colour or the other, and none between them.</summary>
+    /// <summary>Whether particles take either one or the other start colour, instead of a colour between them.</summary>
     [Authored] public bool HasTwoColors { get; set; }
 
-    /// <summary>A drift of all living particles, in units a second.</summary>
+    /// <summary>The drift of all living particles, in world units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
 
-    /// <summary>How far they stray to and fro on their way, as leaves, flakes and sparks do.</summary>
+    /// <summary>How far particles sway to both sides of their path, in world units, like leaves, flakes and sparks.</summary>
     [Authored] public float Flutter { get; set; }
 
-    /// <summary>How their fall quickens, in units a second, each second.</summary>
+    /// <summary>The acceleration downwards, in world units a second, each second.</summary>
     [Authored] public float Gravity { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The rotation speed of the particles in degrees a second.</summary>
     [Authored] public float RotationSpeed { get; set; }
 
-    /// <summary>Size and alpha over the life, as shares of those at the start.</summary>
+    /// <summary>The size over the lifetime, as a factor on the size at the start.</summary>
     [Authored] public Curve? SizeOverLife { get; set; }
     [Authored] public Curve? AlphaOverLife { get; set; }
 
-    /// <summary>The colour to which each one fades over its life; without it they keep their own.</summary>
+    /// <summary>The colour to which particles fade over their lifetime; null keeps their start colour.</summary>
     [Authored] public Color? EndColor { get; set; }
 
     [Authored] public EmitterShape Shape { get; set; } = EmitterShape.Cone;
     [Authored] public Vector3 ShapeSize { get; set; } = Vector3.One;
 
-    /// <summary>Particles stay in the world when the object moves on.</summary>
+    /// <summary>Whether particles stay in the world when the object moves.</summary>
     [Authored] public bool InWorld { get; set; } = true;
 
-    /// <summary>A mesh for each particle; without one they are quads that face the camera.</summary>
+    /// <summary>The mesh of each particle; null draws quads that face the camera.</summary>
     [Authored] public Mesh? ParticleMesh { get; set; }
 
-    /// <summary>Emitting, or with particles that still live, and not paused.</summary>
+    /// <summary>Whether the system is not paused and either emits or has living particles.</summary>
     public bool IsPlaying => (IsEmitting || count > 0) && !isPaused;
     public bool IsEmitting { get; private set; }
     public int ParticleCount => count;
@@ -104,7 +104,7 @@ public sealed partial class ParticleSystem : Renderer
 
     private protected override string PlainShader => Shaders.Particle;
 
-    /// <summary>Starts the emission or ends a pause; a system that emits already goes on. Does nothing on an object that is switched off.</summary>
+    /// <summary>Starts the emission or ends a pause. A system that emits already continues. Does nothing if the object is inactive.</summary>
     [SceneCallable]
     public void Play(bool withChildren = true)
     {
@@ -112,7 +112,7 @@ public sealed partial class ParticleSystem : Renderer
         else Begin();
     }
 
-    /// <summary>Freezes emission and particles until it plays again.</summary>
+    /// <summary>Freezes the emission and all particles until the next <see cref="Play"/>.</summary>
     [SceneCallable]
     public void Pause(bool withChildren = true)
     {
@@ -120,13 +120,13 @@ public sealed partial class ParticleSystem : Renderer
         else isPaused = true;
     }
 
-    /// <summary>Gives all living particles this alpha; those to come have that of <see cref="StartColor"/>.</summary>
+    /// <summary>Sets the alpha of all living particles. New particles take theirs from <see cref="StartColor"/>.</summary>
     public void SetLivingAlpha(float alpha)
     {
         foreach (ref var particle in particles.AsSpan(0, count)) particle.Color = particle.Color.WithAlpha(alpha);
     }
 
-    /// <summary>Ends the emission; what lives lives on, unless cleared.</summary>
+    /// <summary>Ends the emission. Living particles remain until the end of their lifetime, unless `clear` is true.</summary>
     [SceneCallable]
     public void Stop(bool withChildren = true, bool clear = false)
     {
@@ -143,7 +143,9 @@ public sealed partial class ParticleSystem : Renderer
 
     [SceneCallable] public void Emit(int count) => Emit(count, null);
 
-    /// <summary>Emits now; what is given replaces the system's own settings. Places and speeds are the world's while the particles are.</summary>
+    /// <summary>
+    /// Emits particles at once. Given values replace the system's settings. Positions and speeds are in world space if the particles are.
+    /// </summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
     {
         if (!SceneObject.IsActiveInTree) return;
@@ -171,7 +173,7 @@ public sealed partial class ParticleSystem : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        // Where only the component is off, the particles live on unseen.
+        // If only the component is disabled, the particles live on invisibly.
         isHidden = !IsEnabled;
         if (!isHidden) End(clear: true);
     }
@@ -182,17 +184,17 @@ public sealed partial class ParticleSystem : Renderer
         foreach (var child in tree.ChildList) Tell(child, order);
     }
 
-    /// <summary>A number of particles at one moment of each cycle.</summary>
+    /// <summary>A number of particles that are emitted at one moment of each cycle.</summary>
     public readonly record struct Burst(float Time, int Count);
 }
 
 /// <summary>
-/// Where particles begin and which way they go: from a point any way; outwards from the middle of a ball, of its upper half or of a flat
-/// disc; from a disc upwards and apart; from a box straight up.
+/// Where particles begin and in which direction they move. Point: any direction. Sphere, Hemisphere and Circle: outwards from the middle. Cone: from
+/// a disc upwards and apart. Box: straight up.
 /// </summary>
 public enum EmitterShape { Point, Sphere, Hemisphere, Cone, Box, Circle }
 
-/// <summary>A value picked between two.</summary>
+/// <summary>A range from which a random value is picked.</summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
     public float Pick() => Min + (Max - Min) * Chance.Value;

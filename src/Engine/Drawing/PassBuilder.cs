@@ -3,22 +3,21 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The render queue of a camera: collects what it sees, sorts it and makes the fewest instanced
-/// batches of it: solid things from front to back by mesh and look,
-/// then transparent ones from back to front.
+/// The render queue of a camera. Collects visible objects, sorts them and forms as few instanced batches as possible: first solid objects front to
+/// back, then transparent ones back to front.
 /// </summary>
 internal sealed class PassBuilder
 {
-    private readonly Pile<Item> items = new();
-    private readonly Pile<DrawInstance> instances = new();
-    private readonly Pile<DrawVertex> vertices = new();
+    private readonly ReusableBuffer<Item> items = new();
+    private readonly ReusableBuffer<DrawInstance> instances = new();
+    private readonly ReusableBuffer<DrawVertex> vertices = new();
 
-    // For pictures between two frames: where instances stood in the last one, and how far each vertex has come since.
-    private readonly Pile<Matrix4x4> origins = new();
-    private readonly Pile<Vector3> ways = new();
-    private readonly Pile<Band.Point> points = new();
+    // For frame interpolation: the transforms of the instances in the last frame.
+    private readonly ReusableBuffer<Matrix4x4> origins = new();
+    private readonly ReusableBuffer<Vector3> ways = new();
+    private readonly ReusableBuffer<Band.Point> points = new();
     private readonly Dictionary<(int Mesh, int Part, ulong Look), int> groups = [];
-    private readonly Pile<(float Sum, int Count)> groupEnds = new();
+    private readonly ReusableBuffer<(float Sum, int Count)> groupEnds = new();
     private ulong[] keys = new ulong[64];
     private int[] order = new int[64];
     private int[] ranks = new int[64];
@@ -26,15 +25,15 @@ internal sealed class PassBuilder
 
     public DrawPass Pass { get; } = new();
 
-    /// <summary>Materials in the picture that want to know how far the solid things behind them are.</summary>
+    /// <summary>The materials in the picture that read the depth of the solid objects behind them.</summary>
     public List<Material> DepthReaders { get; } = [];
 
-    /// <summary>How the camera saw the world in the frame before; as now, if it has jumped.</summary>
+    /// <summary>The camera's view in the last frame, or the present view if the camera has jumped.</summary>
     public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
-    /// <summary>Fades whatever is added.</summary>
+    /// <summary>The opacity of all objects that are added, 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
     public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool isWorld)
@@ -76,23 +75,23 @@ internal sealed class PassBuilder
             First = instances.Count - 1,
             Count = 1,
             Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(owner, mesh, isMirrored ? ~part : part, material, depth),
-            // A faded solid still hides its own far sides.
+            // A faded solid object still hides its own far sides.
             Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0)
                 | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
                 | (isMirrored ? DrawSteps.Mirrors : 0),
         };
     }
 
-    /// <summary>Tells where the mesh that was just added stood in the last frame.</summary>
-    public void ComesFrom(in Matrix4x4 place)
+    /// <summary>Sets the previous transform of the mesh that was added last.</summary>
+    public void SetPreviousTransform(in Matrix4x4 place)
     {
         if (!InBetween.IsOn) return;
         origins.Add() = place with { M14 = instances[instances.Count - 1].World.M14 };
         items[items.Count - 1].Origin = origins.Count;
     }
 
-    /// <summary>Tells how far some vertices of the quads that were just added have come since the last frame.</summary>
-    public void HasCome(Vector3 way, int first, int count)
+    /// <summary>Sets the movement since the last frame for some vertices of the quads that were added last.</summary>
+    public void SetQuadMotion(Vector3 way, int first, int count)
     {
         if (!InBetween.IsOn || way == default) return;
         ref var item = ref items[items.Count - 1];
@@ -100,14 +99,16 @@ internal sealed class PassBuilder
         ways.All.Slice(item.First + first, count).Fill(way);
     }
 
-    /// <summary>Room for quads of four vertices each, to be filled before the next call; their colours are not changed any more.</summary>
+    /// <summary>
+    /// Returns space for `count` quads of four vertices, which the caller fills before the next call. The alpha is applied already.
+    /// </summary>
     public Span<DrawVertex> AddQuads(Renderer owner, Texture? texture, Material material, int count, Vector3 middle)
     {
         AddQuadItem(texture, material, count, KeyOf(owner, DepthOf(middle)), DrawSteps.TestsDepth | DrawSteps.Blends);
         return vertices.Add(count * 4);
     }
 
-    /// <summary>Fills what no solid thing covers.</summary>
+    /// <summary>Fills the pixels that no solid object covers.</summary>
     public void AddSky(Material material)
     {
         const float depth = 0.9999f;
@@ -123,7 +124,7 @@ internal sealed class PassBuilder
         }
     }
 
-    /// <summary>Room for the points of one band, good until the next call.</summary>
+    /// <summary>Returns space for the points of one strip, valid until the next call.</summary>
     public Span<Band.Point> Points(int count)
     {
         points.Clear();
@@ -134,15 +135,15 @@ internal sealed class PassBuilder
 
     public Vector3 TowardsEye(Vector3 point) => Pass.Projection.M34 == 0 ? -forward : eye - point;
 
-    /// <summary>How many pixels a length covers that lies across the view.</summary>
+    /// <summary>Returns how many pixels a length across the view covers at this position.</summary>
     public float PixelsOf(float length, Vector3 point)
     {
         var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;
-        // Mirrored views have a negative one.
+        // Mirrored views have a negative scale.
         return length * MathF.Abs(Pass.Projection.M11) * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
     }
 
-    /// <summary>Interface quads, drawn as they come.</summary>
+    /// <summary>Appends interface quads in the order of the calls.</summary>
     public void AppendQuads(Texture? texture, Material material, ReadOnlySpan<DrawVertex> quads, DrawSteps steps, PixelArea clip, Vector3 way = default)
     {
         if (way != default) Pass.Motion.Add(Pass.VertexPile.Count, quads.Length, way);
@@ -153,7 +154,7 @@ internal sealed class PassBuilder
         foreach (ref var vertex in copy) vertex = vertex with { Color = vertex.Color * material.Color };
     }
 
-    /// <summary>How far a point that has come some way in the world has done so in the picture, -1 to 1 both ways.</summary>
+    /// <summary>Converts the movement of a world position to a movement on the screen, where -1 to 1 is the whole picture.</summary>
     public Vector2 WayInPicture(Vector3 point, Vector3 way)
     {
         return InBetween.IsOn ? Place(point, Pass.View * Pass.Projection) - Place(point - way, LastViewPoint.View * LastViewPoint.Projection) : default;
@@ -165,7 +166,10 @@ internal sealed class PassBuilder
         }
     }
 
-    /// <summary>Keeps the last vertices at their places in the picture while the camera goes on, but for the way that they have come there.</summary>
+    /// <summary>
+    /// Keeps the last `count` vertices fixed on the screen in the pictures between two frames. `way` is their own movement on the screen since the
+    /// last frame.
+    /// </summary>
     public void Pin(int count, Vector2 way)
     {
         if (!InBetween.IsOn) return;
@@ -177,7 +181,7 @@ internal sealed class PassBuilder
         }
     }
 
-    /// <summary>Sorts what has been collected and appends it to the pass.</summary>
+    /// <summary>Sorts the collected objects and appends them to the pass.</summary>
     public void Flush(DrawSteps extraSteps = 0, PixelArea clip = default)
     {
         Sort();
@@ -226,7 +230,8 @@ internal sealed class PassBuilder
         groupEnds.Clear();
     }
 
-    // The key of something transparent: order, far before near, and then always the same one first, or equals would flicker.
+    // The sort key of transparent objects: order, then distance from far to near, then the order of adding. The last part keeps equal objects from
+    // flickering.
     private const ulong FirstTransparent = 1ul << 63;
 
     private static ulong KeyOf(Renderer owner, float depth)
@@ -235,7 +240,7 @@ internal sealed class PassBuilder
         return FirstTransparent | level << 47 | (~(ulong)Bits(depth) & 0x7FFFFFF8) << 16 | (ulong)owner.CreationNumber & 0x7FFFF;
     }
 
-    // For something solid only the number of its group, until the groups' own order is known.
+    // Returns the number of the group of a solid object as a temporary sort key, because the order of the groups is not known yet.
     private ulong GroupOf(Renderer owner, Mesh mesh, int part, Material material, float depth)
     {
         var name = (mesh.Number, part, material.Look);
@@ -256,7 +261,7 @@ internal sealed class PassBuilder
         if (keys.Length < count) (keys, order) = (new ulong[count * 2], new int[count * 2]);
         if (ranks.Length < groupEnds.Count) ranks = new int[groupEnds.Count * 2];
 
-        // Groups come in the order in which their members end, on average: the ground reaches far, and most of it lies hidden under the others.
+        // Groups are sorted by the average far end of their members. The ground reaches far and is mostly hidden, so it is drawn late.
         for (var i = 0; i < groupEnds.Count; i++) (keys[i], order[i]) = (Bits(groupEnds[i].Sum / groupEnds[i].Count), i);
         keys.AsSpan(0, groupEnds.Count).Sort(order.AsSpan(0, groupEnds.Count));
         for (var i = 0; i < groupEnds.Count; i++) ranks[order[i]] = i;
@@ -277,7 +282,7 @@ internal sealed class PassBuilder
         if (InBetween.IsOn) ways.Add(count * 4).Clear();
     }
 
-    // Neighbours mostly go the same way.
+    // Neighbouring vertices usually have the same movement, so they share one entry.
     private void AddMotion(in Item item)
     {
         var way = ways.All.Slice(item.First, item.Count);
@@ -308,7 +313,7 @@ internal sealed class PassBuilder
 
     private float DepthOf(Vector3 point) => Vector3.Dot(point - eye, forward);
 
-    // Grows with the depth, as long as that is not negative.
+    // Converts a depth to a number that sorts in the same order; negative depths count as 0.
     private static uint Bits(float depth) => BitConverter.SingleToUInt32Bits(Math.Max(depth, 0));
 
     private struct Item
@@ -322,7 +327,7 @@ internal sealed class PassBuilder
         public ulong Key;
         public DrawSteps Steps;
 
-        /// <summary>Number of its place among the origins, 0 for none.</summary>
+        /// <summary>The index of the previous transform; 0 for none.</summary>
         public int Origin;
         public bool Moves;
         public bool IsPinned;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The motion vectors of a pass: the things that have moved since the frame before, and how far.</summary>
+/// <summary>The motion vectors of a pass: the objects that have moved since the last frame, and their movements.</summary>
 internal sealed class PassMotion
 {
-    private readonly Pile<MovedInstance> instances = new();
-    private readonly Pile<MovedVertices> vertices = new();
-    private readonly Pile<PinnedVertex> pins = new();
+    private readonly ReusableBuffer<MovedInstance> instances = new();
+    private readonly ReusableBuffer<MovedVertices> vertices = new();
+    private readonly ReusableBuffer<PinnedVertex> pins = new();
     private ViewPoint from, to;
     private float share;
 
@@ -27,7 +27,7 @@ internal sealed class PassMotion
 
     public void Add(int first, int count, Vector3 way) => vertices.Add() = new(first, count, way);
 
-    /// <summary>A vertex that belongs to a place in the picture, not in the world.</summary>
+    /// <summary>Adds a vertex whose position belongs to the screen, not to the world.</summary>
     public void Pin(int vertex, Vector3 place, Vector2 way) => pins.Add() = new(vertex, place, way);
 
     public void Take(PassMotion other)
@@ -40,7 +40,7 @@ internal sealed class PassMotion
         other.pins.All.CopyTo(pins.Add(other.pins.Count));
     }
 
-    /// <summary>Puts everything at a share of its way from the frame before.</summary>
+    /// <summary>Moves all objects of the pass to `newShare` of their movement since the last frame, 0 to 1.</summary>
     public void GoTo(float newShare, DrawPass pass)
     {
         var step = newShare - share;

@@ -5,7 +5,7 @@ public readonly record struct PixelArea(int X, int Y, int Width, int Height)
 {
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
-    /// <summary>The intersection of both.</summary>
+    /// <summary>Returns the intersection of both rectangles.</summary>
     public PixelArea And(PixelArea other)
     {
         int left = Math.Max(X, other.X), low = Math.Max(Y, other.Y);

@@ -1,40 +1,40 @@
 namespace Segno.Engine;
 
-/// <summary>The quality settings: how much the pictures of the world may cost. The interface always stays sharp and whole.</summary>
+/// <summary>The quality settings: how much time the pictures of the world may take. The interface is always drawn sharp and complete.</summary>
 public static class Quality
 {
     public const int Highest = 3;
 
     private const int LowestWithGlow = 2;
-    private const float SmallestSize = 0.004f;
+    private const float MinSize = 0.004f;
 
     /// <summary>
-    /// 0 for the cheapest pictures to <see cref="Highest"/> for the best. Below 2 things that only add their light are left out; at 0 each pixel
-    /// of the world fills four of the window.
+    /// The quality level, from 0 (fastest) to <see cref="Highest"/> (best). Below 2, objects that only add light are left out. At 0, each drawn pixel
+    /// covers four pixels of the window.
     /// </summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Highest); }
 
-    /// <summary>1 shows everything; the smaller, the larger must a thing look to be drawn.</summary>
+    /// <summary>1 draws all objects. The smaller the value, the larger an object must appear to be drawn.</summary>
     public static float Detail { get; set; }
 
-    /// <summary>Point lights that shine at a time.</summary>
+    /// <summary>The largest number of point lights at a time.</summary>
     public static int PointLights { get; set; }
 
-    /// <summary>How far shadows reach. None are drawn that end, but scenery goes by it.</summary>
+    /// <summary>How far shadows reach, in world units. The engine draws none, but scenery reads this value.</summary>
     public static float ShadowDistance { get; set; }
 
     internal static float Resolution => Level == 0 ? 0.5f : 1;
 
     internal static bool HasGlow => Level >= LowestWithGlow;
 
-    /// <summary>Share of the picture's height that a thing must cover.</summary>
-    internal static float SmallestShare => SmallestSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
+    /// <summary>The least height of a drawn object, as a share of the picture's height.</summary>
+    internal static float SmallestShare => MinSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
 
     internal static void Reset()
     {
         Level = Highest;
         Detail = 1;
-        PointLights = DrawLook.MostPointLights;
+        PointLights = DrawLook.MaxPointLights;
         ShadowDistance = 0;
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>A picture that cameras draw into.</summary>
+/// <summary>A texture that cameras draw into.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height, isDrawn: true)
 {
     private const int FramesKept = 120;
@@ -11,7 +11,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     private long returned;
 
-    /// <summary>Copies the drawn picture into memory; slow, for sharing and tests.</summary>
+    /// <summary>Copies the drawn picture into memory. This is slow; it is for sharing and tests.</summary>
     public Texture Read()
     {
         var copy = new Texture(Width, Height);
@@ -19,11 +19,13 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         return copy;
     }
 
-    /// <summary>Fills a picture, or the window where none is given, with another one, changed by the material's shader.</summary>
+    /// <summary>
+    /// Draws `source` over the whole of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the picture.
+    /// </summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Painter.Copy(source, target, Painter.WholeOf(target), material, isBlended: false);
 
-    /// <summary>A picture for passing use, to be given back by <see cref="Return"/>.</summary>
+    /// <summary>Returns a temporary texture. The caller gives it back with <see cref="Return"/>.</summary>
     public static RenderTexture Borrow(int width, int height)
     {
         Free.RemoveAll(static free => Clock.FrameCount - free.returned > FramesKept || Clock.FrameCount < free.returned);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Something that cameras draw. Disabled it is not drawn, while its object stays on.</summary>
+/// <summary>A component that cameras draw. Disabling it hides it while its object stays active.</summary>
 [ForLevels]
 public abstract class Renderer : Component
 {
@@ -12,14 +12,14 @@ public abstract class Renderer : Component
     private bool isInInterface;
     private bool goesAlong;
 
-    /// <summary>The material as it is, shared with others.</summary>
+    /// <summary>The material that other renderers may share.</summary>
     public Material SharedMaterial
     {
         get => SharedMaterials[0];
         set => SharedMaterials = materials is { Length: > 1 } ? [value, .. materials[1..]] : [value];
     }
 
-    /// <summary>One for each part of the mesh.</summary>
+    /// <summary>The shared materials, one for each part of the mesh.</summary>
     [Authored]
     public virtual Material[] SharedMaterials
     {
@@ -27,7 +27,7 @@ public abstract class Renderer : Component
         set => materials = value is { Length: > 0 } && !Array.Exists(value, static material => material is null) ? value : null;
     }
 
-    /// <summary>The renderer's own copy, made on the first call.</summary>
+    /// <summary>The renderer's own copy of the material, created on the first call.</summary>
     public Material Material
     {
         get
@@ -38,28 +38,28 @@ public abstract class Renderer : Component
         set => SharedMaterial = own = value;
     }
 
-    /// <summary>Among transparent things, higher numbers are drawn later.</summary>
+    /// <summary>The drawing order of transparent objects; higher numbers are drawn later.</summary>
     [Authored] public int SortingOrder { get; set; }
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Stands where it is for good: animators of the game leave it alone.</summary>
+    /// <summary>Whether the object never moves; the game's animators leave it alone.</summary>
     public bool IsStatic { get; set; }
 
-    /// <summary>Whether any camera saw it in the last frame.</summary>
+    /// <summary>Whether any camera saw the renderer in the last frame.</summary>
     public bool IsVisible { get; internal set; }
 
-    /// <summary>True when a camera begins to see it, false when none does any more.</summary>
+    /// <summary>Raised with true when the first camera sees the renderer, and with false when no camera sees it any more.</summary>
     public Signal<bool> VisibilityChanged { get; set; } = new();
 
-    /// <summary>The last frame in which a camera saw it.</summary>
+    /// <summary>The number of the last frame in which a camera saw the renderer.</summary>
     internal long SeenIn { get; set; } = -1;
 
-    /// <summary>Its place in the painter's list, -1 while it is in none.</summary>
+    /// <summary>The index in the painter's list; -1 if the renderer is in no list.</summary>
     internal int Index { get; set; } = -1;
 
     internal bool IsAdvancing { get; set; }
 
-    /// <summary>Whether it lies below an interface object: then its canvas draws it, not the world's cameras.</summary>
+    /// <summary>Whether the renderer lies below an interface object. Its canvas draws it then, not the world's cameras.</summary>
     internal bool IsInInterface
     {
         get
@@ -69,7 +69,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Whether it hangs on something that goes along with the view, and so never comes out of the haze.</summary>
+    /// <summary>Whether the renderer hangs on an object that follows the camera, so that it never emerges from the haze.</summary>
     internal bool GoesAlong
     {
         get
@@ -81,27 +81,30 @@ public abstract class Renderer : Component
 
     private protected virtual string PlainShader => Shaders.Diffuse;
 
-    /// <summary>Hands over what the camera is to draw.</summary>
+    /// <summary>Adds the renderer's meshes or quads to the pass.</summary>
     internal abstract void Draw(PassBuilder pass);
 
-    /// <summary>Hands over a sample of what it may draw one day, though it is switched off or has nothing to show yet.</summary>
-    internal virtual void Introduce(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
+    /// <summary>
+    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now. This prevents a stutter at the first real
+    /// use.
+    /// </summary>
+    internal virtual void Prewarm(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
 
-    /// <summary>Moves on by the frame's time; false when nothing is left to move.</summary>
+    /// <summary>Advances by the time of the frame. Returns false if nothing is left to move.</summary>
     internal virtual bool Advance() => false;
 
     protected override void OnEnable() => Painter.Add(this);
 
     protected override void OnDisable() => Painter.Remove(this);
 
-    /// <summary>Runs when the object has moved or changed its parent since the last look.</summary>
+    /// <summary>Called when the object has moved or changed its parent since the last check.</summary>
     private protected virtual void Moved() { }
 
     private protected void RefreshPlace()
     {
         var transform = Transform;
         if (movesSeen == transform.MoveCount) return;
-        // A transform hears of its parents' moves only while it has been read since the last one.
+        // A transform is informed of its parents' movements only if it has been read since the last one.
         _ = transform.LocalToWorld;
         movesSeen = transform.MoveCount;
         (isInInterface, goesAlong) = (false, false);
@@ -114,7 +117,7 @@ public abstract class Renderer : Component
         Moved();
     }
 
-    /// <summary>A box along the world's axes around a turned and scaled one.</summary>
+    /// <summary>Returns the world-aligned box around a rotated and scaled box.</summary>
     private protected static Bounds Around(Bounds box, in Matrix4x4 place)
     {
         var size = box.Size;

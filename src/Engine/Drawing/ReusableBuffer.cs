@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>A reusable buffer: a growing array that is emptied each frame and keeps its room.</summary>
-internal sealed class Pile<T>
+/// <summary>A reusable buffer: a growing array that is emptied in each frame but keeps its memory.</summary>
+internal sealed class ReusableBuffer<T>
 {
     private T[] items = new T[64];
 
@@ -15,7 +15,7 @@ internal sealed class Pile<T>
 
     public ref T Add() => ref Add(1)[0];
 
-    /// <summary>Room for more, to be filled by the caller before the next call.</summary>
+    /// <summary>Returns space for `count` more items, which the caller fills before the next call.</summary>
     public Span<T> Add(int count)
     {
         if (Count + count > items.Length) Array.Resize(ref items, Math.Max(Count + count, items.Length * 2));

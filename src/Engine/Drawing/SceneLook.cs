@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Fog, ambient light and sky, shared by all cameras.</summary>
+/// <summary>The fog, the ambient light and the sky that all cameras share.</summary>
 public static class SceneLook
 {
-    // Point lights count by their distance from a place in front of the camera, which is where the player looks.
+    // Point lights are chosen by their distance from a point this far in front of the camera, where the player looks.
     private const float FocusDistance = 15;
 
-    /// <summary>How far off things stand that have grown out of the <see cref="Ground"/>, and those that have not begun to.</summary>
+    /// <summary>The distance up to which objects that grow out of the <see cref="Ground"/> have their full height.</summary>
     public const float WholeWithin = 60;
     public const float FlatBeyond = 84;
 
-    /// <summary>How far off nothing that grows out of the <see cref="Ground"/> is drawn any more: the sky stands before it.</summary>
+    /// <summary>The distance beyond which objects that grow out of the <see cref="Ground"/> are hidden behind the sky.</summary>
     public const float HiddenBeyond = 92;
 
-    /// <summary>How far up from their <see cref="Foot"/> things are darker, for little light comes down there.</summary>
+    /// <summary>The height above <see cref="Foot"/>, in world units, up to which objects are darker.</summary>
     public const float FootHeight = 2.5f;
 
     public static bool IsFogOn { get; set; }
@@ -25,22 +25,25 @@ public static class SceneLook
     public static Color AmbientColor { get; set; }
     public static float AmbientIntensity { get; set; }
 
-    /// <summary>Fills the background of cameras that show the sky; without one they show their own colour.</summary>
+    /// <summary>The background of cameras that show the sky; null lets them show their own colour.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>The height out of which the world grows where the haze ends; without one, things appear there as high as they are.</summary>
+    /// <summary>The height at which objects begin to grow where the haze ends; null shows them at full height.</summary>
     public static float? Ground { get; set; }
 
-    /// <summary>The height on which the world stands; it matters where there is a <see cref="Ground"/>.</summary>
+    /// <summary>The height of the ground on which objects stand; used only if <see cref="Ground"/> is set.</summary>
     public static float Foot { get; set; }
 
-    /// <summary>The place of the line's head; null while no course is shown. High things fade where they come between it and the camera.</summary>
+    /// <summary>The position of the line's head; null while no level is shown. Tall objects between the head and the camera fade.</summary>
     public static Vector3? Head { get; set; }
 
     /// <summary>How much darker the scenery is at the lower edge of the picture, 0 to 1.</summary>
     public static float Recess { get; set; }
 
-    /// <summary>1 for a path that is brighter than the ground, -1 for a darker one: so it changes around the next turns.</summary>
+    /// <summary>
+    /// How the path stands out around the next turns: 1 makes it brighter, for a path that is brighter than the ground; -1 makes it darker, for a
+    /// darker one.
+    /// </summary>
     public static float PathLift { get; set; }
 
     internal static void Reset()
@@ -56,7 +59,7 @@ public static class SceneLook
         Sky = null;
     }
 
-    /// <summary>The present values with the lights that matter to an eye; fog and lamps are the world's alone.</summary>
+    /// <summary>Returns the present values with the lights that matter for this view. Fog and point lights apply only to the world.</summary>
     internal static DrawLook Present(Vector3 eye, Vector3 forward, in Frustum sight, bool isWorld)
     {
         var look = new DrawLook
@@ -81,7 +84,7 @@ public static class SceneLook
         {
             if (light.Kind == LightKind.Point)
             {
-                // While there are any, each pixel looks out for them.
+                // Every pixel checks for point lights as long as there is at least one, so dark or hidden ones are left out.
                 var isSeen = light.Intensity > 0 && light.Color is not { R: <= 0, G: <= 0, B: <= 0 }
                     && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
                 if (isWorld && isSeen && Quality.PointLights > 0) AddPoint(ref look, light, focus);
@@ -99,11 +102,11 @@ public static class SceneLook
         return look;
     }
 
-    // The nearest ones, nearest first.
+    // Keeps the nearest point lights, nearest first.
     private static void AddPoint(ref DrawLook look, Light light, Vector3 focus)
     {
         var point = new DrawLook.PointLight(light.Transform.Position, light.Range, light.Color * light.Intensity);
-        if (look.PointLightCount < Math.Min(Quality.PointLights, DrawLook.MostPointLights)) look.PointLightCount++;
+        if (look.PointLightCount < Math.Min(Quality.PointLights, DrawLook.MaxPointLights)) look.PointLightCount++;
         else if (Distance(look.Points[look.PointLightCount - 1]) <= Distance(point)) return;
         var place = look.PointLightCount - 1;
         for (; place > 0 && Distance(look.Points[place - 1]) > Distance(point); place--) look.Points[place] = look.Points[place - 1];

@@ -3,89 +3,97 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The shaders by the names that materials use.</summary>
+/// <summary>The names of the shaders, as materials use them.</summary>
 public static class Shaders
 {
-    /// <summary>Solid colour in the light of the scene: the course and all scenery.</summary>
+    /// <summary>A solid colour in the light of the scene, for the path and the scenery.</summary>
     public const string Diffuse = "Ostrel/Vertex/Simple Diffuse (Color-mat)";
 
-    /// <summary>As <see cref="Diffuse"/>, but darker towards the lower edge of the picture, behind the <see cref="SceneLook.Head"/>.</summary>
+    /// <summary>Like <see cref="Diffuse"/>, but darker towards the lower edge of the picture, behind the <see cref="SceneLook.Head"/>.</summary>
     public const string Scenery = "Scenery";
 
-    /// <summary>As <see cref="Scenery"/>, but it stands out around the next turns. The shape "Lane" is drawn darker where the line has been.</summary>
+    /// <summary>
+    /// Like <see cref="Scenery"/>, but the surface stands out around the next turns. The shape "Lane" is darker where the line has been.
+    /// </summary>
     public const string Path = "Path";
 
-    /// <summary>Lit, with a gleam and a glow of its own.</summary>
+    /// <summary>A lit surface with a highlight and its own glow.</summary>
     public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
 
-    /// <summary>Colour and picture as they are, fogged.</summary>
+    /// <summary>Colour and texture without light, but with fog.</summary>
     public const string Unlit = "Unlit";
 
     public const string Sprite = "Sprite";
     public const string Trail = "Trail";
     public const string Particle = "Particle";
 
-    /// <summary>Particles that add their light to what lies behind them.</summary>
+    /// <summary>Particles that add light to the picture behind them.</summary>
     public const string ParticleAdditive = "Particle Additive";
 
-    /// <summary>Light in the lens: what <see cref="LensFlare"/> draws with.</summary>
+    /// <summary>The glare that <see cref="LensFlare"/> draws.</summary>
     public const string Flare = "Flare";
 
     /// <summary>
-    /// Water in facets, which take the light as if they were "_Relief" times as steep: "_Color", clearer by its alpha, "_FoamColor" where it
-    /// meets something and "_EdgeDepth", the depth at which its shores have gone, while <see cref="SoftShores"/> is on.
+    /// Water whose facets react to light as if they were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. "_FoamColor"
+    /// is the colour where the water meets objects. "_EdgeDepth" is the depth at which its shores vanish while <see cref="SoftShores"/> is on.
     /// </summary>
     public const string Water = "Water";
 
-    /// <summary>The keyword that lets the edges of <see cref="Water"/> melt into what lies under them.</summary>
+    /// <summary>The keyword that fades the edges of <see cref="Water"/> into the ground below.</summary>
     public const string SoftShores = "WATER_EDGEBLEND_ON";
 
     public const string Interface = "Interface";
 
-    /// <summary>As <see cref="Unlit"/>, but no fog reaches it: suns, moons and skies of one's own.</summary>
+    /// <summary>Like <see cref="Unlit"/>, but without fog, for suns, moons and skies.</summary>
     public const string Far = "Unlit Far";
 
-    /// <summary>The picture without its colours, as far as "_EffectAmount" goes from 0 to 1.</summary>
+    /// <summary>A texture that loses its colours; "_EffectAmount" 0 keeps them, 1 is grey.</summary>
     public const string Grey = "Grey";
 
-    /// <summary>The picture in the colour "_TintColor", through which one sees as far as its alpha allows.</summary>
+    /// <summary>A texture in the colour "_TintColor", whose alpha makes it transparent.</summary>
     public const string Tinted = "Tinted";
 
-    /// <summary>For <see cref="Mesh.Lines"/>: lines "_Width" units wide that keep at least a pixel from afar.</summary>
+    /// <summary>For <see cref="Mesh.Lines"/>: lines "_Width" world units wide, and at least one pixel wide at a distance.</summary>
     public const string Wire = "Wire";
 
     /// <summary>
-    /// Lit, with a band of "_ScanColor", "blendSpacing" wide, where the depth in the space "targetLocalPosM4" is "maxForwardTargetPos".
+    /// A lit surface with a coloured band across it. "_ScanColor" is the colour of the band and "blendSpacing" its width in units. The band lies at
+    /// the depth "maxForwardTargetPos", measured in the coordinate system "targetLocalPosM4".
     /// </summary>
     public const string Scanning = "Mobile/Scanning";
 
     /// <summary>
-    /// Lit inside a ball about "_PointPos", whose last number squared is its radius; outside only "_Darkness" of the colour is left, and its
-    /// edges glow in "_EdgeColor".
+    /// Lit inside a sphere around "_PointPos", whose w is the radius squared. Outside, only "_Darkness" of the colour is left, and the rim glows in
+    /// "_EdgeColor".
     /// </summary>
     public const string ColorPoint = "Color Point";
 
-    /// <summary>Lit, with ripples of light of "_CausticColor" that wander over it, as under water; "_CausticScale" of them a unit.</summary>
+    /// <summary>
+    /// A lit surface with moving ripples of "_CausticColor", as under water; "_CausticScale" is the number of ripples in a world unit.
+    /// </summary>
     public const string Caustic = "Caustic";
 
-    /// <summary>A flickering picture of light: "_ClipPower" lines to ten units of height, and a rim the thinner, the larger "_RimPower" is.</summary>
+    /// <summary>
+    /// A flickering hologram with horizontal lines. "_ClipPower" is the number of lines in ten units of height. A larger "_RimPower" makes its rim
+    /// thinner.
+    /// </summary>
     public const string Hologram = "Hologram";
 
     /// <summary>
-    /// From "_Color", which the fog should share, to "_TopColor", between the heights "_Low" and "_High" of the view: 0 is the horizon, -1
-    /// straight below, 1 straight above. "_Stars" of 0 to 1 come out above; they and a panorama as texture turn by "_Rotation" degrees.
+    /// A sky that changes from "_Color", usually the fog's colour, at the height "_Low" to "_TopColor" at the height "_High". A height of 0 is the
+    /// horizon, 1 is straight up. "_Stars" shows stars, 0 to 1. "_Rotation" turns the stars and the panorama texture, in degrees.
     /// </summary>
     public const string Sky = "Sky";
 
     /// <summary>Blurs a picture.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
 
-    /// <summary>From "_SharpTex" at a "_LerpVal" of 0 to a soft picture at 1.</summary>
+    /// <summary>Blends from "_SharpTex" at a "_LerpVal" of 0 to a blurred picture at 1.</summary>
     public const string BlurTransition = "Blur Transition";
 
     /// <summary>
-    /// One pass over a picture seen through water, sideways or upwards as "offsets" says; it takes one of each. "_UnderwaterColorFade" of the
-    /// colour "_DepthColor" come in between.
+    /// Shows a picture as if through water. It needs two passes, each with its direction in "offsets". "_UnderwaterColorFade" is the share of
+    /// "_DepthColor".
     /// </summary>
     public const string Underwater = "Underwater";
 
@@ -160,7 +168,7 @@ public static class Shaders
 
     public static bool Has(string name) => Table.ContainsKey(name);
 
-    /// <summary>Switches a way of drawing that all materials of a shader share, such as <see cref="SoftShores"/>.</summary>
+    /// <summary>Switches a shader feature for all materials, such as <see cref="SoftShores"/>.</summary>
     public static void SetKeyword(string keyword, bool isOn)
     {
         if (isOn) Keywords.Add(keyword);
@@ -169,7 +177,7 @@ public static class Shaders
 
     internal static bool IsOn(string keyword) => keyword.Length == 0 || Keywords.Contains(keyword);
 
-    /// <summary>Null and, the first time, a log line when there is none.</summary>
+    /// <summary>Returns the facts about a shader, or null if the name is unknown, which is logged once.</summary>
     internal static ShaderInfo? Find(string name)
     {
         if (Table.TryGetValue(name, out var shader)) return shader;
@@ -184,33 +192,33 @@ public static class Shaders
     }
 }
 
-/// <summary>The facts that the engine must know of a shader, and the file that holds it, with its switches.</summary>
+/// <summary>What the engine needs to know about a shader: its file and the keywords with which the file is compiled.</summary>
 internal sealed record ShaderInfo(string Name, string File, string Switches = "")
 {
     private static int made;
 
     public int Number { get; } = Interlocked.Increment(ref made);
 
-    /// <summary>Blended over what lies behind it, and therefore drawn from back to front.</summary>
+    /// <summary>Whether the shader is transparent. Such objects are drawn from back to front.</summary>
     public bool IsTransparent { get; init; }
 
-    /// <summary>Adds light and covers nothing.</summary>
+    /// <summary>Whether the shader only adds light and hides nothing.</summary>
     public bool IsGlow { get; init; }
 
-    /// <summary>Wants to know how far the solid things behind it are.</summary>
+    /// <summary>Whether the shader reads the depth of the solid objects behind it.</summary>
     public bool ReadsDepth { get; init; }
 
-    /// <summary>The switch that must be on for that; empty where it always is.</summary>
+    /// <summary>The keyword that must be on for the shader to read depth; empty if it always does.</summary>
     public string DepthKeyword { get; init; } = "";
 
-    /// <summary>Whether the light of lamps falls on it.</summary>
+    /// <summary>Whether point lights affect the shader.</summary>
     public bool IsLit => File is "diffuse" or "glowing";
 
-    /// <summary>One more switch, for materials that need what it brings: each pixel would pay for it, seen or not.</summary>
+    /// <summary>An extra shader keyword. It costs time at every pixel, so only materials that `IsChosen` accepts use it.</summary>
     public string Option { get; init; } = "";
 
     public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
-    /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>
+    /// <summary>The default values of properties other than colour and texture.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];
 }

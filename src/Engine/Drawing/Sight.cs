@@ -2,14 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Occlusion tests between a camera and a light, by ray casts against the solid meshes
-/// themselves: they work on every device, and without one.</summary>
+/// <summary>Checks by ray casts whether solid meshes hide a light from the camera. This works on every graphics device, and without one.</summary>
 internal readonly struct Sight
 {
-    // A light is as large as this share of the picture's height; it comes out from behind an edge little by little.
+    // The size of a light as a share of the picture's height. A light appears gradually from behind an edge.
     private const float LightSize = 0.03f;
 
-    // Any depth will do for pictures that nothing hides.
+    // The depth of quads that no object can hide; any value works.
     private const float QuadDepth = 0.5f;
 
     private static readonly Vector2[] Samples = [default,
@@ -29,7 +28,9 @@ internal readonly struct Sight
         aspect = (float)pass.Area.Width / pass.Area.Height;
     }
 
-    /// <summary>Place in the picture, -1 to 1 both ways, and depth; false behind the camera.</summary>
+    /// <summary>
+    /// Converts a world position to the screen, -1 to 1 in both directions, and a depth. Returns false if it lies behind the camera.
+    /// </summary>
     public bool Find(Vector3 point, out Vector3 place)
     {
         var seen = Vector4.Transform(new Vector4(point, 1), toPicture);
@@ -45,7 +46,7 @@ internal readonly struct Sight
         quad[3] = new(At(middle + reach * new Vector2(1, -1), QuadDepth), new(area.Right, area.Top), color);
     }
 
-    /// <summary>How much of a light no solid thing hides, 0 to 1. What lies within the radius around it does not count.</summary>
+    /// <summary>Returns the visible share of a light, 0 to 1. Solid objects within `radius` of the light are ignored.</summary>
     public float ShareOf(Vector3 light, float radius)
     {
         Find(light, out var place);

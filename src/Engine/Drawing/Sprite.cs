@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A part of a picture, or a vector picture, for images and sprite renderers.</summary>
+/// <summary>A part of a texture, or a vector picture, for images and sprite renderers.</summary>
 public sealed class Sprite
 {
-    // A vector picture is drawn in a few sizes only, so that growing and shrinking does not draw it anew each frame.
+    // Vector pictures are drawn only in steps of this factor, so that a growing or shrinking sprite is not redrawn in every frame.
     private const float SizeStep = 1.2f;
-    private const float SmallestWidth = 16;
+    private const float MinWidth = 16;
     private const int DrawingsKept = 6;
     private const int FramesKept = 120;
 
@@ -15,7 +15,7 @@ public sealed class Sprite
     private readonly VectorPicture? picture;
     private readonly List<(int Step, Texture Texture, long SeenIn)> drawings = [];
 
-    /// <summary>The area counts in pixels from the upper left corner.</summary>
+    /// <summary>Creates a sprite; `area` is in pixels from the upper left corner, and null is the whole texture.</summary>
     public Sprite(Texture texture, Rect? area = null)
     {
         this.texture = texture;
@@ -32,24 +32,27 @@ public sealed class Sprite
 
     public string Name { get; set; } = "";
 
-    /// <summary>Size in interface units.</summary>
+    /// <summary>The size in interface units.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>Left, bottom, right and top strips that a sliced image does not stretch.</summary>
+    /// <summary>The left, bottom, right and top strips that a sliced image does not stretch.</summary>
     public Vector4 Border { get; set; }
 
-    /// <summary>Part of the texture in 0 to 1, from its upper left corner.</summary>
+    /// <summary>The part of the texture, 0 to 1, from its upper left corner.</summary>
     public Rect TextureArea { get; } = new(0, 0, 1, 1);
 
-    /// <summary>The pixels for this width on the screen; vector pictures are drawn anew for it.</summary>
+    /// <summary>Returns a texture for this width on the screen, in pixels. Vector pictures are redrawn for it.</summary>
     public Texture TextureFor(float screenPixels) => TextureFor(screenPixels, 1);
 
-    /// <summary>The same for what comes nearer and goes away: it takes every n-th size only, and is a little finer than needed.</summary>
+    /// <summary>
+    /// Returns a texture for a sprite that changes its size often. Only every `coarseness`-th size step is drawn, so the texture is slightly finer
+    /// than needed.
+    /// </summary>
     internal Texture TextureFor(float screenPixels, int coarseness)
     {
         if (texture is not null) return texture;
-        // A hair above a step still takes it: sums of widths are never exact.
-        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, picture!.LargestWidth) / SmallestWidth,
+        // The small tolerance absorbs rounding errors in widths that are just above a step.
+        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, MinWidth, picture!.LargestWidth) / MinWidth,
             SizeStep) - 0.01f) / coarseness) * coarseness;
         for (var i = 0; i < drawings.Count; i++)
         {
@@ -58,9 +61,9 @@ public sealed class Sprite
             return drawings[i].Texture;
         }
 
-        // Sizes in use stay, however many: one picture may be seen near and far at once.
+        // Sizes that are in use are kept, since a picture can be seen near and far at the same time.
         if (drawings.Count >= DrawingsKept) drawings.RemoveAll(static drawing => Clock.FrameCount - drawing.SeenIn > FramesKept);
-        var made = picture.Draw(SmallestWidth * MathF.Pow(SizeStep, step) / Size.X);
+        var made = picture.Draw(MinWidth * MathF.Pow(SizeStep, step) / Size.X);
         made.Name = Name;
         drawings.Add((step, made, Clock.FrameCount));
         return made;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws a flat picture in the world, 100 pixels a unit.</summary>
+/// <summary>Draws a flat picture in the world; 100 pixels are one world unit.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private const float PixelsPerUnit = 100;
     private const int SizeCoarseness = 2;
 
-    // Nobody reads what moves through the world, and drawing a large vector picture anew would hold up the run.
+    // Vector pictures in the world are drawn at most this many pixels wide, because drawing larger ones would make runs stutter.
     private const float SharpestWidth = 512;
 
     [Authored] public Sprite? Sprite { get; set; }
@@ -29,9 +29,9 @@ public sealed class SpriteRenderer : Renderer
         var texture = sprite.TextureFor(pixels, SizeCoarseness);
         DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation),
             place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
-        pass.HasCome(Transform.Way, 0, 4);
+        pass.SetQuadMotion(Transform.Way, 0, 4);
     }
 
-    internal override void Introduce(PassBuilder pass) =>
+    internal override void Prewarm(PassBuilder pass) =>
         pass.AddQuads(this, Sprite?.TextureFor(0, SizeCoarseness), SharedMaterial, 1, Transform.Position).Clear();
 }

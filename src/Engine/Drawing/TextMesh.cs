@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Letters that stand in the world.</summary>
+/// <summary>Draws text that stands in the world.</summary>
 public sealed class TextMesh : Renderer
 {
-    // World text comes nearer and goes away: it is drawn for a few sizes only, and a little finer than needed.
+    // World text changes its size with the distance. It is drawn only in steps of this factor, slightly finer than needed.
     private const float SizeStep = 1.5f;
 
     private readonly Lettering lettering = new();
@@ -15,7 +15,7 @@ public sealed class TextMesh : Renderer
     [Authored] public Font? Font { get; set; }
     [Authored] public Color Color { get; set; } = Color.White;
 
-    /// <summary>Size of the font in world units.</summary>
+    /// <summary>The font size in world units.</summary>
     [Authored] public float CharacterSize { get; set; } = 1;
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
 
@@ -53,11 +53,11 @@ public sealed class TextMesh : Renderer
             var color = letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color;
             var quad = pass.AddQuads(this, letter.Page, material, 1, place.Translation);
             DrawVertex.FillQuad(quad, middle, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Area, pass.Tint(material, color));
-            pass.HasCome(Transform.Way, 0, 4);
+            pass.SetQuadMotion(Transform.Way, 0, 4);
         }
     }
 
-    internal override void Introduce(PassBuilder pass) => Draw(pass);
+    internal override void Prewarm(PassBuilder pass) => Draw(pass);
 
     private void Refresh() => lettering.Show(Text ?? "", Font, CharacterSize, Anchor, pixelsPerUnit);
 }

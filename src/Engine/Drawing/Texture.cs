@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>A picture in memory: rows from the top, four bytes (red, green, blue, alpha) a pixel, not premultiplied.</summary>
+/// <summary>A picture in memory: rows from the top, four bytes (red, green, blue, alpha) per pixel, not premultiplied.</summary>
 public class Texture
 {
-    // Larger ones no graphics card takes, and a damaged or hostile file may claim any size.
-    internal const int LargestSide = 8192;
+    // The largest width or height. No graphics card takes larger textures, and a damaged or hostile file may claim any size.
+    internal const int MaxSide = 8192;
 
     private static int made;
 
@@ -24,7 +24,7 @@ public class Texture
         MarkChanged();
     }
 
-    // Without pixels in memory.
+    // Creates a texture without pixels in memory.
     private protected Texture(int width, int height, bool isDrawn)
     {
         Width = Math.Max(width, 1);
@@ -42,19 +42,19 @@ public class Texture
 
     internal int Number { get; } = Interlocked.Increment(ref made);
 
-    /// <summary>Filled by cameras, not from memory.</summary>
+    /// <summary>Whether cameras fill the texture.</summary>
     internal bool IsDrawn { get; }
 
-    /// <summary>Holds no colours but how far things are.</summary>
+    /// <summary>Whether the texture holds depths instead of colours.</summary>
     internal bool IsDepth { get; private protected init; }
 
-    /// <summary>Whether it may be shown much smaller than it is, as loaded pictures are.</summary>
+    /// <summary>Whether the texture may be shown much smaller than it is, like loaded pictures.</summary>
     internal bool IsShrunk { get; private init; }
 
-    /// <summary>The texture that the graphics device keeps for it.</summary>
+    /// <summary>The texture that the graphics device keeps.</summary>
     internal object? DeviceData { get; set; }
 
-    /// <summary>Tells the graphics device which part has changed.</summary>
+    /// <summary>Marks a part as changed, so that the graphics device uploads it again.</summary>
     public void MarkChanged(int x, int y, int width, int height)
     {
         var isFirst = changedRight <= changedLeft;
@@ -74,12 +74,12 @@ public class Texture
         return new(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f, pixels[at + 3] / 255f);
     }
 
-    /// <summary>Decodes PNG or JPEG; null when it is neither, damaged or too large.</summary>
+    /// <summary>Decodes a PNG or JPEG file. Returns null if the file is of another kind, damaged or too large.</summary>
     public static unsafe Texture? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: { Width: <= LargestSide, Height: <= LargestSide } size })
+        if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: { Width: <= MaxSide, Height: <= MaxSide } size })
             return null;
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
@@ -91,7 +91,7 @@ public class Texture
 
     public byte[] ToJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
 
-    /// <summary>The part that has changed since the last call; empty when none has.</summary>
+    /// <summary>Returns the part that has changed since the last call, or an empty area.</summary>
     internal PixelArea TakeChange()
     {
         var area = new PixelArea(changedLeft, changedTop, Math.Max(changedRight - changedLeft, 0), Math.Max(changedBottom - changedTop, 0));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A band behind a moving object; its points stay where they were in the world.</summary>
+/// <summary>Draws a strip behind a moving object; its points stay at their world positions.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private const float PointDistance = 0.1f;
@@ -12,7 +12,7 @@ public sealed class TrailRenderer : Renderer
     private bool hasBegun;
     private bool hasMoved;
 
-    /// <summary>Seconds that a point lives; 0 makes the trail vanish at once.</summary>
+    /// <summary>The lifetime of a point in seconds; 0 removes the trail at once.</summary>
     [Authored] public float Lifetime { get; set; } = 1;
     [Authored] public float StartWidth { get; set; } = 0.5f;
     [Authored] public float EndWidth { get; set; }
@@ -67,7 +67,7 @@ public sealed class TrailRenderer : Renderer
         Band.Draw(pass, this, band);
     }
 
-    // A trail that was left behind before it was switched off would be joined to a far place by one long streak.
+    // Old points would be joined to the new position by one long streak.
     protected override void OnEnable()
     {
         base.OnEnable();

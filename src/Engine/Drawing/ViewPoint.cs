@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>How a camera sees the world: from where, turned how, and through which projection.</summary>
+/// <summary>A camera's position, rotation and projection.</summary>
 internal readonly record struct ViewPoint(Vector3 Eye, Quaternion Turn, Matrix4x4 Projection)
 {
-    private const float SmallestTurnShared = 0.97f;
+    private const float MinTurnShared = 0.97f;
 
     public Matrix4x4 View
     {
@@ -18,9 +18,9 @@ internal readonly record struct ViewPoint(Vector3 Eye, Quaternion Turn, Matrix4x
         }
     }
 
-    /// <summary>Whether a camera may have glided from one to the other within a frame, and was not put there.</summary>
+    /// <summary>Returns whether a camera may have moved smoothly between the two views within one frame, rather than jumped.</summary>
     public bool IsNear(in ViewPoint other) =>
-        InBetween.IsNear(Eye, other.Eye) && MathF.Abs(Quaternion.Dot(Turn, other.Turn)) > SmallestTurnShared;
+        InBetween.IsNear(Eye, other.Eye) && MathF.Abs(Quaternion.Dot(Turn, other.Turn)) > MinTurnShared;
 
     public static ViewPoint Lerp(in ViewPoint from, in ViewPoint to, float share) =>
         new(Vector3.Lerp(from.Eye, to.Eye, share), Quaternion.Lerp(from.Turn, to.Turn, share), from.Projection + (to.Projection - from.Projection) * share);

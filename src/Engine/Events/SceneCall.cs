@@ -1,12 +1,13 @@
 namespace Segno.Engine;
 
-/// <summary>A call that content put into a signal: a method of a component with fixed arguments, or with the signal's own value.</summary>
+/// <summary>A call that scene data adds to a signal: a method of a component with fixed arguments, or with the value of the signal.</summary>
 internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
-    private const int MostNested = 50;
-    private const int MostTogether = 10_000;
+    private const int MaxNested = 50;
+    private const int MaxTogether = 10_000;
 
-    // Each call stands in a guard of its own. Where content has wired them in a circle, the whole of it must end, not one link.
+    // All calls share these counters, because scene data can wire calls in a circle. The whole circle must then end, not just the call that exceeds a
+    // limit.
     private static int depth, together;
     private static bool isCut;
 
@@ -14,7 +15,7 @@ internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo 
     {
         if (Target.IsFinished || isCut) return;
         if (depth == 0) together = 0;
-        if (depth == MostNested || ++together > MostTogether)
+        if (depth == MaxNested || ++together > MaxTogether)
         {
             isCut = true;
             throw new InvalidOperationException($"Calls lead to themselves: {Target.SceneObject.Path}.{Method.Name}");

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// An event with its list of listeners: subscription order, raised over a snapshot, each guarded, a duplicate runs twice. <c>-=</c> takes the last equal
-/// one; listeners of destroyed components are dropped.
+/// An event with listeners, which run in the order of subscription over a snapshot, each guarded. A listener that was added twice runs twice;
+/// <c>-=</c> removes the last one. Listeners of destroyed components are dropped.
 /// </summary>
 public class Signal : SignalBase<Action>
 {

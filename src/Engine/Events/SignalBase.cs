@@ -1,16 +1,17 @@
 namespace Segno.Engine;
 
-/// <summary>The common base of signals of any number of values: keeps their listeners, and until when each listens.</summary>
+/// <summary>The common base of all signals: keeps the listeners and their lifetimes.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
-    // Written to only behind its last listener, else replaced: a raise walks those that were there when it began, without copying.
+    // New listeners are appended in place; any other change replaces the array. A raise can therefore walk the old listeners without copying them.
     private Listener[] listeners = [];
     private int count;
     private int generation = EngineHost.Generation;
 
     public bool HasListeners => Listeners().Length > 0;
 
-    // For signals of a type of their own; behind a property the compiler takes the operators of the plain ones.
+    // These operators are for types that derive from the signal types. For properties of the signal types themselves, the compiler uses the operators
+    // that each of these types defines.
     public void operator +=(TCall handler) => Add(handler);
     public void operator -=(TCall handler) => Remove(handler);
 
@@ -27,7 +28,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         }
     }
 
-    /// <summary>Drops the listeners that code added; those of the content stay.</summary>
+    /// <summary>Removes the listeners that code has added and keeps those of the scene data.</summary>
     public void Clear() => Replace(Array.FindAll(Listeners().ToArray(), static listener => listener.Content is not null));
 
     void ISignal.Remove(Delegate handler) => Remove((TCall)handler);
@@ -61,7 +62,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         listeners[count++] = listener;
     }
 
-    // A new host starts with empty static signals.
+    // Static signals are empty again for each new host.
     private protected ReadOnlySpan<Listener> Listeners()
     {
         if (generation != EngineHost.Generation)
@@ -85,13 +86,13 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     }
 }
 
-/// <summary>A signal of any type, for owners that end their subscriptions and for content that fills signals.</summary>
+/// <summary>A signal of any type, for owners that end their subscriptions and for scene data that adds calls.</summary>
 internal interface ISignal
 {
     IEnumerable<SceneCall> Content { get; }
     void Remove(Delegate handler);
 
-    /// <summary>Forgets the listeners of destroyed components.</summary>
+    /// <summary>Removes the listeners of destroyed components.</summary>
     void DropDead();
     void AddCall(SceneCall call);
     void TakeContent(ISignal other, Func<Component, Component> counterpart);

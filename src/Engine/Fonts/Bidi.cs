@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Text in which scripts of both directions meet: keeps the order of reading, and tells the order of seeing.</summary>
+/// <summary>Text that mixes left-to-right and right-to-left scripts: converts between logical and visual order.</summary>
 internal static class Bidi
 {
     /// <summary>
-    /// The level of each character, and at each line break and behind the end that of the paragraph before: odd ones run to the left. Null for a
-    /// text that runs to the right as a whole.
+    /// Returns the embedding level of each character; odd levels run to the left. A line break, and the entry after the last character, holds the
+    /// level of its paragraph. Returns null if the whole text runs to the right.
     /// </summary>
     public static byte[]? FindLevels(string text)
     {
@@ -25,7 +25,7 @@ internal static class Bidi
         return levels;
     }
 
-    /// <summary>Puts the letters of a line, given by their numbers in the order of reading, into the order in which they stand from left to right.</summary>
+    /// <summary>Reorders the letters of a line, given by their indices in logical order, to visual order from left to right.</summary>
     public static void Reorder(Span<int> line, List<Letter> letters)
     {
         var all = CollectionsMarshal.AsSpan(letters);

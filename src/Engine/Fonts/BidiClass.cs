@@ -3,26 +3,26 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>The meaning of a character for the direction of a text, by the names that Unicode gives.</summary>
+/// <summary>The bidirectional class of a character, named as in Unicode.</summary>
 internal enum BidiClass : byte
 {
-    /// <summary>Letters that run to the right, to the left, and to the left in Arabic.</summary>
+    /// <summary>Strong characters: left-to-right, right-to-left, and right-to-left in Arabic.</summary>
     L, R, AL,
 
-    /// <summary>European and Arabic digits, what joins, ends and separates numbers.</summary>
+    /// <summary>European and Arabic digits, and the characters that join, end and separate numbers.</summary>
     EN, AN, ES, ET, CS,
 
-    /// <summary>Marks on the character before, and what is not seen.</summary>
+    /// <summary>Marks on the previous character, and invisible characters.</summary>
     NSM, BN,
 
-    /// <summary>Ends of paragraphs, tabs, blanks, everything else.</summary>
+    /// <summary>Paragraph ends, tabs, spaces and all other characters.</summary>
     B, S, WS, ON,
 
-    /// <summary>Marks that embed a part, override its direction, or isolate it.</summary>
+    /// <summary>Control characters that embed text, override its direction or isolate it.</summary>
     LRE, RLE, LRO, RLO, PDF, LRI, RLI, FSI, PDI,
 }
 
-/// <summary>Tells the class of a character, exactly for the scripts of the game's languages and closely for all others.</summary>
+/// <summary>Returns the bidirectional class of a character: exact for the scripts of the game's languages, approximate for all others.</summary>
 internal static class BidiClasses
 {
     private const string JoinNumbers = "+-⁺⁻₊₋−﬩﹢﹣＋－";
@@ -52,7 +52,7 @@ internal static class BidiClasses
         };
     }
 
-    /// <summary>Whether a character can make text run to the left; without one nothing has to be put in order.</summary>
+    /// <summary>Returns whether a character can cause right-to-left text. A text without such characters needs no reordering.</summary>
     public static bool CanTurn(char character) => character is >= '\u0590' and <= '\u08FF' or '\u200F' or '\u202B' or '\u202E' or '\u2067'
         or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\uD802' or '\uD803' or '\uD83A' or '\uD83B';
 

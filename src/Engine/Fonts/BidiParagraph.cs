@@ -4,27 +4,27 @@ using static Segno.Engine.BidiClass;
 namespace Segno.Engine;
 
 /// <summary>
-/// Finds out how one paragraph of mixed text runs, after Unicode's bidirectional algorithm (UAX #9, whose rules the remarks name): each character
-/// gets a level, even where it runs to the right, odd to the left; a higher one lies inside a lower one.
+/// Finds the direction of each character in a paragraph with Unicode's bidirectional algorithm (UAX #9, whose rule numbers stand in the comments).
+/// Even levels run to the right, odd ones to the left; a higher level lies inside a lower one.
 /// </summary>
 internal sealed class BidiParagraph
 {
     private const int Deepest = 125;
-    private const int MostOpenBrackets = 63;
+    private const int MaxOpenBrackets = 63;
     private const string Brackets = "()[]{}⁅⁆⁽⁾₍₎⌈⌉⌊⌋❨❩❪❫❬❭❮❯❰❱❲❳❴❵⟦⟧⟨⟩⟪⟫⟬⟭⟮⟯⦃⦄⦅⦆〈〉《》「」『』【】〔〕〖〗〘〙〚〛﹙﹚﹛﹜﹝﹞（）［］｛｝｟｠｢｣";
 
     private readonly string text;
     private readonly int start;
 
-    // As the characters are, and as the rules change them.
+    // The classes of the characters in the text; `classes` holds them after the rules have changed them.
     private readonly BidiClass[] original;
     private readonly BidiClass[] classes;
 
-    // As the marks in the text ask for, and as the characters then have them.
+    // The levels that control characters ask for; `levels` holds the final ones.
     private readonly byte[] embedded;
     private readonly byte[] levels;
 
-    /// <summary>The other end of each isolated part, or -1.</summary>
+    /// <summary>The index of the other end of each isolated part, or -1.</summary>
     private readonly int[] partners;
 
     public BidiParagraph(string text, int start, int length)
@@ -38,12 +38,12 @@ internal sealed class BidiParagraph
         Embed();
         levels = [.. embedded];
         foreach (var run in FindRuns()) Resolve(run);
-        // A character that is not seen stays with its neighbour, so that it cuts nothing apart.
+        // An invisible character takes the level of its neighbour, so that it splits no run.
         for (var i = 0; i < length; i++)
             if (IsUnseen(original[i])) levels[i] = i > 0 ? levels[i - 1] : Level;
     }
 
-    /// <summary>That of the paragraph itself: 1 when it is read from the right.</summary>
+    /// <summary>The level of the paragraph: 1 if it is read from right to left.</summary>
     public byte Level { get; }
     public ReadOnlySpan<byte> Levels => levels;
 
@@ -74,7 +74,7 @@ internal sealed class BidiParagraph
         return partners;
     }
 
-    // P2, P3: isolated parts do not count.
+    // P2, P3: isolated parts are skipped.
     private byte FirstStrong(int from, int to)
     {
         for (var i = from; i < to; i++)
@@ -94,7 +94,7 @@ internal sealed class BidiParagraph
         return 0;
     }
 
-    // X1 to X8. Marks that would lead too deep are counted, so that their ends are ignored too.
+    // X1 to X8. Control characters beyond the depth limit are counted, so that their ends are ignored, too.
     private void Embed()
     {
         var open = new Stack<Embedding>();
@@ -151,7 +151,7 @@ internal sealed class BidiParagraph
         static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
     }
 
-    // X10: neighbours of one level belong together, and an isolated part does not part what is around it.
+    // X10: neighbours of one level form a run, and a run continues after an isolated part.
     private List<List<int>> FindRuns()
     {
         var runs = new List<List<int>>();
@@ -186,7 +186,7 @@ internal sealed class BidiParagraph
         ResolveNumbers(run, before);
         ResolveBrackets(run, before, Side(level));
         ResolveNeutrals(run, before, after, Side(level));
-        // I1, I2
+        // I1, I2: numbers, and text that runs against its level, get a higher level in their own direction.
         foreach (var i in run) levels[i] += (byte)(classes[i] == Side(level) ? 0 : classes[i] is L or R || level % 2 == 1 ? 1 : 2);
     }
 
@@ -199,7 +199,7 @@ internal sealed class BidiParagraph
 
     private void ResolveNumbers(List<int> run, BidiClass before)
     {
-        // W1 to W3: marks go with their character, digits behind Arabic letters are Arabic.
+        // W1 to W3: marks take the class of their character; digits after Arabic letters are Arabic.
         var (previous, strong) = (before, before);
         foreach (var i in run)
         {
@@ -218,7 +218,7 @@ internal sealed class BidiParagraph
             if (left == right && (classes[run[i]] == CS && left is EN or AN || classes[run[i]] == ES && left == EN)) classes[run[i]] = left;
         }
 
-        // W5, W6: signs beside a number belong to it, others are neutral.
+        // W5, W6: signs beside a number join it; all others are neutral.
         for (var i = 0; i < run.Count; i++)
         {
             if (classes[run[i]] is ES or CS) classes[run[i]] = ON;
@@ -230,7 +230,7 @@ internal sealed class BidiParagraph
             i--;
         }
 
-        // W7
+        // W7: digits after a left-to-right letter count as left-to-right.
         strong = before;
         foreach (var i in run)
         {
@@ -239,7 +239,7 @@ internal sealed class BidiParagraph
         }
     }
 
-    // N0: both brackets of a pair run like what they hold.
+    // N0: both brackets of a pair take the direction of the text between them.
     private void ResolveBrackets(List<int> run, BidiClass before, BidiClass side)
     {
         foreach (var (open, close) in PairBrackets(run))
@@ -272,7 +272,7 @@ internal sealed class BidiParagraph
         }
     }
 
-    /// <summary>Places in the run, in the order of the opening ones.</summary>
+    /// <summary>Returns the indices of paired brackets in the run, sorted by the opening bracket.</summary>
     private List<(int Open, int Close)> PairBrackets(List<int> run)
     {
         var pairs = new List<(int Open, int Close)>();
@@ -285,7 +285,7 @@ internal sealed class BidiParagraph
             if (kind < 0) continue;
             if (kind % 2 == 0)
             {
-                if (open.Count == MostOpenBrackets) break;
+                if (open.Count == MaxOpenBrackets) break;
                 open.Add((kind, i));
             }
             else if (open.FindLastIndex(bracket => bracket.Kind == kind - 1) is >= 0 and var match)
@@ -299,7 +299,7 @@ internal sealed class BidiParagraph
         return pairs;
     }
 
-    // N1, N2: what lies between two parts of one direction runs like them, everything else like the whole.
+    // N1, N2: neutral characters between two parts of one direction take that direction; all others take that of the embedding.
     private void ResolveNeutrals(List<int> run, BidiClass before, BidiClass after, BidiClass side)
     {
         for (var i = 0; i < run.Count; i++)
@@ -316,7 +316,7 @@ internal sealed class BidiParagraph
 
     private static BidiClass Side(int level) => level % 2 == 0 ? L : R;
 
-    // Numbers count as running to the left, where they do not belong to text that runs to the right.
+    // Numbers count as right-to-left here.
     private static BidiClass SideOf(BidiClass kind) => kind switch { L => L, R or EN or AN => R, _ => ON };
 
     private static bool IsUnseen(BidiClass kind) => kind is BN or LRE or RLE or LRO or RLO or PDF;

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>A typeface; characters that it lacks come from the fallback "Arial.ttf", and scripts that this lacks too from fonts of their own.</summary>
+/// <summary>
+/// A typeface. Characters that it lacks come from the fallback "Arial.ttf", and scripts that the fallback lacks from further fonts.
+/// </summary>
 public sealed class Font
 {
     private const string DefaultPath = "fonts/Manrope";
@@ -23,14 +25,14 @@ public sealed class Font
 
     public string Name { get; internal set; } = "";
 
-    /// <summary>Used where no font is set.</summary>
+    /// <summary>The font of texts that name none.</summary>
     public static Font Default
     {
         get => chosen ??= Resources.Load<Font>(DefaultPath) ?? Fallback;
         set => chosen = value;
     }
 
-    /// <summary>The language of the texts as an IETF tag: Han characters have a form of their own in each.</summary>
+    /// <summary>The language of the texts as an IETF tag. Han characters look different in each language.</summary>
     public static string Language
     {
         get;
@@ -41,17 +43,17 @@ public sealed class Font
         }
     } = "en";
 
-    /// <summary>Whether that language is written from the right.</summary>
+    /// <summary>Whether the language is written from right to left.</summary>
     public static bool IsRightToLeft { get; private set; }
 
     internal static Font Fallback => fallback ??= Resources.Load<Font>(FallbackPath) ?? new(FontFace.Blank);
 
-    // A bold face lies beside the regular one; without it the regular one is made fatter.
+    // The bold face is a file beside the regular one; if it is missing, the regular face is drawn thicker.
     internal FontFace Bold => bold ??= (Resources.ReadFile($"fonts/{Name}-Bold", Endings) is { } file ? FontFace.Read(file) : null) ?? regular.Fatter();
 
     internal FontFace Regular => regular;
 
-    /// <summary>Whether the face itself has every character of the text.</summary>
+    /// <summary>Returns whether this font, without its fallbacks, has every character of the text.</summary>
     public bool HasAll(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -59,7 +61,7 @@ public sealed class Font
         return true;
     }
 
-    /// <summary>The face that draws a character: this font's own, or the first that has it.</summary>
+    /// <summary>Returns the face that draws a character: this font's, or the first fallback that has it.</summary>
     internal FontFace FaceFor(Rune rune, bool isBold)
     {
         var own = Of(this);
@@ -72,7 +74,7 @@ public sealed class Font
         FontFace Of(Font font) => isBold ? font.Bold : font.Regular;
     }
 
-    /// <summary>Reads a TrueType or OpenType file; null when it is neither.</summary>
+    /// <summary>Reads a TrueType or OpenType file; returns null for any other file.</summary>
     internal static Font? Decode(byte[] file) => FontFace.Read(file) is { } face ? new(face) : null;
 
     internal static void Reset()
@@ -84,9 +86,9 @@ public sealed class Font
         GlyphAtlas.Reset();
     }
 
-    /// <summary>Blanks and invisible marks belong to the letters around them.</summary>
+    /// <summary>Returns whether the character takes the face of the letters around it, like spaces and invisible characters.</summary>
     internal static bool IsNeutral(Rune rune) => Rune.IsWhiteSpace(rune) || IsInvisible(rune);
 
-    /// <summary>Line breaks, direction marks and the like, which no face needs to draw.</summary>
+    /// <summary>Returns whether the character needs no glyph, like line breaks and direction marks.</summary>
     internal static bool IsInvisible(Rune rune) => Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format;
 }

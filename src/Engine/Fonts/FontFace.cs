@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>One weight of a typeface: shapes text and knows the outlines of its glyphs. Lengths are shares of the font size.</summary>
+/// <summary>One weight of a typeface: shapes text and returns the outlines of its glyphs. Lengths are shares of the font size.</summary>
 internal sealed class FontFace
 {
-    // A face that is not there still takes room, so that a layout can be tried without any font file.
+    // The width of a letter as a share of the font size if the font file is missing. This allows tests of layouts without font files.
     private const float BlankAdvance = 0.5f;
 
     private static readonly HarfBuzzSharp.Buffer Shaping = new();
@@ -42,7 +42,7 @@ internal sealed class FontFace
     public float CapHeight { get; } = 0.7f;
     public float LineHeight => Ascent + Descent + LineGap;
 
-    /// <summary>Null when the file is no font.</summary>
+    /// <summary>Reads a font file; returns null if the file is no font.</summary>
     public static FontFace? Read(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
@@ -59,7 +59,7 @@ internal sealed class FontFace
 
     public bool Has(Rune rune) => characters is not null && characters.GetGlyph(rune.Value) != 0;
 
-    /// <summary>Adds the glyphs of a run that this face draws, in the order of reading.</summary>
+    /// <summary>Adds the glyphs of a run in logical order.</summary>
     public void Shape(TextRun run, List<Letter> into)
     {
         var (look, isFromRight) = (run.Look, run.Level % 2 == 1);
@@ -80,14 +80,14 @@ internal sealed class FontFace
         var scale = unit * look.Size;
         for (var n = 0; n < glyphs.Length; n++)
         {
-            // The shaper answers in the order of seeing.
+            // HarfBuzz returns glyphs in visual order.
             var i = isFromRight ? glyphs.Length - 1 - n : n;
             into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale,
                 new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
         }
     }
 
-    /// <summary>The glyph's shape at a size in pixels, y down; null where there is nothing to see.</summary>
+    /// <summary>Returns the outline of a glyph at a size in pixels, with y pointing down, or null if the glyph is empty.</summary>
     public SKPath? Outline(ushort glyph, float pixels)
     {
         if (typeface is null) return null;
@@ -108,12 +108,12 @@ internal sealed class FontFace
 /// <summary>A part of a text with one face, one look and one direction.</summary>
 internal readonly record struct TextRun(string Text, int Start, int Length, TextLook Look, string Language, byte Level);
 
-/// <summary>A glyph in its place of the text, in units.</summary>
-/// <param name="Face">Draws it.</param>
-/// <param name="Glyph">Its number in the face.</param>
-/// <param name="Index">The character it stands for.</param>
-/// <param name="Advance">Way to the next glyph.</param>
-/// <param name="Offset">From the pen to its own origin.</param>
-/// <param name="Look">Size and colour.</param>
-/// <param name="Level">Odd where the text runs to the left.</param>
+/// <summary>A glyph of a text; lengths are in interface units.</summary>
+/// <param name="Face">The face that draws the glyph.</param>
+/// <param name="Glyph">The glyph's number in the face.</param>
+/// <param name="Index">The index of its character in the text.</param>
+/// <param name="Advance">The distance to the next glyph.</param>
+/// <param name="Offset">The offset of the glyph from the pen position.</param>
+/// <param name="Look">The size and the colour.</param>
+/// <param name="Level">The embedding level; odd levels run to the left.</param>
 internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, float Advance, Vector2 Offset, TextLook Look, byte Level);

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>Draws glyphs into shared textures, once for each size that is shown.</summary>
+/// <summary>Draws glyphs into shared textures, once for each size.</summary>
 internal static class GlyphAtlas
 {
-    /// <summary>Places between two pixels that a small glyph is drawn for.</summary>
+    /// <summary>The number of positions between two pixels for which a small glyph is drawn.</summary>
     public const int Steps = 4;
 
-    /// <summary>Larger ones are stretched.</summary>
-    public const float LargestSize = 240;
+    /// <summary>The largest drawn size in pixels; larger glyphs are enlarged.</summary>
+    public const float MaxSize = 240;
 
     private const int PageSize = 1024;
-    private const int MostPages = 8;
+    private const int MaxPages = 8;
     private const int Margin = 1;
 
     private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
@@ -21,7 +21,7 @@ internal static class GlyphAtlas
     private static byte[] drawing = [];
     private static int left, low, rowHeight;
 
-    /// <summary>Grows when glyphs handed out before are no longer there.</summary>
+    /// <summary>Increases when the atlas drops glyphs that it handed out before.</summary>
     public static int Version { get; private set; }
 
     public static Glyph Get(FontFace face, ushort glyph, float pixels, int step)
@@ -31,10 +31,12 @@ internal static class GlyphAtlas
         return drawn;
     }
 
-    /// <summary>Starts anew when many sizes have filled it; only between two frames, since a frame's quads point into the pages.</summary>
+    /// <summary>
+    /// Empties the atlas when many sizes have filled it. Runs only between two frames, because the quads of a frame refer to its pages.
+    /// </summary>
     public static void Trim()
     {
-        if (Pages.Count > MostPages) Reset();
+        if (Pages.Count > MaxPages) Reset();
     }
 
     public static void Reset()
@@ -88,7 +90,7 @@ internal static class GlyphAtlas
         if (Pages.Count == 0 || low + height > PageSize)
         {
             var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };
-            // White everywhere: only the alpha draws, and the edges of glyphs blend into no other colour.
+            // All pixels are white and only the alpha is drawn, so that the edges of glyphs blend with no other colour.
             MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
             Pages.Add(page);
             left = low = rowHeight = 0;
@@ -104,7 +106,7 @@ internal static class GlyphAtlas
 }
 
 /// <summary>A drawn glyph.</summary>
-/// <param name="Page">Null where there is nothing to see.</param>
-/// <param name="Area">Its part of the page in 0 to 1, from the upper left corner.</param>
-/// <param name="Place">Pixels around the pen, y up.</param>
+/// <param name="Page">The texture; null if the glyph is empty.</param>
+/// <param name="Area">The part of the texture, 0 to 1, from its upper left corner.</param>
+/// <param name="Place">The rectangle in pixels around the pen position, with y pointing up.</param>
 internal readonly record struct Glyph(Texture? Page, Rect Area, Rect Place);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A text as textured quads, for interface and world texts alike: made anew only when something has changed.</summary>
+/// <summary>A text as textured quads, for interface and world texts; rebuilt only after a change.</summary>
 internal sealed class Lettering
 {
     private readonly TextLayout ownLayout = new();
@@ -13,10 +13,10 @@ internal sealed class Lettering
 
     public ReadOnlySpan<LetterQuad> Quads => quads.AsSpan(0, count);
 
-    /// <summary>Size of the text in units.</summary>
+    /// <summary>The size of the text in units.</summary>
     public Vector2 Size => ownLayout.Size;
 
-    /// <summary>Letters around the origin, unwrapped, in lines of a height in units.</summary>
+    /// <summary>Lays out the text around the origin, without wrapping, with the given line height in units.</summary>
     public void Show(string text, Font? font, float lineHeight, TextAnchor anchor, float pixelsPerUnit)
     {
         font ??= Font.Default;
@@ -27,7 +27,7 @@ internal sealed class Lettering
         Show(ownLayout, default, anchor, pixelsPerUnit);
     }
 
-    /// <summary>Puts the lines into an area. Pens stand on whole pixels as long as the area's origin does.</summary>
+    /// <summary>Places the lines in an area. Letters start on whole pixels if the area does.</summary>
     public void Show(TextLayout layout, Rect area, TextAnchor anchor, float pixelsPerUnit)
     {
         var wanted = (layout, layout.Version, area, anchor, pixelsPerUnit, GlyphAtlas.Version);
@@ -47,7 +47,7 @@ internal sealed class Lettering
         }
     }
 
-    /// <summary>Where the leftmost letter of a line stands on its baseline.</summary>
+    /// <summary>Returns the baseline position of the leftmost letter of a line.</summary>
     public static Vector2 Start(TextLayout layout, TextLine line, Rect area, TextAnchor anchor)
     {
         var x = area.X + (area.Width - line.Width) * ((int)anchor % 3 / 2f) - line.Hanging;
@@ -55,7 +55,7 @@ internal sealed class Lettering
         var top = ((int)anchor / 3) switch
         {
             0 => area.Top,
-            // The eye takes the capitals for the text: their middle goes into the middle.
+            // Vertical centring uses the height of capitals, because that looks centred.
             1 => area.Center.Y + (first.Baseline + layout.Lines[^1].Baseline - layout.Text.BaseFace.CapHeight * layout.Text.Size * layout.Scale) / 2,
             _ => area.Y + layout.Size.Y,
         };
@@ -64,7 +64,7 @@ internal sealed class Lettering
 
     private void Add(Letter letter, Vector2 pen, float pixels, float pixelsPerUnit)
     {
-        var drawnSize = Math.Min(pixels, GlyphAtlas.LargestSize);
+        var drawnSize = Math.Min(pixels, GlyphAtlas.MaxSize);
         var stretch = pixels / drawnSize;
         var place = pen * pixelsPerUnit;
         var step = 0;
@@ -87,7 +87,7 @@ internal sealed class Lettering
 
 /// <summary>A letter as a piece of an atlas texture.</summary>
 /// <param name="Page">The texture.</param>
-/// <param name="Place">In units, y up.</param>
-/// <param name="Area">Part of the texture in 0 to 1, from its upper left corner.</param>
-/// <param name="Color">Null for the text's own colour.</param>
+/// <param name="Place">The rectangle in units, with y pointing up.</param>
+/// <param name="Area">The part of the texture, 0 to 1, from its upper left corner.</param>
+/// <param name="Color">The colour; null for the colour of the whole text.</param>
 internal readonly record struct LetterQuad(Texture Page, Rect Place, Rect Area, Color? Color);

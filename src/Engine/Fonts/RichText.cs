@@ -3,17 +3,18 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>How a part of a text looks; without a colour it takes the whole text's.</summary>
+/// <summary>The look of a part of a text; a null colour is that of the whole text.</summary>
 internal readonly record struct TextLook(float Size, bool IsBold, Color? Color);
 
 /// <summary>A part of a text with one look.</summary>
 internal readonly record struct TextSpan(int Start, int Length, TextLook Look);
 
-/// <summary>Reads the marks <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may lie in each other.
-/// Anything that is no mark stays text.</summary>
+/// <summary>
+/// Reads the tags <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may be nested. Everything else stays text.
+/// </summary>
 internal static class RichText
 {
-    /// <summary>The text without its marks; the spans cover it whole.</summary>
+    /// <summary>Returns the text without its tags and fills `spans`, which cover the whole text.</summary>
     public static string Read(string marked, TextLook look, bool isRich, List<TextSpan> spans)
     {
         if (!isRich || !marked.Contains('<'))

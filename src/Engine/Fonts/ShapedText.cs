@@ -3,19 +3,19 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>Everything that decides about the glyphs of a text.</summary>
+/// <summary>Everything that determines the glyphs of a text.</summary>
 internal readonly record struct TextSource(string Content, Font Font, float Size, bool IsBold, bool IsRich)
 {
     public string Language { get; } = Font.Language;
 }
 
-/// <summary>A text as glyphs in the order of reading, in one endless line per paragraph. Equal texts share one.</summary>
+/// <summary>A text as glyphs in logical order, with one endless line per paragraph. Equal texts share one instance.</summary>
 internal sealed class ShapedText
 {
-    private const int MostKept = 2000;
+    private const int MaxKept = 2000;
 
-    // Several pages: what is longer would hold up the frame.
-    private const int MostCharacters = 20_000;
+    // The longest text that is shaped, about ten pages; a longer one would make a frame too long.
+    private const int MaxCharacters = 20_000;
 
     private static readonly Dictionary<TextSource, ShapedText> Known = [];
     private static readonly List<TextSpan> Spans = [];
@@ -27,7 +27,7 @@ internal sealed class ShapedText
     {
         Size = source.Size;
         Spans.Clear();
-        var content = source.Content.Length > MostCharacters ? source.Content[..MostCharacters] : source.Content;
+        var content = source.Content.Length > MaxCharacters ? source.Content[..MaxCharacters] : source.Content;
         Plain = RichText.Read(content.Replace("\r", "").Replace('\t', ' '), new(source.Size, source.IsBold, null), source.IsRich, Spans);
         levels = Bidi.FindLevels(Plain);
         foreach (var span in Spans) Shape(span, source);
@@ -41,31 +41,31 @@ internal sealed class ShapedText
         }
     }
 
-    /// <summary>The characters without marks.</summary>
+    /// <summary>The text without tags.</summary>
     public string Plain { get; }
     public float Size { get; }
 
-    /// <summary>Width of the longest paragraph.</summary>
+    /// <summary>The width of the longest paragraph.</summary>
     public float Width { get; }
     public FontFace BaseFace { get; }
     public List<Letter> Letters => letters;
 
-    /// <summary>Whether the order of seeing is another than that of reading.</summary>
+    /// <summary>Whether the visual order differs from the logical one.</summary>
     public bool IsMixed => levels is not null;
 
     public static ShapedText Of(TextSource source)
     {
         if (Known.TryGetValue(source, out var known)) return known;
-        if (Known.Count >= MostKept) Known.Clear();
+        if (Known.Count >= MaxKept) Known.Clear();
         return Known[source] = new(source);
     }
 
     public static void Reset() => Known.Clear();
 
-    /// <summary>Whether the paragraph around a character is read from the right.</summary>
+    /// <summary>Returns whether the paragraph of this character is read from right to left.</summary>
     public bool IsFromRight(int index) => levels is not null && levels[Plain.IndexOf('\n', index) is >= 0 and var end ? end : Plain.Length] == 1;
 
-    // Cuts a span where face or direction change, and at line breaks, which become letters without a glyph.
+    // Splits a span where the face or the direction changes, and at line breaks, which become letters without a glyph.
     private void Shape(TextSpan span, TextSource source)
     {
         var end = span.Start + span.Length;

@@ -12,7 +12,7 @@ internal sealed class TextLayout
     private const char LastHiragana = '\u309F';
     private const char LastKana = '\u30FF';
 
-    // Signs that French writes behind a blank.
+    // The punctuation marks that French separates with a space.
     private const string Hanging = "?!:;»";
 
     private readonly List<TextLine> lines = [];
@@ -20,15 +20,15 @@ internal sealed class TextLayout
 
     public ShapedText Text { get; private set; } = null!;
 
-    /// <summary>Factor on all sizes of the text.</summary>
+    /// <summary>The factor on all sizes of the text.</summary>
     public float Scale { get; private set; } = 1;
     public List<TextLine> Lines => lines;
     public Vector2 Size { get; private set; }
 
-    /// <summary>Grows with each new arrangement.</summary>
+    /// <summary>Increases with each new layout.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Breaks at blanks once a line passes the width. A word that is too long by itself stays whole and runs over.</summary>
+    /// <summary>Breaks lines at spaces when they exceed the width. A single word that is too long stays whole.</summary>
     public void Arrange(ShapedText text, float maxWidth, float scale, float lineSpacing)
     {
         Version++;
@@ -68,7 +68,7 @@ internal sealed class TextLayout
         Measure(lineSpacing);
     }
 
-    /// <summary>Makes the lines about equally long, without another one.</summary>
+    /// <summary>Balances the lengths of the lines without adding a line.</summary>
     public void Balance(float lineSpacing)
     {
         var (text, count) = (Text, lines.Count);
@@ -84,17 +84,17 @@ internal sealed class TextLayout
         Arrange(text, wide, Scale, lineSpacing);
     }
 
-    /// <summary>The number of the letter that stands at a place of its line, counted from the left.</summary>
+    /// <summary>Returns the index of the letter at a position of its line, counted from the left.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 
-    /// <summary>Drops the lines that end below the height, but never the first.</summary>
+    /// <summary>Removes the lines that end below the height, but never the first one.</summary>
     public void Cut(float height)
     {
         while (lines.Count > 1 && lines[^1].Baseline + lines[^1].Descent > height + 0.5f) lines.RemoveAt(lines.Count - 1);
         Size = Size with { Y = lines[^1].Baseline + lines[^1].Descent };
     }
 
-    // Its height is that of the text's own font: letters from others do not push lines apart.
+    // The line height comes from the text's own font, so that letters from fallback fonts do not push lines apart.
     private void AddLine(int first, int end)
     {
         var text = Text;
@@ -117,7 +117,7 @@ internal sealed class TextLayout
             text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
     }
 
-    // Blanks at the end of a line hang over its edge, on the side to which the paragraph runs.
+    // Spaces at the end of a line extend beyond its edge, on the side to which the paragraph runs.
     private void Order(int first, int visible, int end, bool isFromRight)
     {
         var line = order.AsSpan(first, end - first);
@@ -140,7 +140,7 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
-    // Chinese and Japanese have no blanks: there a line ends anywhere, but not before a closing sign nor behind an opening one.
+    // Chinese and Japanese have no spaces. Their lines can end anywhere except before a closing or after an opening mark.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
@@ -152,8 +152,7 @@ internal sealed class TextLayout
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 
-    // Japanese readers stumble over a word that goes on in the next line: most phrases begin behind a sign, or where hiragana end
-    // that are no polite prefix.
+    // Japanese lines should end with a phrase: after a punctuation mark, or where hiragana end that are not a polite prefix.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
         || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
@@ -161,5 +160,8 @@ internal sealed class TextLayout
     private static bool IsHiragana(char character) => character is >= FirstKana and <= LastHiragana;
 }
 
-/// <summary>A line: its letters, and in units its width, the blanks that stand before its left edge, and its baseline from the top of the text.</summary>
+/// <summary>
+/// A line of text. Lengths are in units; `Hanging` is the width of the spaces beyond its left edge, and `Baseline` is measured from the top of the
+/// text.
+/// </summary>
 internal readonly record struct TextLine(int First, int End, float Width, float Hanging, float Ascent, float Descent, float Gap, float Baseline);

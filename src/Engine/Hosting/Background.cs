@@ -1,19 +1,19 @@
 namespace Segno.Engine;
 
-/// <summary>Runs background jobs and brings their results back to the main loop, never inside the call that asked.</summary>
+/// <summary>Runs background jobs and delivers their results in the main loop, never inside the call that started them.</summary>
 internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
 
-    /// <summary>Whether frames wait for the work, so that no result depends on how busy the machine is.</summary>
+    /// <summary>Whether frames wait for background jobs, so that results do not depend on the speed of the machine.</summary>
     public static bool IsAwaited { get; set; }
 
-    /// <summary>Calls back on the main loop once the work has ended, well or badly.</summary>
+    /// <summary>Calls `done` in the main loop after the task has ended, successfully or not.</summary>
     public static void Await(Task work, Action done) => Running.Add((work, done));
 
     public static void Deliver()
     {
-        // A job that a callback starts answers in a later frame.
+        // A job that a callback starts is handled in a later frame.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {

@@ -1,12 +1,10 @@
 namespace Segno.Engine;
 
-/// <summary>
-/// Runs the frames. Making one resets everything static, so that a second game in the same process begins like the first.
-/// </summary>
+/// <summary>Runs the frames. A new host resets all static state, so that a second game in the same process starts like the first.</summary>
 public class EngineHost : IDisposable
 {
-    private const double LongestFrame = 0.5;
-    private const double UsualFrame = 1.0 / 60;
+    private const double MaxFrame = 0.5;
+    private const double DefaultFrame = 1.0 / 60;
 
     private readonly Devices devices;
     private bool isClosed;
@@ -27,25 +25,25 @@ public class EngineHost : IDisposable
         Services.Reset(devices, options);
     }
 
-    /// <summary>Grows with each host; what is static compares it to know that it belongs to an ended one.</summary>
+    /// <summary>Increases with each host. Static state compares it to find out whether it belongs to an earlier host.</summary>
     internal static int Generation { get; private set; }
 
     internal static bool IsHeadless { get; private set; }
 
     public bool WantsToQuit => App.WantsToQuit;
 
-    /// <summary>Off, frames go on without being drawn.</summary>
+    /// <summary>Whether frames are drawn.</summary>
     public bool IsSeen { get => Painter.IsSeen; set => Painter.IsSeen = value; }
 
-    /// <summary>Whether frames leave their picture to <see cref="Draw"/>, which shows everything on its way from the frame before.</summary>
+    /// <summary>Whether frames are drawn by <see cref="Draw"/>, which interpolates between the last two.</summary>
     public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
 
-    /// <summary>One frame of the given real length; where frames do not begin at even times, it says by how much it is late.</summary>
+    /// <summary>Runs one frame that lasted `seconds` of real time. `lateness` says how much later than planned it begins.</summary>
     public void Frame(double seconds, double lateness = 0)
     {
-        if (seconds > LongestFrame)
+        if (seconds > MaxFrame)
         {
-            seconds = UsualFrame;
+            seconds = DefaultFrame;
             App.Stalled.Raise();
         }
 
@@ -66,10 +64,10 @@ public class EngineHost : IDisposable
         World.FinishDestroyed();
     }
 
-    /// <summary>Draws a picture between the last two frames: at 0 everything stands as in the first of them, at 1 as in the second.</summary>
+    /// <summary>Draws a picture between the last two frames: 0 is the first of them, 1 the second.</summary>
     public void Draw(float share) => InBetween.Show(share);
 
-    /// <summary>Tells the game that its window went to the back or came forward.</summary>
+    /// <summary>Informs the game that its window has lost or regained the focus.</summary>
     public void SetPaused(bool paused)
     {
         if (App.IsPaused == paused) return;
@@ -78,7 +76,7 @@ public class EngineHost : IDisposable
         if (paused) Services.Save();
     }
 
-    /// <summary>Pause notice, end of all scenes, preferences written.</summary>
+    /// <summary>Sends the pause notice, destroys all scenes and saves the preferences.</summary>
     public void Close()
     {
         if (isClosed) return;

@@ -1,21 +1,22 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Keeps the game at a fixed rate of 60 frames a second: by the screen where that shows a multiple of 60 pictures. Any other screen gets its own rate of
-/// pictures, drawn between the last two frames; without a screen that makes us wait, a timer serves.
+/// Keeps the game at 60 frames a second. A screen with a multiple of 60 Hz sets the pace; other screens show interpolated pictures at their own rate.
+/// Without a screen to wait for, a timer sets the pace.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // More pictures than that nobody can tell apart.
+    // The largest number of pictures a second; more would not be noticeable.
     private const int EnoughPictures = 120;
 
-    // Screens are never quite exact; a driver that does not wait for them at all is much further off.
+    // How much earlier than planned a picture may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen
+    // at all is much further off.
     private const double ScreenTolerance = 0.0015;
 
-    // In shares of a picture's time.
-    private const double LargestJitter = 0.24;
+    // The largest deviation from the usual time of a frame that is smoothed, as a share of the time of one picture.
+    private const double MaxJitter = 0.24;
     private const double ShareOfJitter = 0.1;
 
     private const double ShareOfDelays = 0.02;
@@ -27,17 +28,17 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private bool isPacedByScreen;
     private bool hasPicture;
 
-    // From one picture to the next.
+    // The seconds from one picture to the next.
     private double picture = Frame;
 
-    // From the moment of the last frame to now, while pictures are drawn in between.
+    // The seconds since the last frame, while interpolated pictures are drawn.
     private double sinceFrame;
     private double delays;
 
-    /// <summary>Seconds by which the frame begins later than others after its moment: it waits for a picture of the screen.</summary>
+    /// <summary>The seconds by which this frame begins later than planned, because it waits for the screen.</summary>
     public double Lateness { get; private set; }
 
-    /// <summary>Shows pictures and waits until the next frame is due; answers how much time the game has to go on by.</summary>
+    /// <summary>Presents pictures until the next frame is due, and returns the seconds by which the game has to advance.</summary>
     public double Next()
     {
         while (!host.DrawsBetween || sinceFrame < Frame)
@@ -52,7 +53,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             sinceFrame += seconds;
         }
 
-        // Scenery moves by frames, so each one runs; only a stall is made up for at once.
+        // Scenery moves frame by frame, so every frame runs; only the time of a long stall is skipped at once.
         var frames = Math.Floor(sinceFrame / Frame);
         var length = frames > 2 ? frames * Frame : Frame;
         sinceFrame -= length;
@@ -63,7 +64,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double WaitForPicture()
     {
         var start = window.Now;
-        // By the screen, the wait has happened while the last picture was shown: then this only holds back a driver that does not wait.
+        // If the screen sets the pace, presenting the last picture has already waited. This deadline only slows down a driver that does not wait.
         due = isPacedByScreen && !window.IsMinimized ? lastStart + picture - ScreenTolerance : due + picture;
         if (start < due)
         {
@@ -75,12 +76,12 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             due = start;
         }
 
-        // The pictures appear evenly though their frames start a little early or late: they get nearly even times, and what is left over
-        // goes to the next ones.
+        // Pictures appear at even intervals although their frames start slightly early or late. The frames get nearly equal times, and the difference
+        // carries over to the next one.
         var seconds = start - lastStart + owed;
         lastStart = start;
         var usual = host.DrawsBetween ? Math.Max(1, Math.Round(seconds / picture)) * picture : picture;
-        var even = Math.Abs(seconds - usual) < LargestJitter * picture ? usual + (seconds - usual) * ShareOfJitter : seconds;
+        var even = Math.Abs(seconds - usual) < MaxJitter * picture ? usual + (seconds - usual) * ShareOfJitter : seconds;
         owed = seconds - even;
         if (host.DrawsBetween) GiveUpIfSlow(usual);
         return even;
@@ -108,7 +109,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
         Lateness = 0;
     }
 
-    // A machine that cannot draw 60 pictures a second by this screen may do so without waiting for it.
+    // A machine that cannot draw 60 pictures a second in step with the screen may do so without waiting for the screen.
     private void GiveUpIfSlow(double pictureTime)
     {
         delays += ((pictureTime > Math.Max(Frame, picture) ? 1 : 0) - delays) * ShareOfDelays;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Devices that are not there: nothing is shown, sound takes its time in silence, input comes from the test.</summary>
+/// <summary>Substitutes for devices, for tests and tools: nothing is shown, sound takes its time in silence, and input comes from the test.</summary>
 internal static class HeadlessDevices
 {
     public static Devices Make(int width, int height) =>
@@ -12,10 +12,10 @@ internal static class HeadlessDevices
         public int Height { get; set; }
         public int MemoryMegabytes => 0;
 
-        /// <summary>Shows each pass to a test.</summary>
+        /// <summary>Called with each pass, for tests.</summary>
         public Action<DrawPass>? Drawn { get; set; }
 
-        /// <summary>Draws after all, for tools and tests that want pictures.</summary>
+        /// <summary>Draws the pictures, for tools and tests that want to see them; null draws nothing.</summary>
         public IGraphicsDevice? Painter { get; set; }
 
         public void Draw(DrawPass pass)
@@ -34,7 +34,7 @@ internal static class HeadlessDevices
         }
     }
 
-    /// <summary>Hands on what a test feeds.</summary>
+    /// <summary>Returns the events that a test has added.</summary>
     public sealed class Input : IInputSource
     {
         private List<InputEvent> coming = [];

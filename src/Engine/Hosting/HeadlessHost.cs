@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Runs the game without window and sound device, as fast as it goes and with the same result each time.</summary>
+/// <summary>Runs the game without a window or a sound device, as fast as possible and with the same result each time.</summary>
 public sealed class HeadlessHost : EngineHost
 {
-    /// <summary>When the clock begins, unless the options say otherwise.</summary>
+    /// <summary>The date at which the clock begins by default.</summary>
     public static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly List<string> faults = [];
@@ -14,7 +14,7 @@ public sealed class HeadlessHost : EngineHost
     private readonly HeadlessDevices.Input input;
     private readonly Dictionary<int, Vector2> fingers = [];
 
-    /// <summary>Sound takes its time in silence, unless a device is given.</summary>
+    /// <summary>Creates the host. Without a sound device, sound takes its time in silence.</summary>
     public HeadlessHost(HostOptions options, int width = 720, int height = 1280, ISoundDevice? sound = null)
         : this(options, HeadlessDevices.Make(width, height) is var devices && sound is not null ? devices with { Sound = sound } : devices) { }
 
@@ -30,19 +30,21 @@ public sealed class HeadlessHost : EngineHost
         };
     }
 
-    /// <summary>Exceptions that guards caught; a test checks that there are none.</summary>
+    /// <summary>The exceptions that guards have caught. A test checks that there are none.</summary>
     public IReadOnlyList<string> Faults => faults;
 
-    /// <summary>Lines that were logged.</summary>
+    /// <summary>The lines of the log.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
-    /// <summary>Off, answers of the web take their real time as in a window, so that a test can hold one back.</summary>
+    /// <summary>Whether frames wait for answers from the web. If false, answers take their real time, so that a test can delay one.</summary>
     public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
 
-    /// <summary>Seconds from frame to frame, as on a computer that makes no more.</summary>
+    /// <summary>The length of a frame in seconds, to imitate slow machines.</summary>
     public double FrameTime { get; set; } = 1.0 / 60;
 
-    /// <summary>One of so many frames is drawn. Drawing takes most of the time, but things hear only from it that they have come into sight.</summary>
+    /// <summary>
+    /// Only every n-th frame is drawn. Drawing takes most of the time, but objects learn only from it that they have become visible.
+    /// </summary>
     public int FramesPerPicture { get; set; } = 1;
 
     public void Step(int frames = 1)
@@ -56,7 +58,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Steps until the condition holds; false when the limit in real seconds comes first.</summary>
+    /// <summary>Runs frames until the condition is true. Returns false after `limit` seconds of real time.</summary>
     public bool RunUntil(Func<bool> condition, double limit = 60)
     {
         for (var end = Clock.RealTime + limit; Clock.RealTime < end; Step())
@@ -64,17 +66,17 @@ public sealed class HeadlessHost : EngineHost
         return condition();
     }
 
-    // Input for the next frame: what is done before one step happens within one frame, in this order.
+    // The following methods add input for the next frame. All calls before a step take effect within that frame, in this order.
 
-    /// <summary>Finger 0 is the mouse.</summary>
+    /// <summary>Presses a finger at a point in pixels; finger 0 is the mouse.</summary>
     public void Press(Vector2 point, int finger = 0) => Point(InputKind.PointerDown, point, finger);
 
     public void MoveTo(Vector2 point, int finger = 0) => Point(InputKind.PointerMove, point, finger);
 
-    /// <summary>Lifts the finger where it is.</summary>
+    /// <summary>Lifts the finger at its present position.</summary>
     public void Release(int finger = 0) => Point(InputKind.PointerUp, fingers.GetValueOrDefault(finger), finger);
 
-    /// <summary>Turns the wheel by steps, up and right positive.</summary>
+    /// <summary>Turns the mouse wheel; up and right are positive.</summary>
     public void TurnWheel(Vector2 steps) => input.Add(new(InputKind.Wheel) { Wheel = steps });
 
     public void PressKey(Key key)
@@ -89,7 +91,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void Type(string text) => input.Add(new(InputKind.Text) { Text = text });
 
-    /// <summary>Presses and releases in the middle of an interface object; whatever lies above it there gets the click instead.</summary>
+    /// <summary>Clicks the middle of an interface object. If another object lies above it there, that one gets the click.</summary>
     public void Click(SceneObject target)
     {
         Press(target.RectTransform.ScreenCenter);
@@ -101,7 +103,7 @@ public sealed class HeadlessHost : EngineHost
     /// <summary>Adds an event to the next frame.</summary>
     internal void Feed(InputEvent e) => input.Add(e);
 
-    /// <summary>Lets a device draw what otherwise nobody would see.</summary>
+    /// <summary>Lets a graphics device draw the pictures, which are invisible otherwise.</summary>
     internal void DrawWith(IGraphicsDevice? painter) => window.Painter = painter;
 
     private void Point(InputKind kind, Vector2 point, int finger)

@@ -1,20 +1,22 @@
 namespace Segno.Engine;
 
-/// <summary>A window in its screen's time.</summary>
+/// <summary>A window that can wait for its screen.</summary>
 public interface IPacedWindow
 {
-    /// <summary>Seconds of a clock that runs evenly.</summary>
+    /// <summary>The seconds of a steady clock.</summary>
     double Now { get; }
 
-    /// <summary>Pictures a second that the screen shows, 0 when nobody knows.</summary>
+    /// <summary>The refresh rate of the screen in Hz; 0 if unknown.</summary>
     float RefreshRate { get; }
     bool IsMinimized { get; }
 
     void Wait(double seconds);
 
-    /// <summary>Makes presenting wait for every n-th picture of the screen, if it can; 0 lets it not wait at all.</summary>
+    /// <summary>
+    /// Makes <see cref="Present"/> wait for every n-th refresh of the screen; 0 disables waiting. Returns false if that is not possible.
+    /// </summary>
     bool WaitForScreen(int pictures);
 
-    /// <summary>Shows what has been drawn.</summary>
+    /// <summary>Shows the drawn picture.</summary>
     void Present();
 }

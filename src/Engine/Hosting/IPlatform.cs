@@ -9,13 +9,13 @@ public interface IPlatform
     float Dpi { get; }
     bool IsFullScreen { get; set; }
 
-    /// <summary>The text that other programs have copied, or will find.</summary>
+    /// <summary>The text of the system's clipboard.</summary>
     string Clipboard { get; set; }
 
-    /// <summary>Gives the window another size, as far as the screen has room.</summary>
+    /// <summary>Changes the size of the window, limited by the screen.</summary>
     void Resize(int width, int height);
     void OpenAddress(string address);
 
-    /// <summary>Where the player keeps pictures; empty where there is no such place.</summary>
+    /// <summary>The user's folder for pictures; empty if there is none.</summary>
     string PicturesFolder { get; }
 }

@@ -1,40 +1,40 @@
 namespace Segno.Engine;
 
-/// <summary>The program's log: standard error, and all that listen to it.</summary>
+/// <summary>The program's log: writes to standard error and to all listeners.</summary>
 public static class Log
 {
-    private const int MostAlike = 20;
+    private const int MaxAlike = 20;
 
     private static readonly Lock Gate = new();
     private static readonly Dictionary<string, int> Faults = [];
     private static int generation;
 
-    /// <summary>Takes each line as it is written, with what the guards caught marked as a fault.</summary>
+    /// <summary>Receives each line; the second value is true for exceptions that a guard has caught.</summary>
     internal static Action<string, bool>? Listener { get; set; }
 
     public static void Info(string message) => Write(message);
 
     public static void Warning(string message) => Write("warning: " + message);
 
-    /// <summary>Something the game reports on purpose; no test fails for it.</summary>
+    /// <summary>Logs an error that the game reports on purpose. It does not fail a test.</summary>
     public static void Error(string message) => Write("error: " + message);
 
-    /// <summary>An exception that a guard caught; in tests it fails the test. What goes wrong in every frame is soon no longer told.</summary>
+    /// <summary>Logs an exception that a guard has caught; it fails a test. A repeated exception is logged only a few times.</summary>
     public static void Caught(Exception exception, string where)
     {
         var times = Count(where);
-        if (times <= MostAlike) Write($"fault: {where}: {exception}", isFault: true);
-        else if (times == MostAlike + 1) Write($"fault: {where}: and so on", isFault: true);
+        if (times <= MaxAlike) Write($"fault: {where}: {exception}", isFault: true);
+        else if (times == MaxAlike + 1) Write($"fault: {where}: and so on", isFault: true);
     }
 
-    /// <summary>A mistake of the program itself that needs no exception; in tests it fails the test.</summary>
+    /// <summary>Logs a mistake of the program that has no exception; it fails a test.</summary>
     public static void Fault(string message) => Write("fault: " + message, isFault: true);
 
     private static int Count(string where)
     {
         lock (Gate)
         {
-            // A new host counts anew.
+            // Each new host counts repeated exceptions from zero.
             if (generation != EngineHost.Generation) Faults.Clear();
             generation = EngineHost.Generation;
             return Faults[where] = Faults.GetValueOrDefault(where) + 1;

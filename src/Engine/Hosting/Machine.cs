@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>The parts of the computer, for code that judges or reports them.</summary>
+/// <summary>Facts about the computer, for code that judges or reports them.</summary>
 public static class Machine
 {
     private const string ProcessorFacts = "/proc/cpuinfo";
 
-    /// <summary>The processor's own name where the system tells it.</summary>
+    /// <summary>The name of the processor, if the system provides it.</summary>
     public static string Processor =>
         Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? (File.Exists(ProcessorFacts)
@@ -18,6 +18,6 @@ public static class Machine
 
     public static string System => RuntimeInformation.OSDescription;
 
-    /// <summary>Memory for pictures. Graphics that name none of their own share that of the machine.</summary>
+    /// <summary>The memory for graphics in megabytes. If the graphics device reports none of its own, this is half the computer's memory.</summary>
     public static int GraphicsMegabytes => Painter.Device.MemoryMegabytes is > 0 and var own ? own : App.MemoryMegabytes / 2;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The services of a frame, each called at its place by the host.</summary>
+/// <summary>The services of a frame, which the host calls in this order.</summary>
 internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
@@ -19,7 +19,7 @@ internal static class Services
         Painter.Reset(devices.Graphics);
     }
 
-    /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
+    /// <summary>Reads the input devices, raises interface events, and delivers results of background jobs.</summary>
     public static void ReadInput(Devices devices, double lateness)
     {
         SoundOutput.Advance(Clock.RealFrameTime, lateness);
@@ -33,7 +33,7 @@ internal static class Services
 
     public static void AdvanceTweens() => TweenPass.Run();
 
-    /// <summary>Layout and cameras.</summary>
+    /// <summary>Updates the layout and draws the cameras.</summary>
     public static void Show()
     {
         Canvas.ArrangeAll();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The player's input in this frame. Pixels count from the bottom left.</summary>
+/// <summary>The player's input in this frame. Positions are in pixels from the bottom left.</summary>
 public static class Input
 {
     private static readonly KeySet SubmitKeys = KeySet.Of(Key.Space, Key.Enter);
@@ -13,7 +13,7 @@ public static class Input
     private static readonly List<InputEvent> News = [];
     private static readonly List<Touch> TouchList = [];
 
-    // Fingers that came and went within one frame: everyone sees them begin before they end.
+    // Fingers that touched and left the screen within one frame. Their end is reported in the next frame, so that all code sees the beginning first.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
     private static IInputSource devices = null!;
@@ -22,41 +22,43 @@ public static class Input
 
     public static bool PointerDown { get; private set; }
 
-    /// <summary>Also in the frame of a press that is over already.</summary>
+    /// <summary>Whether the pointer is pressed. True at least for one frame, even if the press is over already.</summary>
     public static bool PointerHeld { get; private set; }
     public static bool PointerUp { get; private set; }
     public static Vector2 PointerPosition { get; private set; }
     public static IReadOnlyList<Touch> Touches => TouchList;
 
-    /// <summary>Off: while one finger is down, others do nothing.</summary>
+    /// <summary>Whether several fingers count. If false, further fingers are ignored while one is down.</summary>
     public static bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>"Submit" (Space, Enter) or "Joystick0" (first gamepad button), pressed in this frame.</summary>
+    /// <summary>Returns whether "Submit" (Space, Enter) or "Joystick0" (first gamepad button) was pressed in this frame.</summary>
     public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
     public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
-    /// <summary>Escape or the gamepad's back button, pressed in this frame.</summary>
+    /// <summary>Whether Escape or the gamepad's back button was pressed in this frame.</summary>
     public static bool BackDown => keysDown.HasAny(BackKeys);
     public static bool KeyDown(Key key) => keysDown.Has(key);
     public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
 
-    /// <summary>Any press that may turn the line: pointer or button, unless the interface or <see cref="TakePress"/> took it.</summary>
+    /// <summary>
+    /// Whether a press in this frame may turn the line: a pointer or a button that neither the interface nor <see cref="TakePress"/> has used.
+    /// </summary>
     public static bool TapDown => Presses.Count > 0;
 
-    /// <summary>Code that has used this frame's presses says so: they are no taps on the course any more.</summary>
+    /// <summary>Marks this frame's presses as used, so that they do not turn the line.</summary>
     public static void TakePress() => Presses.Clear();
 
-    /// <summary>All that happened since the last frame, in order, less the fingers that do not count.</summary>
+    /// <summary>All events since the last frame, in order, without ignored fingers.</summary>
     internal static List<InputEvent> Events => News;
 
-    /// <summary>Only while this is set, typed characters come as events.</summary>
+    /// <summary>Whether typed characters are reported as events.</summary>
     internal static bool WantsText
     {
         get => devices.WantsText;
         set => devices.WantsText = value;
     }
 
-    /// <summary>The press of this event belongs to the interface; a key counts for nothing else then.</summary>
+    /// <summary>Marks the press of this event as used by the interface.</summary>
     internal static void Take(InputEvent press)
     {
         keysDown = keysDown.Without(press.Key);
@@ -102,7 +104,7 @@ public static class Input
         }
     }
 
-    // False for what does not count.
+    // Returns false for events that are ignored.
     private static bool Apply(InputEvent news)
     {
         switch (news.Kind)
@@ -111,7 +113,7 @@ public static class Input
                 if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
                 PointerDown = true;
                 PointerPosition = news.Position;
-                // A second tap within the frame goes on with the touch of the first.
+                // A second tap within one frame continues the touch of the first.
                 if (EndingNext.Remove(news.Pointer)) TouchList.RemoveAt(Find(news.Pointer));
                 TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
                 Presses.Add(Press.Of(news));
@@ -119,7 +121,7 @@ public static class Input
 
             case InputKind.PointerMove:
                 var moving = Find(news.Pointer);
-                // The mouse also moves without being pressed; a finger that does not count moves nothing.
+                // The mouse also moves while it is not pressed; an ignored finger moves nothing.
                 if (moving < 0 && news.Pointer != 0) return false;
                 PointerPosition = news.Position;
                 if (moving >= 0)

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The keys that the game knows; the last three are the right button of the mouse, and the gamepad's first and its back button.</summary>
+/// <summary>The keys that the game uses. The last three are the right mouse button, the first button of the gamepad and its back button.</summary>
 public enum Key
 {
     None,

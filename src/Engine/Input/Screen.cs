@@ -1,31 +1,31 @@
 namespace Segno.Engine;
 
-/// <summary>The window's picture.</summary>
+/// <summary>The size, the shape and the picture of the window.</summary>
 public static class Screen
 {
-    private const float UsualDpi = 96;
+    private const float DefaultDpi = 96;
 
     private static IPlatform platform = null!;
 
     public static int Width { get; private set; }
     public static int Height { get; private set; }
 
-    /// <summary>Never 0.</summary>
-    public static float Dpi => platform.Dpi is > 0 and var dpi ? dpi : UsualDpi;
+    /// <summary>The resolution of the screen in dots per inch; never 0.</summary>
+    public static float Dpi => platform.Dpi is > 0 and var dpi ? dpi : DefaultDpi;
     public static bool IsFullScreen { get => platform.IsFullScreen; set => platform.IsFullScreen = value; }
     public static Signal SizeChanged = new();
 
-    /// <summary>Ways round in which a device may show the picture when it is turned; a window never turns.</summary>
+    /// <summary>The orientations in which a device may show the picture. A window never rotates.</summary>
     public static ScreenOrientations AllowedOrientations { get; set; }
 
-    /// <summary>The size in pixels holds from one of the next frames on; it is the window's, and a full screen has its own.</summary>
+    /// <summary>Sets the size of the window in pixels, from one of the next frames on. A full screen keeps its own size.</summary>
     public static void SetResolution(int width, int height, bool isFullScreen)
     {
         platform.IsFullScreen = isFullScreen;
         if (!isFullScreen) platform.Resize(Math.Max(width, 1), Math.Max(height, 1));
     }
 
-    /// <summary>The picture that the window shows.</summary>
+    /// <summary>Returns the picture in the window.</summary>
     public static Texture Read()
     {
         var picture = new Texture(Width, Height);
@@ -33,7 +33,7 @@ public static class Screen
         return picture;
     }
 
-    /// <summary>For the time of the call everything is measured as in a window of another size.</summary>
+    /// <summary>Runs a call during which the window seems to have another size.</summary>
     internal static void Measure(int width, int height, Action call)
     {
         var own = (Width, Height);
@@ -49,7 +49,7 @@ public static class Screen
         TakeSize(devices.Graphics);
     }
 
-    /// <summary>The size holds for a whole frame.</summary>
+    /// <summary>Reads the size of the window, which then stays the same for the whole frame.</summary>
     internal static void Refresh(IGraphicsDevice graphics)
     {
         if (!TakeSize(graphics)) return;
@@ -57,7 +57,7 @@ public static class Screen
         SizeChanged.Raise();
     }
 
-    // A minimised window has no size; sums and shapes go on with one pixel.
+    // A minimised window has no size, so layouts continue with one pixel.
     private static bool TakeSize(IGraphicsDevice graphics)
     {
         var (width, height) = (Math.Max(graphics.Width, 1), Math.Max(graphics.Height, 1));

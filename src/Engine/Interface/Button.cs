@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>A thing to press.</summary>
+/// <summary>A control that the player presses.</summary>
 public sealed class Button : Control, IPointerClick, IPointerDown, IPointerUp
 {
     [Authored] public Signal Clicked { get; set; } = new();
 
-    /// <summary>Runs the listeners, also when called from code on a greyed one.</summary>
+    /// <summary>Runs the listeners, even if the button is disabled.</summary>
     public void Click() => Clicked.Raise();
 
     void IPointerClick.PointerClick(PointerEvent e)

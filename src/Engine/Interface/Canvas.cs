@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Root of an interface: 1080 x 1920 units upright, scaled by the smaller ratio and centred, its rectangle covering the whole window.
-/// 192 units are one world unit.
+/// The root of an interface: 1080 x 1920 units in an upright window, scaled by the smaller ratio and centred. Its rectangle covers the whole window,
+/// and 192 units are one world unit.
 /// </summary>
 [ForLevels]
 public sealed class Canvas : Component, IOverlay
@@ -12,7 +12,7 @@ public sealed class Canvas : Component, IOverlay
     public const float UnitsPerWorldUnit = 192;
     public static readonly Vector2 Reference = new(1080, 1920);
 
-    // Behind everything that the course's cameras look at, and near enough for exact sums.
+    // The position of the first canvas: behind everything that the level's cameras see, and near enough for exact calculations.
     private static readonly Vector3 Place = new(0, 0, -1000);
 
     private const float SightDepth = 50;
@@ -22,10 +22,12 @@ public sealed class Canvas : Component, IOverlay
     private Camera? camera;
     private Vector2 referenceResolution = Reference;
 
-    /// <summary>Lower numbers lie below.</summary>
+    /// <summary>The drawing order; higher numbers cover lower ones.</summary>
     [Authored] public int Order { get; set; }
 
-    /// <summary>Units that every window shows whole; more of them than usual make everything on the canvas smaller.</summary>
+    /// <summary>
+    /// The size in units that every window shows completely. A larger size than the default makes everything on the canvas smaller.
+    /// </summary>
     [Authored]
     public Vector2 ReferenceResolution
     {
@@ -37,7 +39,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>Pixels of one unit.</summary>
+    /// <summary>The number of pixels in one unit.</summary>
     public float ScaleFactor => ScaleFor(referenceResolution);
 
     /// <summary>The orthographic camera that shows the canvas.</summary>
@@ -49,7 +51,7 @@ public sealed class Canvas : Component, IOverlay
             {
                 made.IsOrthographic = true;
                 made.Clear = CameraClear.DepthOnly;
-                // It stands in the canvas itself, so that the two can never come apart.
+                // The camera belongs to the canvas's own object, so that both always move together.
                 made.Near = -SightDepth;
                 made.Far = SightDepth;
                 made.IsEnabled = false;
@@ -59,12 +61,12 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The canvases that are on, from the lowest to the topmost.</summary>
+    /// <summary>The active canvases, from the lowest to the topmost.</summary>
     internal static List<Canvas> Shown
     {
         get
         {
-            // Mostly in order already; equal ones stay as they came.
+            // Insertion sort: the list is almost sorted, and canvases of equal order keep their sequence.
             for (var i = 1; i < Active.Count; i++)
                 for (var j = i; j > 0 && Active[j].Order < Active[j - 1].Order; j--)
                     (Active[j], Active[j - 1]) = (Active[j - 1], Active[j]);
@@ -72,7 +74,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The rectangle of every canvas, in usual units around its middle.</summary>
+    /// <summary>The rectangle of every canvas around its middle, in default units.</summary>
     internal static Rect Area
     {
         get
@@ -82,10 +84,10 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>Pixels of one usual unit.</summary>
+    /// <summary>The number of pixels in one default unit.</summary>
     internal static float UnitScale => ScaleFor(Reference);
 
-    /// <summary>The canvas's rectangle in its own units.</summary>
+    /// <summary>The rectangle of the canvas in its own units.</summary>
     internal Rect OwnArea
     {
         get
@@ -95,10 +97,10 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    // The size of one unit of this canvas in usual ones.
+    // The size of one unit of this canvas in default units.
     private float UsualUnits => ScaleFactor / UnitScale;
 
-    /// <summary>A place of the interface for a point that another camera sees.</summary>
+    /// <summary>Converts a world position that another camera sees to a position on this canvas.</summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
     {
         var share = camera.WorldToViewport(worldPoint);
@@ -106,7 +108,7 @@ public sealed class Canvas : Component, IOverlay
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
-    /// <summary>Draws itself into a picture as it would look in a window of that size, also while it is disabled.</summary>
+    /// <summary>Draws the canvas into a texture as in a window of that size, even if the canvas is disabled.</summary>
     public void Draw(RenderTexture picture)
     {
         Screen.Measure(picture.Width, picture.Height, () =>
@@ -124,7 +126,7 @@ public sealed class Canvas : Component, IOverlay
 
     internal static void Reset() => Active.Clear();
 
-    // Without a canvas above, an object is taken to lie in the world as it would lie in one.
+    // An object without a canvas counts as part of the first canvas.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
         var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint) * canvas.UsualUnits;
@@ -137,7 +139,7 @@ public sealed class Canvas : Component, IOverlay
         return canvas is null ? point : canvas.Transform.ToWorld(point / canvas.UsualUnits);
     }
 
-    /// <summary>The way from a place to the next whole pixel, in world units.</summary>
+    /// <summary>Returns the offset from a position to the next whole pixel, in world units.</summary>
     internal static Vector3 WayToPixel(Vector3 worldPlace)
     {
         var scale = UnitsPerWorldUnit * UnitScale;
@@ -145,14 +147,14 @@ public sealed class Canvas : Component, IOverlay
         return new((new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / scale, 0);
     }
 
-    /// <summary>Places everything that layouts decide.</summary>
+    /// <summary>Runs the layouts of all canvases.</summary>
     internal static void ArrangeAll()
     {
         GlyphAtlas.Trim();
         foreach (var canvas in Active) CanvasPainter.Arrange(canvas.SceneObject);
     }
 
-    /// <summary>The window has a new size: every rectangle is measured anew.</summary>
+    /// <summary>Recalculates all rectangles after the window has changed its size.</summary>
     internal static void Resize()
     {
         foreach (var scene in World.Scenes)

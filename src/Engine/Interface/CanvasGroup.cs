@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Alpha and touchability of everything below it.</summary>
+/// <summary>Sets the alpha of all child objects, and whether they react to touches.</summary>
 [ForLevels]
 public sealed class CanvasGroup : Component
 {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Walks a canvas in sibling order: layout first, then what is drawn, then what a touch meets.</summary>
+/// <summary>Walks the objects of a canvas in sibling order, for the layout, for drawing and for touches.</summary>
 internal static class CanvasPainter
 {
-    /// <summary>Places what layout groups and fitted texts decide, parents before children.</summary>
+    /// <summary>Runs layout groups and fits texts, parents before children.</summary>
     public static void Arrange(SceneObject here)
     {
         if (here.IsGone || !here.IsOn) return;
@@ -16,14 +16,14 @@ internal static class CanvasPainter
 
     public static void Paint(Canvas canvas, DrawList list)
     {
-        // In world units, as all places are compared there.
+        // Positions are compared in world units.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
         if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas) && AlphaOf(selected) is > 0 and var alpha)
             SelectionFrame.Paint(selected.RectTransform, canvas, alpha, list);
     }
 
-    /// <summary>The foremost thing that takes touches at a place in the world.</summary>
+    /// <summary>Returns the topmost object at a world position that takes touches.</summary>
     public static SceneObject? Hit(SceneObject here, Canvas canvas, Vector2 point)
     {
         if (here.IsGone || !here.IsOn) return null;
@@ -44,7 +44,7 @@ internal static class CanvasPainter
         return null;
     }
 
-    // A control that fades in or out takes its ring along.
+    // The selection frame fades together with its control.
     private static float AlphaOf(SceneObject control)
     {
         var alpha = 1f;
@@ -80,7 +80,7 @@ internal static class CanvasPainter
                 case Control control:
                     control.ShowState(look.IsInteractable);
                     break;
-                // It draws itself.
+                // Another canvas draws itself.
                 case Canvas other when !ReferenceEquals(other, canvas):
                     return;
             }
@@ -107,7 +107,7 @@ internal static class CanvasPainter
         if (isMasked) list.PopClip();
     }
 
-    // The upright box around a rectangle, however that is turned.
+    // Returns the world-aligned box around a rotated rectangle.
     private static Rect WorldArea(in Matrix4x4 matrix, Rect area)
     {
         var (half, middle) = (area.Size / 2, area.Center);
@@ -123,7 +123,7 @@ internal static class CanvasPainter
     private readonly record struct Look(float Alpha, float ModelAlpha, bool IsInteractable, Rect Clip);
 }
 
-/// <summary>Something that a layout pass has to ask.</summary>
+/// <summary>A component that takes part in the layout pass.</summary>
 internal interface IArranged
 {
     bool IsArranged { get; }

@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>Common part of what reacts to touches and can be greyed out.</summary>
+/// <summary>The base of all controls: reacts to touches and can be disabled.</summary>
 public abstract class Control : Component
 {
-    // Share of the way to a new tint, a second.
+    // The rate at which the tint approaches its target, per second: the speed is 20 times the remaining difference.
     private const float TintRate = 20;
 
     private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
@@ -14,13 +14,13 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Takes the presses that miss everything else; arrow keys never stop there.</summary>
+    /// <summary>Whether the control takes the presses that miss all other controls. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
-    /// <summary>Takes the tint of press and of greying; without one, what is drawn on the object itself.</summary>
+    /// <summary>The graphic that changes its colour when the control is pressed or disabled; null for the one on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Whether it and all groups above it take touches now.</summary>
+    /// <summary>Whether the control and all groups above it react to touches.</summary>
     public bool CanReact
     {
         get
@@ -33,29 +33,29 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Whether something that does not belong to it lies over its middle and takes the touches there.</summary>
+    /// <summary>Whether another object covers the middle of the control and takes the touches there.</summary>
     public bool IsCovered =>
         InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
 
-    /// <summary>Held down now.</summary>
+    /// <summary>Whether the control is held down.</summary>
     public bool IsPressed { get; private protected set; }
 
     private float Light => tint.R * tint.A;
 
-    /// <summary>Uses a key while it is selected; false when it has no use for it.</summary>
+    /// <summary>Handles a key while the control is selected. Returns false if the control does not use the key.</summary>
     internal virtual bool TakeKey(InputEvent news) => false;
 
     internal virtual void EndSelection() { }
 
-    /// <summary>Shows its state on the way to being drawn; a control that was not shown before has no way to go.</summary>
+    /// <summary>Moves the tint towards the colour of the present state. A control that was not visible before takes the colour at once.</summary>
     internal void ShowState(bool groupsReact)
     {
         var wanted = !groupsReact || !IsInteractable ? GreyTint : IsPressed ? PressedTint : Color.White;
         if (shownFrame != Clock.FrameCount)
             tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime * TintRate) : wanted;
         shownFrame = Clock.FrameCount;
-        if ((TargetGraphic.OrNone() ?? SceneObject.Get<Graphic>()) is not { } graphic) return;
-        // Of several controls with one graphic the darkest is seen.
+        if ((TargetGraphic.OrNull() ?? SceneObject.Get<Graphic>()) is not { } graphic) return;
+        // If several controls share a graphic, the darkest tint wins.
         if (graphic.TintedBy is { } other && !ReferenceEquals(other, this) && other.shownFrame >= Clock.FrameCount - 1 && other.Light < Light) return;
         (graphic.StateTint, graphic.TintedBy) = (tint, this);
     }

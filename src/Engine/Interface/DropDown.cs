@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>One choice out of a list that unfolds.</summary>
+/// <summary>Lets the player choose one option from a list that opens.</summary>
 public sealed class DropDown : Control, IPointerClick
 {
     private static readonly Color ListColor = new(0.12f, 0.12f, 0.15f, 0.97f);
@@ -13,7 +13,7 @@ public sealed class DropDown : Control, IPointerClick
     [Authored] public List<string> Options { get; set; } = [];
     [Authored] public Text Label { get; set; } = null!;
 
-    /// <summary>Number of the chosen option. Writing another one raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The index of the chosen option. A new value raises <see cref="ValueChanged"/> at once.</summary>
     public int Value
     {
         get => current;
@@ -45,11 +45,11 @@ public sealed class DropDown : Control, IPointerClick
 
     private void Close()
     {
-        list.OrNone()?.Destroy();
+        list.OrNull()?.Destroy();
         list = null;
     }
 
-    // Above everything else of the canvas; a click beside the list closes it.
+    // Opens the list above everything else on the canvas. A click beside it closes it.
     private void Open()
     {
         var canvas = SceneObject.FindAbove<Canvas>();

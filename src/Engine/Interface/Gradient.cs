@@ -1,23 +1,23 @@
 namespace Segno.Engine;
 
-/// <summary>Colours one above the other, evenly apart and flowing into each other.</summary>
+/// <summary>A vertical gradient of evenly spaced colours.</summary>
 public sealed class Gradient : Graphic
 {
     private const int Steps = 8;
 
-    // Of each fade beside the column, in widths of the column.
+    // The width of the fade on each side of the column, as a factor on the width of the column.
     private const float FadeWidth = 0.8f;
 
-    /// <summary>From the lower edge to the upper one; at least two.</summary>
+    /// <summary>The colours from the lower to the upper edge; at least two.</summary>
     [Authored] public Color[] Colors { get; set; } = [];
 
-    /// <summary>With a width, only so much in the middle is covered fully, and from there it fades to both sides.</summary>
+    /// <summary>The width in units of a fully opaque column in the middle, which fades to both sides; 0 fills the whole width.</summary>
     [Authored] public float Column { get; set; }
 
-    /// <summary>Of the column from the middle, to the right.</summary>
+    /// <summary>The distance of the column from the middle, in units to the right; negative values lie to the left.</summary>
     [Authored] public float ColumnPlace { get; set; }
 
-    /// <summary>What is left beside the column, as a share.</summary>
+    /// <summary>The opacity beside the column, 0 to 1.</summary>
     [Authored] public float Beside { get; set; }
 
     protected override void Fill(DrawList list, Color tint)

@@ -1,22 +1,22 @@
 namespace Segno.Engine;
 
-/// <summary>Something that a canvas draws in its rectangle.</summary>
+/// <summary>A component that a canvas draws in its rectangle.</summary>
 [ForLevels]
 public abstract class Graphic : Component
 {
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored] public Material? Material { get; set; }
 
-    /// <summary>Whether it stops touches.</summary>
+    /// <summary>Whether the graphic stops touches.</summary>
     [Authored] public bool TakesTouches { get; set; } = true;
 
-    /// <summary>The tint that its control gives it: pressed, greyed.</summary>
+    /// <summary>The tint for the state of its control, such as pressed or disabled.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
-    /// <summary>The control that has set that tint; several may share a graphic.</summary>
+    /// <summary>The control that has set <see cref="StateTint"/>; several controls may share a graphic.</summary>
     internal Control? TintedBy { get; set; }
 
-    /// <summary>Where it may draw, in its own units.</summary>
+    /// <summary>The area in which the graphic may draw, in its own units.</summary>
     internal virtual Rect DrawnArea => SceneObject.RectTransform.Rect;
 
     internal void Draw(DrawList list, float alpha)
@@ -28,6 +28,6 @@ public abstract class Graphic : Component
         catch (Exception exception) { Log.Caught(exception, $"{GetType().Name}.{nameof(Fill)} on {SceneObject.Path}"); }
     }
 
-    /// <summary>Hands over the quads for the present frame.</summary>
+    /// <summary>Adds the quads of the present frame to the list.</summary>
     protected abstract void Fill(DrawList list, Color tint);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Children in cells of one size, row by row from the top.</summary>
+/// <summary>Arranges children in cells of equal size, row by row from the top.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     [Authored] public Vector2 CellSize { get; set; } = new(100, 100);

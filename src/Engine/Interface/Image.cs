@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A picture in a rectangle; without one a plain box.</summary>
+/// <summary>Shows a sprite in a rectangle, or a plain box if there is none.</summary>
 public class Image : Graphic
 {
     [Authored] public Sprite? Sprite { get; set; }
     [Authored] public ImageKind Kind { get; set; } = ImageKind.Simple;
     [Authored] public float FillAmount { get; set; } = 1;
 
-    /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
+    /// <summary>Whether the sprite keeps its proportions inside the rectangle.</summary>
     [Authored] public bool KeepsShape { get; set; }
 
     internal override Rect DrawnArea
@@ -24,7 +24,9 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>Ways of the lower left, upper left, upper right and lower right corner from their places; the last holds for all further ones.</summary>
+    /// <summary>
+    /// The offsets of the lower left, upper left, upper right and lower right corner. The last one also applies to all further corners.
+    /// </summary>
     protected Vector3[]? CornerShifts { get; init; }
 
     protected override void Fill(DrawList list, Color tint)
@@ -39,7 +41,7 @@ public class Image : Graphic
         {
             case ImageKind.Sliced when Sprite is { Border: var border } && border != Vector4.Zero:
                 FillSliced(place, picture, border, tint);
-                // Its corners keep the picture's own size, whatever the rectangle's.
+                // The corners of a sliced image keep the size of the sprite, whatever the size of the rectangle.
                 shownWidth = Sprite.Size.X;
                 break;
             case ImageKind.FilledRight:
@@ -70,7 +72,7 @@ public class Image : Graphic
 
     private void FillSliced(Rect place, Rect picture, Vector4 border, Color tint)
     {
-        // In a rectangle smaller than its strips these shrink together.
+        // If the rectangle is smaller than two opposite borders together, the borders shrink to fit.
         var shrink = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1), place.Height / Math.Max(border.Y + border.W, 1)));
         var size = Sprite!.Size;
         ReadOnlySpan<float> x = [place.X, place.X + border.X * shrink, place.Right - border.Z * shrink, place.Right];
@@ -84,7 +86,7 @@ public class Image : Graphic
                         new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
     }
 
-    // Clockwise from the top: a triangle from the middle for each eighth of the turn, whose rays end on the rectangle's edge.
+    // Draws a clockwise sector from the top, as one triangle for each eighth of the circle. Its rays end at the edge of the rectangle.
     private static void FillCircle(Rect place, Rect picture, float share, Color tint)
     {
         for (var eighth = 0; eighth < 8 && eighth < share * 8; eighth++)

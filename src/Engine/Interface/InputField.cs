@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Typed text. A click or the keys select it; Enter, Escape or a press elsewhere end the typing.</summary>
+/// <summary>A text that the player types. A click or the keys select the field; Enter, Escape or a press elsewhere ends the typing.</summary>
 public sealed class InputField : Control, IPointerClick
 {
     private const float CaretWidth = 4;
@@ -13,10 +13,10 @@ public sealed class InputField : Control, IPointerClick
 
     [Authored] public Text Label { get; set; } = null!;
 
-    /// <summary>Shown while nothing is typed.</summary>
+    /// <summary>The text shown while the field is empty.</summary>
     [Authored] public Text? Placeholder { get; set; }
 
-    /// <summary>Most characters that it takes; 0 for any number.</summary>
+    /// <summary>The largest number of characters; 0 for no limit.</summary>
     [Authored] public int MaxLength { get; set; }
 
     public string Content
@@ -35,10 +35,10 @@ public sealed class InputField : Control, IPointerClick
 
     public Signal<string> Changed { get; set; } = new();
 
-    /// <summary>Once, when the typing ends.</summary>
+    /// <summary>Raised once when the typing ends.</summary>
     public Signal<string> Submitted { get; set; } = new();
 
-    // Some characters are two units long.
+    // Some characters consist of two UTF-16 units.
     private int PlaceBefore => caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? caret - 2 : Math.Max(caret - 1, 0);
     private int PlaceBehind => caret + 1 < content.Length && char.IsHighSurrogate(content[caret]) ? caret + 2 : Math.Min(caret + 1, content.Length);
 
@@ -120,7 +120,7 @@ public sealed class InputField : Control, IPointerClick
     {
         if (Label == null) return;
         Label.Content = content;
-        if (Placeholder.OrNone() is { } placeholder) placeholder.IsEnabled = content.Length == 0;
+        if (Placeholder.OrNull() is { } placeholder) placeholder.IsEnabled = content.Length == 0;
     }
 
     private Image MakeCaret() => SceneObject.Rect("Caret", Label.SceneObject).Add<Image>(static image => image.TakesTouches = false);

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The interface's share of the input.</summary>
+/// <summary>The part of the input that belongs to the interface.</summary>
 public static class InterfaceInput
 {
-    // Room around a control that a list has scrolled to: its frame, and a glimpse of the next.
+    // The space around a control after scrolling to it: enough for its frame and a part of the next control.
     private const float RevealMargin = 60;
 
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
 
-    // The latest last.
+    // The controls that screens have suggested, the latest last.
     private static readonly List<SceneObject> Suggested = [];
 
     private static int locks;
@@ -19,37 +19,40 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // Of the last one that the keys chose: what they press may be gone a moment later.
+    // The position of the last control that keys selected, because that control may disappear.
     private static Vector2? lastPlace;
 
-    // As against the mouse or a finger.
+    // Whether the last input came from keys or a gamepad, not from the mouse or a finger.
     private static bool isPlayerOnKeys;
 
     public static bool IsLocked => locks > 0;
 
-    /// <summary>Pixels that part a click from a drag.</summary>
+    /// <summary>The distance in pixels beyond which a press becomes a drag.</summary>
     public static float DragThreshold { get; set; }
 
-    /// <summary>Whether arrow keys and gamepad move the selection; off while they belong to a run.</summary>
+    /// <summary>Whether arrow keys and gamepad move the selection. It is off during a run.</summary>
     public static bool IsSteeredByKeys { get; set; }
 
-    /// <summary>Whether the pointer is over something that takes touches.</summary>
+    /// <summary>Whether the pointer is over an object that takes touches.</summary>
     public static bool IsPointerOver => HitAt(Input.PointerPosition) is not null;
 
-    /// <summary>The control that keys and gamepad act on; none once it cannot be used any more.</summary>
+    /// <summary>The control that keys and gamepad use; null if it cannot be used any more.</summary>
     public static SceneObject? Selected
     {
         get => selected is { IsGone: false, IsOn: true } ? selected : null;
         set => Select(value, byKeys: false);
     }
 
-    /// <summary>The control that shows a frame: a player on keys sees what Enter presses, unless the screen itself has selected it.</summary>
+    /// <summary>
+    /// The control that is drawn with a frame, so that players who use keys see what Enter presses. Null if there is none, or if only the screen
+    /// itself has selected the control.
+    /// </summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
-    /// Selects what a screen suggests; a player on keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
-    /// else is selected and nothing lies over it.
+    /// Suggests a control for players who use keys; they see it with a frame. While the control is available and nothing else is selected, the
+    /// selection returns to it.
     /// </summary>
     public static void Suggest(SceneObject control)
     {
@@ -57,12 +60,12 @@ public static class InterfaceInput
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>The control that keys act on where nothing else that was suggested can be used: the way out of a screen.</summary>
+    /// <summary>Suggests a control for the case that no other suggestion is available: the way out of a screen.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
-    /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>
+    /// <summary>Stops all interface input until the result is disposed. Several locks can overlap.</summary>
     public static IDisposable Lock()
     {
         locks++;
@@ -84,10 +87,10 @@ public static class InterfaceInput
         DragThreshold = 10;
     }
 
-    /// <summary>Gives the frame's events to the interface; what it uses is no tap on the course.</summary>
+    /// <summary>Handles the events of this frame. Events that the interface uses do not turn the line.</summary>
     internal static void Dispatch()
     {
-        // A touch meets things where they belong, also those that have just appeared.
+        // The layout runs first, so that a touch meets each object at its final position, even if the object has just appeared.
         if (Input.PointerDown) Canvas.ArrangeAll();
         foreach (var news in Input.Events)
         {
@@ -157,7 +160,7 @@ public static class InterfaceInput
         }
     }
 
-    // The player meant the control, though it does not answer now.
+    // The press was meant for a control that cannot react now, so it must not reach the objects behind it.
     private static void TakeLocked(InputEvent news)
     {
         if (news.Kind == InputKind.PointerDown && HitAt(news.Position)?.FindAbove<Control>() is not null) Input.Take(news);
@@ -194,7 +197,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // Up and down an upright list it goes from one to the next, also beyond what is seen of it.
+    // Up and down in a vertical list, the selection moves to the next control, even if that one is scrolled out of view.
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();
@@ -202,17 +205,18 @@ public static class InterfaceInput
             ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact)
             : null;
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
-        // Sideways a flat list keeps the keys, also at its end.
+        // Sideways keys stay inside a horizontal list, even at its end.
         var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
         var around = isAlong ? list!.Content.SceneObject : Selected?.FindAbove<KeyFence>()?.SceneObject;
         next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(),
             control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
-        // Where no way leads on, it is seen at least where one is.
+        // If no control follows, the list at least scrolls further.
         if (next is null) list?.ScrollBy(way);
         Select(next?.SceneObject ?? Selected, byKeys: true);
     }
 
-    // The nearest control on that side; straight ones come before slanting ones, and what lies rather beside the way does not count.
+    // Returns the nearest control in this direction. Controls straight ahead win over diagonal ones; controls that lie mainly beside the direction
+    // are ignored.
     private static Control? FindNext(Vector2 way, IEnumerable<Control> controls, Predicate<Control> counts)
     {
         var from = Selected?.RectTransform.ScreenCenter;
@@ -225,7 +229,7 @@ public static class InterfaceInput
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
-            // With none selected it goes on beside the last one, or begins at the top left.
+            // Without a selection, the search starts at the position of the last one, or at the top left.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
             var cost = from is null
                 ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y

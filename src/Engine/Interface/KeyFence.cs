@@ -1,4 +1,4 @@
 namespace Segno.Engine;
 
-/// <summary>Arrow keys inside stay inside: for what lies over a screen that still shows.</summary>
+/// <summary>Keeps the selection of arrow keys inside this object, for windows over a screen that is still visible.</summary>
 public sealed class KeyFence : Component;

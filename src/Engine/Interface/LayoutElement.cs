@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The sizes that a child asks of the group that places it.</summary>
+/// <summary>The sizes that a child requests from its layout group.</summary>
 [ForLevels]
 public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }
 
-    /// <summary>Room that it takes at least; it does not grow itself.</summary>
+    /// <summary>The least size in units. The object itself does not grow.</summary>
     [Authored] public Vector2 MinSize { get; set; }
 }

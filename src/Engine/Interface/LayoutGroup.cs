@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Places its active children; runs before drawing and whenever asked.</summary>
+/// <summary>Arranges its active children before each drawing, and whenever <see cref="Arrange"/> is called.</summary>
 [ForLevels]
 public abstract class LayoutGroup : Component, IArranged, IFitted
 {
@@ -10,14 +10,14 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     [Authored] public Vector2 Spacing { get; set; }
 
-    /// <summary>Left, bottom, right, top.</summary>
+    /// <summary>The padding in units: left, bottom, right, top.</summary>
     [Authored] public Vector4 Padding { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.UpperLeft;
 
-    /// <summary>Makes the group's own rectangle as large as its content.</summary>
+    /// <summary>Whether the group's own rectangle takes the size of its content.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>In languages that are written from the right the first child stands there.</summary>
+    /// <summary>Whether the order is reversed in languages that are written from right to left.</summary>
     [Authored] public bool FollowsReading { get; set; }
 
     public abstract Vector2 PreferredSize { get; }
@@ -26,19 +26,19 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     Vector2 IFitted.FittingSize => Fit(PreferredSize);
 
-    /// <summary>Places the children now.</summary>
+    /// <summary>Arranges the children now.</summary>
     public void Arrange()
     {
         if (FitsContent) SceneObject.RectTransform.Size = Fit(PreferredSize);
         PlaceItems(Items());
     }
 
-    /// <summary>The group's own size for what its content wants.</summary>
+    /// <summary>Returns the group's own size for the preferred size of its content.</summary>
     private protected virtual Vector2 Fit(Vector2 preferred) => preferred;
 
     private protected abstract void PlaceItems(List<RectTransform> items);
 
-    /// <summary>The children that count, in order.</summary>
+    /// <summary>Returns the children that take part in the layout, in order.</summary>
     private protected List<RectTransform> Items()
     {
         items.Clear();
@@ -48,7 +48,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
         return items;
     }
 
-    /// <summary>The rectangle less the padding.</summary>
+    /// <summary>The rectangle without the padding.</summary>
     private protected Rect Inner
     {
         get
@@ -62,14 +62,14 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     private protected Vector2 PaddingSize => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
-    /// <summary>Where content of a size begins in the inner rectangle: its lower left corner.</summary>
+    /// <summary>Returns the lower left corner for content of this size.</summary>
     private protected Vector2 Corner(Vector2 size)
     {
         var inner = Inner;
         return inner.Position + (inner.Size - size) * new Vector2((int)Anchor % 3 / 2f, 1 - (int)Anchor / 3 / 2f);
     }
 
-    /// <summary>Room that a child takes: its own size, after it has fitted itself to its content, and no less than it asks for.</summary>
+    /// <summary>Returns the size of a child after it has been fitted to its content, and at least the size that it requests.</summary>
     private protected static Vector2 Room(RectTransform item)
     {
         if (item.SceneObject.Get<IFitted>() is { FitsContent: true } fitted) item.Size = fitted.FittingSize;
@@ -78,7 +78,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     }
 }
 
-/// <summary>Something whose rectangle may follow its content.</summary>
+/// <summary>A component whose rectangle can take the size of its content.</summary>
 internal interface IFitted
 {
     bool FitsContent { get; }

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The common base of rows and columns: children one after the other along one axis.</summary>
+/// <summary>The common base of rows and columns: arranges children one after the other along an axis.</summary>
 public abstract class LineLayout : LayoutGroup
 {
     private readonly List<float> rooms = [];
 
-    /// <summary>Children fill the group across the line. Along it they share the room equally, unless the group fits itself to them.</summary>
+    /// <summary>
+    /// Whether children fill the group across the layout direction: the height of a row or the width of a column. In the layout direction they share
+    /// the space equally, unless the group takes the size of its content.
+    /// </summary>
     [Authored] public bool StretchesChildren { get; set; }
 
     public override Vector2 PreferredSize
@@ -29,10 +32,10 @@ public abstract class LineLayout : LayoutGroup
         }
     }
 
-    /// <summary>0 runs to the right, 1 down.</summary>
+    /// <summary>0 for a row, 1 for a column.</summary>
     private protected abstract int Axis { get; }
 
-    // Across the line stretched children follow the group, so it cannot follow them.
+    // Stretched children take the group's size across the layout direction, so the group cannot take theirs.
     private protected override Vector2 Fit(Vector2 preferred) =>
         StretchesChildren ? Pair(preferred[Axis], SceneObject.RectTransform.Size[1 - Axis]) : preferred;
 
@@ -67,13 +70,13 @@ public abstract class LineLayout : LayoutGroup
     private Vector2 Pair(float along, float across) => Axis == 0 ? new(along, across) : new(across, along);
 }
 
-/// <summary>Children side by side.</summary>
+/// <summary>Arranges children side by side.</summary>
 public sealed class RowLayout : LineLayout
 {
     private protected override int Axis => 0;
 }
 
-/// <summary>Children one below the other.</summary>
+/// <summary>Arranges children below each other.</summary>
 public sealed class ColumnLayout : LineLayout
 {
     private protected override int Axis => 1;

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>Clips what lies below it to its rectangle.</summary>
+/// <summary>Clips all child objects to its rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {
-    /// <summary>Units in which things thin out towards the lower edge. Models end at the edge all the same.</summary>
+    /// <summary>The height in units of the fade at the lower edge. 3D models are cut off instead of faded.</summary>
     public float LowerFade { get; set; }
 
-    /// <summary>The same at the upper edge.</summary>
+    /// <summary>The height in units of the fade at the upper edge. 3D models are cut off instead of faded.</summary>
     public float UpperFade { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// For models and particles among the interface, which a canvas draws at their place between the siblings: put on a parent of them, it gives
-/// them a rectangle that takes touches, and the alpha of its colour.
+/// Lets a canvas draw 3D models and particles between the interface objects. Placed on a parent of the models, it gives them a rectangle that takes
+/// touches, and the alpha of its colour.
 /// </summary>
 public sealed class ModelView : Graphic
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Follows one finger or the mouse from press to release and decides between click and drag.</summary>
+/// <summary>Follows a finger or the mouse from press to release, and decides between a click and a drag.</summary>
 internal sealed class PointerTracker(int id)
 {
     private readonly PointerEvent e = new();
@@ -20,9 +20,9 @@ internal sealed class PointerTracker(int id)
         MoveOver(hit);
         told = e.Position = e.PressPosition = news.Position;
         e.Delta = default;
-        pressed = Taker<IPointerDown>(hit) ?? Taker<IPointerUp>(hit);
-        clickable = Taker<IPointerClick>(hit);
-        draggable = Taker<IDrag>(hit);
+        pressed = FindHandler<IPointerDown>(hit) ?? FindHandler<IPointerUp>(hit);
+        clickable = FindHandler<IPointerClick>(hit);
+        draggable = FindHandler<IDrag>(hit);
         e.Pressed = pressed ?? clickable;
         if (e.Pressed is not null || draggable is not null) Input.Take(news);
         Tell<IDragAhead>(draggable, static (taker, _) => taker.DragAhead());
@@ -31,7 +31,7 @@ internal sealed class PointerTracker(int id)
 
     public void Move(Vector2 position) => e.Position = position;
 
-    /// <summary>Tells of a drag once a frame, and before the release.</summary>
+    /// <summary>Sends drag events, once a frame and before the release.</summary>
     public void TellMoves()
     {
         if (!isDown || e.Position == told) return;
@@ -56,12 +56,12 @@ internal sealed class PointerTracker(int id)
         e.Position = position;
         TellMoves();
         var hit = InterfaceInput.HitAt(position);
-        var clicked = clickable is not null && ReferenceEquals(Taker<IPointerClick>(hit), clickable) ? clickable : null;
+        var clicked = clickable is not null && ReferenceEquals(FindHandler<IPointerClick>(hit), clickable) ? clickable : null;
         Cancel();
         Tell<IPointerClick>(clicked, static (taker, e) => taker.PointerClick(e));
     }
 
-    /// <summary>Lets go of everything without a click.</summary>
+    /// <summary>Ends the press without a click.</summary>
     public void Cancel()
     {
         if (!isDown) return;
@@ -75,10 +75,10 @@ internal sealed class PointerTracker(int id)
         if (id != 0) MoveOver(null);
     }
 
-    /// <summary>Keeps up with the thing under the pointer, which may also move by itself.</summary>
+    /// <summary>Updates the object under the pointer, which can change even if the pointer rests.</summary>
     public void MoveOver(SceneObject? hit)
     {
-        var next = Taker<IPointerEnter>(hit) ?? Taker<IPointerExit>(hit);
+        var next = FindHandler<IPointerEnter>(hit) ?? FindHandler<IPointerExit>(hit);
         if (ReferenceEquals(next, entered)) return;
         var last = entered;
         entered = next;
@@ -90,14 +90,14 @@ internal sealed class PointerTracker(int id)
     {
         e.Position = position;
         e.Scroll = wheel;
-        Tell<IScrollWheel>(Taker<IScrollWheel>(InterfaceInput.HitAt(position)), static (taker, e) => taker.Scroll(e));
+        Tell<IScrollWheel>(FindHandler<IScrollWheel>(InterfaceInput.HitAt(position)), static (taker, e) => taker.Scroll(e));
     }
 
-    /// <summary>Calls every enabled component on the object that takes the event, each guarded.</summary>
+    /// <summary>Calls every enabled component of this type on the target object, each guarded.</summary>
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (target == null) return;
-        // A taker may add or remove components.
+        // A handler may add or remove components.
         for (var i = 0; i < target.ComponentList.Count; i++)
         {
             var component = target.ComponentList[i];
@@ -116,8 +116,8 @@ internal sealed class PointerTracker(int id)
         Tell<IPointerUp>(last, static (taker, e) => taker.PointerUp(e));
     }
 
-    // The nearest on the object itself or above it.
-    private static SceneObject? Taker<T>(SceneObject? from) where T : class
+    // Returns the nearest object with a handler: the object itself or one above it.
+    private static SceneObject? FindHandler<T>(SceneObject? from) where T : class
     {
         for (var here = from; here is not null; here = here.Parent)
             foreach (var component in here.ComponentList)

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Belongs to a window over other controls. For a moment after the window has gone, the controls behind it take no press: the second press of a double
-/// press, and one that came a little late, were meant for the window.
+/// Protects the controls behind a window. For a moment after the window has closed, they ignore presses, so that the second half of a double press
+/// does nothing.
 /// </summary>
 public sealed class PressGuard : Component
 {
@@ -12,7 +12,7 @@ public sealed class PressGuard : Component
 
     internal static void Reset() => Left.Clear();
 
-    /// <summary>Whether a window has just gone from in front of the target.</summary>
+    /// <summary>Returns whether a window in front of the target has just closed.</summary>
     internal static bool Holds(SceneObject target)
     {
         Left.RemoveAll(static place => Clock.RealTime >= place.End);
@@ -22,7 +22,7 @@ public sealed class PressGuard : Component
     protected override void OnDisable() =>
         Left.Add(new(SceneObject.FindAbove<Canvas>(), SceneObject.Parent, SceneObject.SiblingIndex, Clock.RealTime + Seconds));
 
-    // What is drawn first lies behind: lower canvases, and on the same one the earlier branches of the tree.
+    // Objects that are drawn earlier lie behind: those of lower canvases, and earlier branches of the same canvas.
     private static bool IsBehind(SceneObject target, Place window)
     {
         var canvas = target.FindAbove<Canvas>();

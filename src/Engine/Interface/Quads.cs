@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Collects the quads of one graphic, in its own units, before they go into a draw list.</summary>
+/// <summary>Collects the quads of one graphic, in its own units, before they are added to a draw list.</summary>
 internal static class Quads
 {
-    private static readonly Pile<DrawVertex> Vertices = new();
-    private static readonly Pile<DrawVertex> Thinned = new();
+    private static readonly ReusableBuffer<DrawVertex> Vertices = new();
+    private static readonly ReusableBuffer<DrawVertex> Thinned = new();
     private static Vector3 origin, right, up, way;
 
-    /// <summary>Heights in the world at which everything is gone, seen in full, seen in full and gone again; null where nothing fades.</summary>
+    /// <summary>The world heights at which objects are invisible, fully visible, fully visible and invisible again; null disables fading.</summary>
     public static Vector4? Fade { get; set; }
 
-    /// <summary>Starts a graphic; the shift is in world units.</summary>
+    /// <summary>Begins a graphic; `shift` is in world units.</summary>
     public static void Begin(Transform place, Vector3 shift = default)
     {
         Vertices.Clear();
@@ -23,7 +23,7 @@ internal static class Quads
         way = place.Way;
     }
 
-    /// <summary>A box; the texture's part counts from its upper left corner.</summary>
+    /// <summary>Adds a box. The part of the texture is measured from its upper left corner.</summary>
     public static void Add(Rect place, Rect texture, Color color)
     {
         var vertices = Vertices.Add(4);
@@ -33,7 +33,7 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), color);
     }
 
-    /// <summary>A box without a picture whose colour changes from its lower to its upper edge.</summary>
+    /// <summary>Adds a box without a texture whose colour changes from the lower to the upper edge.</summary>
     public static void AddFlow(Rect place, Color low, Color high, float left = 1, float right = 1)
     {
         var vertices = Vertices.Add(4);
@@ -43,7 +43,7 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), default, low.WithAlpha(low.A * right));
     }
 
-    /// <summary>Three corners out of a box that shows a texture's part.</summary>
+    /// <summary>Adds a triangle out of a box that shows a part of the texture.</summary>
     public static void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Rect place, Rect texture, Color color)
     {
         var vertices = Vertices.Add(4);
@@ -56,7 +56,7 @@ internal static class Quads
                 new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
-    /// <summary>Moves each corner by its own way, all that have none by the last.</summary>
+    /// <summary>Moves each corner by its own offset; the last offset applies to all further corners.</summary>
     public static void Shift(Transform place, ReadOnlySpan<Vector3> ways)
     {
         var vertices = Vertices.All;
@@ -74,7 +74,7 @@ internal static class Quads
         Vertices.Clear();
     }
 
-    // Cut where the fading begins and ends, each part fades evenly.
+    // Splits the quads where the fade begins and ends, so that each part fades evenly.
     private static void Thin(Vector4 fade)
     {
         Thinned.Clear();

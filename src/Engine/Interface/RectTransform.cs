@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Place of an interface object: anchors as shares of the parent's rectangle, offsets in units. Always up to date, without a layout pass.</summary>
+/// <summary>
+/// The position of an interface object: anchors as shares of the parent's rectangle, offsets in units. It is always up to date without a layout pass.
+/// </summary>
 public sealed class RectTransform : Transform
 {
     private Vector2 anchorMin = new(0.5f);
@@ -12,7 +14,7 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Code that reads a child's rectangle or place brings its parents' rectangles up to date first: below an unknown one nothing is known.
+    // Reading a child's rectangle updates its parents first. Therefore, all rectangles below an unknown one are unknown, too.
     private bool isRectKnown;
 
     [Authored]
@@ -36,7 +38,7 @@ public sealed class RectTransform : Transform
         set => Change(ref pivot, value);
     }
 
-    /// <summary>The pivot's place relative to the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     [Authored]
     public Vector2 AnchoredPosition
     {
@@ -49,7 +51,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Size beyond that of the anchors' rectangle.</summary>
+    /// <summary>The size beyond that of the rectangle between the anchors.</summary>
     [Authored]
     public Vector2 SizeDelta
     {
@@ -57,7 +59,7 @@ public sealed class RectTransform : Transform
         set => Change(ref sizeDelta, value);
     }
 
-    /// <summary>Lower left corner relative to the lower left anchor.</summary>
+    /// <summary>The lower left corner relative to the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => anchoredPosition - sizeDelta * pivot;
@@ -69,7 +71,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Upper right corner relative to the upper right anchor.</summary>
+    /// <summary>The upper right corner relative to the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
@@ -110,7 +112,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The middle on the screen, in pixels.</summary>
+    /// <summary>The position of the middle on the screen, in pixels.</summary>
     public Vector2 ScreenCenter
     {
         get
@@ -121,7 +123,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    // The part of the parent's rectangle between the anchors, in the parent's space. What has no parent yet will lie in a canvas.
+    // The part of the parent's rectangle between the anchors. An object without a parent is treated as part of a canvas.
     private Rect AnchorArea
     {
         get
@@ -147,7 +149,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Fills the parent, less the margins.</summary>
+    /// <summary>Fills the parent's rectangle except for the margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         AnchorMin = Vector2.Zero;
@@ -156,7 +158,7 @@ public sealed class RectTransform : Transform
         OffsetMax = new(-right, -top);
     }
 
-    /// <summary>One anchor and pivot, a place and a size.</summary>
+    /// <summary>Sets one anchor and pivot, a position and a size.</summary>
     public void Place(Vector2 anchor, Vector2 position, Vector2 size)
     {
         AnchorMin = AnchorMax = Pivot = anchor;
@@ -166,7 +168,9 @@ public sealed class RectTransform : Transform
 
     public bool ContainsScreenPoint(Vector2 screenPoint) => Rect.Contains(FromScreen(screenPoint));
 
-    /// <summary>A screen point in this rectangle's own units; not a number where the rectangle is seen from its edge or scaled to nothing.</summary>
+    /// <summary>
+    /// Converts a point on the screen to the rectangle's own units. Returns NaN if the rectangle is seen from its edge or scaled to 0.
+    /// </summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
         var place = Canvas.FromScreen(SceneObject.FindAbove<Canvas>(), screenPoint);
@@ -175,7 +179,7 @@ public sealed class RectTransform : Transform
 
     internal bool ContainsPlace(Vector2 worldPlace) => Rect.Contains(FromPlace(worldPlace));
 
-    /// <summary>Sets the width (axis 0) or the height alone.</summary>
+    /// <summary>Sets only the width (axis 0) or the height (axis 1).</summary>
     internal void SetLength(int axis, float length)
     {
         var delta = sizeDelta;
@@ -183,12 +187,12 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Puts the lower left corner to a place in the parent.</summary>
+    /// <summary>Moves the lower left corner to a position in the parent.</summary>
     internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 
     internal override void MarkParentChanged() => MarkRectChanged();
 
-    /// <summary>Size, place and all that lies below have to be found anew.</summary>
+    /// <summary>Marks the rectangle, and those of all child objects, as unknown.</summary>
     internal void MarkRectChanged()
     {
         MarkMoved();
@@ -198,7 +202,7 @@ public sealed class RectTransform : Transform
             if (child.Transform is RectTransform below) below.MarkRectChanged();
     }
 
-    // Canvases are looked at along the world's z axis, so a turned rectangle is met where its shadow lies.
+    // Canvases are seen along the z axis of the world, so a rotated rectangle is hit where its projection lies.
     private Vector2 FromPlace(Vector2 worldPlace)
     {
         ref readonly var matrix = ref LocalToWorld;

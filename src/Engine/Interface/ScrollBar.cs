@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows and sets a place along a line: 0 is left or bottom.</summary>
+/// <summary>Shows and sets a scroll position: 0 is left or bottom, 1 is right or top.</summary>
 public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDown, IPointerUp
 {
     private float current;
@@ -12,7 +12,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
     [Authored] public RectTransform Handle { get; set; } = null!;
     [Authored] public bool IsVertical { get; set; } = true;
 
-    /// <summary>Held in 0 to 1.</summary>
+    /// <summary>The position, clamped to 0 to 1.</summary>
     public float Value
     {
         get => current;
@@ -26,7 +26,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
         }
     }
 
-    /// <summary>Part of the line that the handle covers.</summary>
+    /// <summary>The length of the handle as a share of the scroll bar's length, 0 to 1.</summary>
     public float HandleShare
     {
         get => share;
@@ -48,7 +48,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
     void IPointerDown.PointerDown(PointerEvent e)
     {
         IsPressed = true;
-        // Beside the handle its middle jumps to the pointer; on it the pointer keeps its grip.
+        // A press beside the handle moves its middle to the pointer. A press on the handle keeps the distance to the pointer.
         var (place, start) = (PlaceOf(e.Position), current * (1 - share));
         grip = place >= start && place <= start + share ? place - start : share / 2;
         Follow(e.Position);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A window onto content that the player drags, flicks or turns with the wheel.</summary>
+/// <summary>A view of larger content that the player drags, flicks or scrolls with the wheel.</summary>
 public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel, IDragAhead
 {
     private const float EdgeTime = 0.1f;
@@ -12,7 +12,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private const float WheelRate = 16;
     private const float Nothing = 0.01f;
 
-    // The place that was written while the content had none to go to.
+    // The position that was set while the content fitted and could not scroll.
     private Vector2 written = new(0, 1);
     private Vector2 lastPosition;
     private Vector2 grip;
@@ -22,7 +22,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     [Authored] public RectTransform Content { get; set; } = null!;
 
-    /// <summary>The window through which the content is seen; without one its parent.</summary>
+    /// <summary>The rectangle through which the content is visible; null for the parent of the content.</summary>
     [Authored] public RectTransform? Viewport { get; set; }
     [Authored] public bool IsHorizontal { get; set; }
     [Authored] public bool IsVertical { get; set; } = true;
@@ -30,10 +30,12 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     [Authored] public ScrollBar? HorizontalBar { get; set; }
     [Authored] public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The speed in units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>0 is left and bottom, 1 right and top. Layout is brought up to date first; content that fits keeps what was written.</summary>
+    /// <summary>
+    /// The scroll position: 0 is left and bottom, 1 is right and top. Reading it updates the layout. Content that fits keeps the value that was set.
+    /// </summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -62,15 +64,15 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay = Vector2.Zero;
     }
 
-    /// <summary>Glides on by a step, as the wheel does.</summary>
+    /// <summary>Scrolls smoothly by some steps, like the mouse wheel.</summary>
     internal void ScrollBy(Vector2 steps)
     {
-        // A list that only goes sideways turns with any wheel; two fingers never move quite upright.
+        // A horizontal list also reacts to vertical wheel steps, because two fingers on a touchpad never move exactly sideways.
         if (!IsVertical && MathF.Abs(steps.X) < MathF.Abs(steps.Y)) steps = new(-steps.Y, 0);
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>Glides until something of the content is seen whole, with a margin in units.</summary>
+    /// <summary>Scrolls smoothly until the item is completely visible, with a margin in units.</summary>
     public void Reveal(RectTransform item, float margin)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
@@ -82,13 +84,13 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     protected override void Awake()
     {
-        if (HorizontalBar.OrNone() is { } horizontal) Listen(horizontal.ValueChanged, value => FollowBar(NormalizedPosition with { X = value }));
-        if (VerticalBar.OrNone() is { } vertical) Listen(vertical.ValueChanged, value => FollowBar(NormalizedPosition with { Y = value }));
+        if (HorizontalBar.OrNull() is { } horizontal) Listen(horizontal.ValueChanged, value => FollowBar(NormalizedPosition with { X = value }));
+        if (VerticalBar.OrNull() is { } vertical) Listen(vertical.ValueChanged, value => FollowBar(NormalizedPosition with { Y = value }));
     }
 
     protected override void Start()
     {
-        // Shown for the first time it is in its place, not on the way there.
+        // On its first frame the list shows the final position, without a movement.
         var (window, content) = Measure();
         Move(Excess(window, content));
         lastPosition = Content.AnchoredPosition;
@@ -107,7 +109,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (seconds <= 0 || Content == null) return;
         if (isDragged)
         {
-            // A finger that rests before it lets go does not throw.
+            // A finger that rests before it is lifted does not throw the content.
             if (HasInertia) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, Math.Min(seconds * 10, 1));
         }
         else if (Velocity != default || wheelWay != default || Excess() != default)
@@ -139,7 +141,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var step = PointerIn(e) - grip - Content.AnchoredPosition;
         var excess = Excess(window, new(content.X + step.X, content.Y + step.Y, content.Width, content.Height));
         step += excess;
-        // Beyond the edge the content follows ever less.
+        // Beyond the edge, the content follows the finger less and less.
         step -= new Vector2(Rubber(excess.X, window.Width), Rubber(excess.Y, window.Height));
         Move(step);
     }
@@ -151,7 +153,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private static float Rubber(float excess, float room) =>
         room <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / room + 1)) * room * MathF.Sign(excess);
 
-    // The pointer in the space that the content moves in.
+    // Returns the position of the pointer in the space in which the content moves.
     private Vector2 PointerIn(PointerEvent e) => Content.SceneObject.Parent!.RectTransform.FromScreen(e.Position);
 
     private void Glide(float seconds)
@@ -178,7 +180,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
                 speed = HasInertia ? speed * MathF.Pow(SlowDown, seconds) : 0;
                 if (MathF.Abs(speed) < SlowestSpeed) speed = 0;
                 step[axis] = speed * seconds;
-                // The wheel ends at the edge instead of stretching it.
+                // The wheel stops at the edge instead of stretching the content.
                 var turned = content.Position + step + wheel;
                 step[axis] += wheel[axis] + Excess(window, new(turned.X, turned.Y, content.Width, content.Height))[axis] * (wheel[axis] != 0 ? 1 : 0);
             }
@@ -196,7 +198,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Excess(window, content);
     }
 
-    // The way back from beyond an edge. The content is at least as large as the window: what is smaller has been grown about its pivot.
+    // Returns the distance by which the content is beyond its edge. Content smaller than the window is treated as if it filled the window.
     private Vector2 Excess(Rect window, Rect content)
     {
         var x = content.X > window.X ? window.X - content.X : Math.Max(window.Right - content.Right, 0);
@@ -204,13 +206,13 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return new(IsHorizontal && MathF.Abs(x) > Nothing ? x : 0, IsVertical && MathF.Abs(y) > Nothing ? y : 0);
     }
 
-    // Both rectangles in the space of the content's parent.
+    // Returns both rectangles in the space of the content's parent.
     private (Rect Window, Rect Content) Measure()
     {
         Content.SceneObject.Get<LayoutGroup>()?.Arrange();
         var parent = Content.SceneObject.Parent?.RectTransform ?? SceneObject.RectTransform;
         var window = parent.Rect;
-        if (Viewport.OrNone() is { } viewport && !ReferenceEquals(viewport, parent))
+        if (Viewport.OrNull() is { } viewport && !ReferenceEquals(viewport, parent))
         {
             var (low, high) = (parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Position, 0))),
                 parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Right, viewport.Rect.Top, 0))));
@@ -232,8 +234,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var (window, content) = Measure();
         var position = NormalizedPosition;
         isShowingBars = true;
-        if (HorizontalBar.OrNone() is { } horizontal) (horizontal.HandleShare, horizontal.Value) = (Maths.SafeRatio(window.Width, content.Width), position.X);
-        if (VerticalBar.OrNone() is { } vertical) (vertical.HandleShare, vertical.Value) = (Maths.SafeRatio(window.Height, content.Height), position.Y);
+        if (HorizontalBar.OrNull() is { } horizontal) (horizontal.HandleShare, horizontal.Value) = (Maths.SafeRatio(window.Width, content.Width), position.X);
+        if (VerticalBar.OrNull() is { } vertical) (vertical.HandleShare, vertical.Value) = (Maths.SafeRatio(window.Height, content.Height), position.Y);
         isShowingBars = false;
     }
 

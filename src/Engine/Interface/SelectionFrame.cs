@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>The ring around what the keys act on, with corners as round as its own.</summary>
+/// <summary>Draws a ring around the control that keys act on; its corners follow those of the control.</summary>
 internal static class SelectionFrame
 {
     private const float Width = 6;
     private const float Gap = 10;
-    private const int LargestRadius = 256;
+    private const int MaxRadius = 256;
 
     private static Texture? ring;
 
@@ -16,16 +16,16 @@ internal static class SelectionFrame
         var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))),
             selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
         var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        // A control that fills the window needs none.
+        // A control that fills the window has no ring.
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
-        // At the window's edge it stays whole.
+        // The ring is moved inwards at the edge of the window.
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);
         var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
-        var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, LargestRadius);
+        var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, MaxRadius);
         if (ring?.Width != 2 * pixels) ring = Draw(pixels, Width / radius * pixels);
 
-        // The four quarters of the ring, and its thinnest slices drawn out between them.
+        // The ring consists of four quarters and of straight strips between them.
         ReadOnlySpan<float> x = [outer.X, outer.X + radius, outer.Right - radius, outer.Right];
         ReadOnlySpan<float> y = [outer.Y, outer.Y + radius, outer.Top - radius, outer.Top];
         ReadOnlySpan<float> share = [0, 0.5f, 0.5f, 1];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A value picked along a line.</summary>
+/// <summary>Lets the player pick a value by moving a handle along a horizontal bar.</summary>
 public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
 {
     private const float KeyStep = 0.1f;
@@ -12,13 +12,13 @@ public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
     [Authored] public float Min { get; set; }
     [Authored] public float Max { get; set; } = 1;
 
-    /// <summary>Its anchors reach from the left end to the value.</summary>
+    /// <summary>The bar from the left end to the value; the slider sets its anchors.</summary>
     [Authored] public RectTransform? FillArea { get; set; }
 
-    /// <summary>Its anchors stand at the value.</summary>
+    /// <summary>The handle at the value; the slider sets its anchors.</summary>
     [Authored] public RectTransform? Handle { get; set; }
 
-    /// <summary>Writing another value raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The value. A new one raises <see cref="ValueChanged"/> at once.</summary>
     [Authored]
     public float Value
     {
@@ -64,7 +64,7 @@ public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
     private void Show()
     {
         var share = Math.Clamp(Maths.SafeRatio(Value - Min, Max - Min), 0, 1);
-        if (FillArea.OrNone() is { } fill) fill.AnchorMax = fill.AnchorMax with { X = share };
-        if (Handle.OrNone() is { } handle) (handle.AnchorMin, handle.AnchorMax) = (handle.AnchorMin with { X = share }, handle.AnchorMax with { X = share });
+        if (FillArea.OrNull() is { } fill) fill.AnchorMax = fill.AnchorMax with { X = share };
+        if (Handle.OrNull() is { } handle) (handle.AnchorMin, handle.AnchorMax) = (handle.AnchorMin with { X = share }, handle.AnchorMax with { X = share });
     }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Written text with <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c> marks, in any script and direction.</summary>
+/// <summary>A text with the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c>, in any script and direction.</summary>
 public sealed class Text : Graphic, IArranged, IFitted
 {
-    // Sums of many letters may miss an exact fit by a hair.
+    // The tolerance in units for rounding errors in the sum of many letter widths.
     private const float Tolerance = 0.5f;
 
     private static readonly TextLayout Trial = new();
@@ -25,28 +25,28 @@ public sealed class Text : Graphic, IArranged, IFitted
     [Authored] public bool IsBold { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
 
-    /// <summary>Breaks lines that would be too long; centred ones then become about equally long.</summary>
+    /// <summary>Whether long lines wrap. The lines of centred texts are then balanced.</summary>
     [Authored] public bool Wraps { get; set; } = true;
 
-    /// <summary>Lets text run over the rectangle's lower edge instead of dropping lines.</summary>
+    /// <summary>Whether text may continue below the rectangle. Otherwise, lines that do not fit are dropped.</summary>
     [Authored] public bool Overflows { get; set; } = true;
 
-    /// <summary>Shrinks the text until it fits, down to <see cref="MinSize"/>.</summary>
+    /// <summary>Whether the text shrinks until it fits, at most to <see cref="MinSize"/>.</summary>
     [Authored] public bool BestFit { get; set; }
     [Authored] public int MinSize { get; set; } = 20;
     [Authored] public float LineSpacing { get; set; } = 1;
     [Authored] public bool IsRich { get; set; } = true;
 
-    /// <summary>Makes the rectangle as large as the text; where that wraps, only as high.</summary>
+    /// <summary>Whether the rectangle takes the size of the text, or only its height if the text wraps.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>Widest that it makes its own rectangle; a longer line shrinks. 0 sets no limit.</summary>
+    /// <summary>The largest width in units that the text gives its own rectangle; longer lines shrink. 0 for no limit.</summary>
     [Authored] public float MaxWidth { get; set; }
 
-    /// <summary>Size that the present content wants, known at once: its longest paragraph in one line.</summary>
+    /// <summary>The width of the text without wrapping, in interface units: the width of its longest paragraph.</summary>
     public float PreferredWidth => Shaped.Width;
 
-    /// <summary>Height of the text, wrapped to the present width where it wraps.</summary>
+    /// <summary>The height of the text in units, wrapped to the present width if the text wraps.</summary>
     public float PreferredHeight
     {
         get
@@ -59,7 +59,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The font size in use, after shrinking.</summary>
+    /// <summary>The font size after shrinking.</summary>
     public int FittedSize
     {
         get
@@ -85,7 +85,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The area that its letters cover: from the tops of the first line's capitals to the last line's baseline.</summary>
+    /// <summary>The area of the letters, from the top of the first line's capitals to the last baseline.</summary>
     internal Rect InkArea
     {
         get
@@ -98,7 +98,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>Whether lines were dropped for want of room.</summary>
+    /// <summary>Whether lines were dropped because they did not fit.</summary>
     internal bool IsCut
     {
         get
@@ -123,7 +123,7 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     void IArranged.Arrange() => SceneObject.RectTransform.Size = ((IFitted)this).FittingSize;
 
-    /// <summary>A thin box in front of a character, in the text's own units.</summary>
+    /// <summary>Returns the thin box of the caret in front of a character, in units.</summary>
     internal Rect CaretArea(int index, float width)
     {
         RefreshLayout();
@@ -132,7 +132,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         foreach (var next in layout.Lines)
             if (next.First < letters.Count && letters[next.First].Index <= index) line = next;
         var pen = Lettering.Start(layout, line, SceneObject.RectTransform.Rect, Anchor);
-        // It stands before its letter as one reads, behind the last one at the end of a line.
+        // The caret stands before its letter in reading order, or after the last letter of a line.
         var target = line.First;
         while (target < line.End - 1 && letters[target].Index < index) target++;
         for (var i = line.First; i < line.End; i++)
@@ -162,7 +162,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
-    // Resting text stands on whole pixels and is crisp; moving text glides.
+    // Text at rest is aligned to whole pixels, which makes it sharp. Moving text is not aligned, which keeps its movement smooth.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Where text stands in its rectangle.</summary>
+/// <summary>The alignment of text in its rectangle.</summary>
 public enum TextAnchor
 {
     UpperLeft, UpperCenter, UpperRight,

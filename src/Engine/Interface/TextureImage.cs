@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows any texture, above all what a camera has drawn; without one nothing.</summary>
+/// <summary>Shows a texture, usually one that a camera has drawn. Without a texture it shows nothing.</summary>
 public sealed class TextureImage : Graphic
 {
     private const int CornerSteps = 6;
@@ -12,7 +12,7 @@ public sealed class TextureImage : Graphic
     /// <summary>Part of the texture in 0 to 1, from its upper left corner.</summary>
     [Authored] public Rect TextureArea { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Of round corners, in units.</summary>
+    /// <summary>The radius of the corners in units.</summary>
     [Authored] public float CornerRadius { get; set; }
 
     protected override void Fill(DrawList list, Color tint)
@@ -25,7 +25,7 @@ public sealed class TextureImage : Graphic
         Quads.Send(list, Texture, Material);
     }
 
-    // A fan about the middle.
+    // Fills the rounded rectangle with triangles around its middle.
     private void FillRound(Rect place, Color tint)
     {
         var reach = place.Size / 2 - new Vector2(CornerRadius);

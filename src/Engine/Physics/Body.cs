@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A rigid body: moves its object by forces in fixed steps, or as a kinematic one by hand.</summary>
+/// <summary>A rigid body. It moves its object by forces in fixed steps; a kinematic body is moved by code.</summary>
 [ForLevels]
 public sealed class Body : Component
 {
-    private const float LeastMass = 1e-3f;
+    private const float MinMass = 1e-3f;
     private const float SpinDrag = 0.05f;
 
-    // A body that lies on something and stays slower than this for a while comes to rest.
+    // A body that touches the ground and stays slower than this, in units a second, comes to rest.
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
@@ -17,26 +17,26 @@ public sealed class Body : Component
     internal readonly Momentum Momentum = new();
     internal readonly List<Collider> Colliders = [];
 
-    /// <summary>Pieces of the way that the object has gone since the last step, in order.</summary>
+    /// <summary>The movements of the object since the last step, in order.</summary>
     internal readonly List<Vector3> Way = [];
 
-    /// <summary>Length of the way: what the body may touch lies no further off.</summary>
+    /// <summary>The length of the path in this step; the body can only touch objects within this distance.</summary>
     internal float Reach;
 
-    /// <summary>Speed with which it meets things in this step.</summary>
+    /// <summary>The velocity of the body at its contacts in this step.</summary>
     internal Vector3 Impact;
     internal bool IsPressed;
 
-    /// <summary>On something and hardly moving, as of the last step.</summary>
+    /// <summary>Whether the body touched the ground and hardly moved in the last step.</summary>
     internal bool IsLying;
 
-    /// <summary>Lies still, and nobody has pushed it: it stays so while its neighbours do.</summary>
+    /// <summary>Whether the body is at rest. It stays so until it is pushed or a neighbour changes.</summary>
     internal bool IsAtRest;
 
-    /// <summary>Sum over who is near and where, to see when that changes.</summary>
+    /// <summary>A checksum of the neighbours and their positions, which shows when they change.</summary>
     internal long Neighbours;
 
-    /// <summary>The ground on which it stood last while it was led by hand.</summary>
+    /// <summary>The ground on which the body stood last while code moved it.</summary>
     internal Collider? Ground;
 
     private Vector3 force;
@@ -45,7 +45,7 @@ public sealed class Body : Component
     private int ledUntil = -1;
     private float timeAtRest;
 
-    // From where the object is to the middle of its mass, and how long it has flown since the last step.
+    // The offset from the object to its centre of mass.
     private Vector3 arm;
     private float flown;
 
@@ -57,17 +57,17 @@ public sealed class Body : Component
     [Authored] public Axes FrozenRotation { get; set; }
     [Authored] public Vector3 Velocity { get => Momentum.Velocity; set => Momentum.Velocity = value; }
 
-    /// <summary>Radians a second about the world's axes.</summary>
+    /// <summary>The angular velocity about the world's axes, in radians a second.</summary>
     [Authored] public Vector3 AngularVelocity { get => Momentum.Spin; set => Momentum.Spin = value; }
 
     /// <summary>
-    /// Moved by hand in the last frames. Contacts then only carry the body up and down: where it goes is up to the one who leads it.
+    /// Whether code has moved the object in the last frames. Contacts then only lift or lower the body; code decides where it goes.
     /// </summary>
-    internal bool IsLed => !IsKinematic && Physics.Round <= ledUntil;
+    internal bool IsMovedByCode => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
 
-    /// <summary>Velocity on the axes that are free.</summary>
-    internal Vector3 Flight => Velocity * Free(FrozenPosition);
+    /// <summary>The velocity without the frozen axes.</summary>
+    internal Vector3 UnfrozenVelocity => Velocity * Free(FrozenPosition);
 
     private bool IsSlow => Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
 
@@ -82,7 +82,7 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Goes the whole way, stopped by nothing; the next step reports all that was crossed, in order.</summary>
+    /// <summary>Moves the body by `delta`. Nothing stops it; the next step reports everything that it has crossed, in order.</summary>
     public void Move(Vector3 delta)
     {
         if (delta == Vector3.Zero) return;
@@ -90,12 +90,12 @@ public sealed class Body : Component
         Go(delta);
     }
 
-    /// <summary>Acts over the next physics step: velocity changes by force / mass x step.</summary>
+    /// <summary>Adds a force for the next physics step, which changes the velocity by force / mass x step.</summary>
     public void AddForce(Vector3 force) => this.force += force;
 
     public void AddImpulse(Vector3 impulse)
     {
-        if (!IsKinematic) Velocity += impulse / Math.Max(Mass, LeastMass);
+        if (!IsKinematic) Velocity += impulse / Math.Max(Mass, MinMass);
     }
 
     public void AddTorque(Vector3 torque) => this.torque += torque;
@@ -108,7 +108,7 @@ public sealed class Body : Component
 
     protected override void OnDisable() => Space.Remove(this);
 
-    /// <summary>Takes in what has happened to the body since the last step, and the forces.</summary>
+    /// <summary>Applies the forces and the changes since the last step.</summary>
     internal void Begin(float step)
     {
         ForgetWayIfPlaced();
@@ -121,7 +121,7 @@ public sealed class Body : Component
         }
         else if (!IsKinematic)
         {
-            var mass = Math.Max(Mass, LeastMass);
+            var mass = Math.Max(Mass, MinMass);
             var slowing = Math.Max(0, 1 - Drag * step);
             Velocity = (Velocity + (force / mass + (UsesGravity ? Physics.Gravity : default)) * step) * slowing * Free(FrozenPosition);
             if (IsLoose)
@@ -136,7 +136,7 @@ public sealed class Body : Component
         (force, torque) = (default, default);
     }
 
-    /// <summary>The rest of the fixed step after the time that the body has flown ahead.</summary>
+    /// <summary>Returns the part of the fixed step for which the body has not moved yet.</summary>
     internal float TakeStep(float step)
     {
         var left = Math.Max(step - flown, 0);
@@ -144,7 +144,7 @@ public sealed class Body : Component
         return left;
     }
 
-    /// <summary>The time since the last fixed step that the body has not yet flown.</summary>
+    /// <summary>Returns the part of the time since the last fixed step for which the body has not moved yet.</summary>
     internal float TakeTime(float time)
     {
         var left = Math.Max(time - flown, 0);
@@ -154,7 +154,7 @@ public sealed class Body : Component
 
     internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
 
-    /// <summary>Ends the last trembling of a body that lies on something.</summary>
+    /// <summary>Stops the last tremble of a body on the ground. Returns whether the body is at rest.</summary>
     internal bool ComesToRest(float step)
     {
         IsLying = IsPressed && IsSlow;
@@ -164,10 +164,10 @@ public sealed class Body : Component
         return true;
     }
 
-    /// <summary>Moves and turns a loose body by its velocities.</summary>
+    /// <summary>Moves and rotates the body by its velocities.</summary>
     internal void Fly(float time)
     {
-        var way = Flight * time + arm;
+        var way = UnfrozenVelocity * time + arm;
         var angle = AngularVelocity.Length() * time;
         if (angle > 0)
         {
@@ -179,7 +179,7 @@ public sealed class Body : Component
         Go(way - arm);
     }
 
-    /// <summary>Takes the object along a piece of way that the next look at contacts will follow.</summary>
+    /// <summary>Moves the object; the next contact detection follows this movement.</summary>
     internal void Go(Vector3 way)
     {
         if (way == Vector3.Zero) return;
@@ -194,13 +194,13 @@ public sealed class Body : Component
         lastPlace = Transform.Position;
     }
 
-    // Code that writes the position has taken the body off its way.
+    // Discards the movements recorded since the last physics step if code has set the position since then.
     private void ForgetWayIfPlaced()
     {
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
     }
 
-    // The body turns like the box around its colliders.
+    // The body has the inertia of the box around its colliders.
     private void Weigh(float mass)
     {
         var rotation = Transform.Rotation;

@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The broad phase of collision detection: bounding boxes in a balanced tree, so that a search
-/// costs only what lies near, while things come, go and move.</summary>
+/// <summary>The broad phase of collision detection: a balanced tree of bounding boxes. A search visits only the boxes nearby.</summary>
 internal sealed class BoundsTree<T>
 {
     private const int None = -1;
@@ -13,7 +12,7 @@ internal sealed class BoundsTree<T>
     private int root = None;
     private int firstFree = None;
 
-    /// <summary>Answers the leaf, the handle for removing.</summary>
+    /// <summary>Adds an item and returns the handle that removes it.</summary>
     public int Add(T item, in Extent extent)
     {
         var leaf = Take();
@@ -66,7 +65,7 @@ internal sealed class BoundsTree<T>
         if (root != None) Find(root, near, found);
     }
 
-    /// <summary>The colliders that a ray may meet. No part of the direction may be zero.</summary>
+    /// <summary>Finds the colliders that a ray may hit. No component of the direction may be 0.</summary>
     public void Find(Vector3 origin, Vector3 direction, float length, List<T> found)
     {
         if (root != None) Find(root, origin, Vector3.One / direction, length, found);
@@ -104,7 +103,7 @@ internal sealed class BoundsTree<T>
         Find(node.Right, origin, inverse, length, found);
     }
 
-    // Goes down to where one more box makes the tree grow least.
+    // Walks down the tree to the position where a new box enlarges it least.
     private int FindSibling(in Extent extent)
     {
         var here = root;
@@ -136,7 +135,8 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Changes a child for a grandchild on the other side where that makes the inner box smaller; things added in a row would else form a list.
+    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Otherwise, items that are added in a row would form a
+    // list.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

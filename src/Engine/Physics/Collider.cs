@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A shape for collisions: solid or, as a trigger, a space that reports which bodies enter and leave it.</summary>
+/// <summary>A shape for collisions. It is solid, or a trigger: an area that reports bodies that enter and leave it.</summary>
 [ForLevels]
 public abstract class Collider : Component
 {
-    // Kept by the space: its place there, its shape in the world and the body that carries it.
+    // Set by the physics space: the collider's position in its tree, its shape in the world, and its body.
     internal int Leaf = -1;
     internal long Entry;
     internal Shape Shape;
@@ -26,7 +26,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The body that carries this collider, none when it stands still for ever.</summary>
+    /// <summary>The body that moves this collider; null if the collider never moves.</summary>
     public Body? Body => SceneObject.FindAbove<Body>();
 
     protected override void OnEnable() => Space.Add(this);

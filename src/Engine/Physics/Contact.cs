@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A collision of two solids, as one of them sees it.</summary>
+/// <summary>A collision of two solid colliders, as seen from one of them.</summary>
 public sealed class Contact
 {
     public required Collider Other { get; init; }
     public required IReadOnlyList<ContactPoint> Points { get; init; }
 
-    /// <summary>Speed of the other relative to this one.</summary>
+    /// <summary>The velocity of the other collider relative to this one.</summary>
     public required Vector3 RelativeVelocity { get; init; }
 }
 
-/// <summary>One point of a contact, and which of the own colliders it hit.</summary>
+/// <summary>One point of a contact and the two colliders that touch there.</summary>
 public readonly record struct ContactPoint(Vector3 Position, Vector3 Normal, Collider Own, Collider Other);
 
-/// <summary>For components on a body or solid that want to know what it touches.</summary>
+/// <summary>Implemented by components on bodies and solid colliders that react to contacts.</summary>
 public interface IContactListener
 {
     void ContactBegan(Contact contact);
     void ContactEnded(Collider other) { }
 }
 
-/// <summary>For components on a trigger volume, or on what moves through volumes.</summary>
+/// <summary>Implemented by components on triggers, and on bodies that move through triggers.</summary>
 public interface IVolumeListener
 {
     void VolumeEntered(Collider other);

@@ -2,28 +2,31 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Swept collision: when a shape that goes straight on touches another one, from when to when, counted in lengths of its way.</summary>
+/// <summary>Swept collision detection: from when to when a moving shape touches another one. Times are counted in lengths of its path.</summary>
 internal struct Crossing
 {
-    /// <summary>Below zero when they touch from the start.</summary>
+    /// <summary>The time at which the shapes begin to touch; negative if they touch from the start.</summary>
     public float Enter;
     public float Exit;
 
-    /// <summary>Away from the other shape, where it is first met.</summary>
+    /// <summary>The direction away from the other shape at the first contact.</summary>
     public Vector3 Normal;
 
-    /// <summary>Shapes nearer than the skin count as touching; with a negative one they must overlap by as much.</summary>
+    /// <summary>
+    /// Finds the contact of a moving shape with another one. Shapes closer than `skin` count as touching; with a negative value they must overlap by
+    /// that much.
+    /// </summary>
     public static bool Find(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         if (mover.IsBall || other.IsBall) return FindBall(mover, other, way, length, skin, out crossing);
         crossing = new() { Enter = float.NegativeInfinity, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };
-        Span<Vector3> axes = stackalloc Vector3[Shape.MostAxes];
+        Span<Vector3> axes = stackalloc Vector3[Shape.MaxAxes];
         foreach (var axis in axes[..Shape.Axes(mover, other, axes)])
         {
             var own = mover.Reach(axis);
             var its = other.Reach(axis);
             var place = Vector3.Dot(axis, mover.Center - other.Center);
-            // Above zero: how far the mover lies apart on this side or on that.
+            // Positive values are the distance between the shapes on each side.
             var above = place + own.Low - its.High - skin;
             var below = its.Low - place - own.High - skin;
             var speed = Vector3.Dot(axis, way);
@@ -47,7 +50,8 @@ internal struct Crossing
         return crossing.Exit >= 0 && crossing.Enter <= length;
     }
 
-    // The distance between a ball on its way and a shape without hollows first sinks, then rises: find the least, then the places where it passes the radius.
+    // The distance between a moving ball and a convex shape first shrinks, then grows. The search finds its minimum, and then the two times at which
+    // it equals the radius.
     private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>An axis-aligned bounding box (AABB), by its two corners as the broad phase wants it.</summary>
+/// <summary>An axis-aligned bounding box, stored as two corners for the broad phase.</summary>
 internal readonly struct Extent(Vector3 min, Vector3 max)
 {
     public readonly Vector3 Min = min;
     public readonly Vector3 Max = max;
 
-    /// <summary>Half of its surface: the measure for how often a search will touch it.</summary>
+    /// <summary>Half the surface of the box, which measures how often a search will visit it.</summary>
     public float Surface
     {
         get
@@ -26,7 +26,7 @@ internal readonly struct Extent(Vector3 min, Vector3 max)
 
     public Extent Stretched(Vector3 way) => new(Min + Vector3.Min(way, default), Max + Vector3.Max(way, default));
 
-    /// <summary>Around the box as the matrix places it.</summary>
+    /// <summary>Returns the axis-aligned box around this box after a transformation.</summary>
     public Extent Through(in Matrix4x4 matrix)
     {
         var center = Vector3.Transform((Min + Max) / 2, matrix);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The named layers of objects.</summary>
+/// <summary>The names and numbers of the layers.</summary>
 public static class Layers
 {
     public const int Default = 0;
@@ -8,10 +8,10 @@ public static class Layers
 
     private static readonly List<string> Names = ["Default"];
 
-    /// <summary>The layer's number; -1 when no layer has the name.</summary>
+    /// <summary>Returns the number of the layer, or -1 if the name is unknown.</summary>
     public static int Named(string name) => Names.IndexOf(name);
 
-    /// <summary>Gives the name a number, the same one each time.</summary>
+    /// <summary>Returns the number of the layer; an unknown name becomes a new layer.</summary>
     public static int Define(string name)
     {
         if (Names.IndexOf(name) is var known and >= 0) return known;

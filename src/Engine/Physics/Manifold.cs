@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The contact manifold of a collision: the points where two shapes press on each other.</summary>
+/// <summary>Finds the contact manifold of a collision: the points where two shapes press on each other.</summary>
 internal static class Manifold
 {
-    public const int MostPoints = 8;
+    public const int MaxPoints = 8;
 
-    /// <summary>Points with gaps below the limit. The normal pushes the first shape out of the second,
-    /// upwards where it could step up by no more than the given height.</summary>
+    /// <summary>
+    /// Finds the contact points with a gap below `limit`. `normal` pushes the first shape out of the second, upwards if the shape could climb by at
+    /// most `step`.
+    /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {
         normal = Vector3.UnitY;
@@ -23,7 +25,7 @@ internal static class Manifold
         {
             var foot = other.Nearest(one.Center);
             var distance = Vector3.Distance(one.Center, foot);
-            // With its centre inside there is no telling where it came from: up is out.
+            // If the centre is inside, its origin is unknown, so the shape is pushed upwards.
             if (distance > 1e-5f) normal = (one.Center - foot) / distance;
             points[0] = new(foot, distance - one.Radius);
             return points[0].Gap <= limit ? 1 : 0;
@@ -34,13 +36,13 @@ internal static class Manifold
         var gap = 0f;
         if (other.IsTriangle)
         {
-            // Only its front pushes: the sides between triangles are no obstacles.
+            // Only the front of a triangle pushes, because the edges between triangles are no obstacles.
             normal = other.Normal(0);
             if (Vector3.Dot(normal, one.Center - other.Center) < 0) return 0;
         }
         else
         {
-            Span<Vector3> axes = stackalloc Vector3[Shape.MostAxes];
+            Span<Vector3> axes = stackalloc Vector3[Shape.MaxAxes];
             var best = float.NegativeInfinity;
             var count = Shape.Axes(one, other, axes);
             for (var i = 0; i < count; i++)
@@ -49,7 +51,7 @@ internal static class Manifold
                 var axis = place < 0 ? -axes[i] : axes[i];
                 var apart = MathF.Abs(place) - one.Reach(axis).High - other.Reach(axis).High;
                 if (apart > limit) return 0;
-                // Faces make steadier contacts than edges.
+                // Contacts of faces are more stable than contacts of edges.
                 var score = apart - (i < 6 ? 0 : 0.01f) + (axis.Y > 0.7f ? step : 0);
                 if (score <= best) continue;
                 (best, gap, normal, isEdge, isOwnFace) = (score, apart, axis, i >= 6, i < 3);
@@ -59,12 +61,12 @@ internal static class Manifold
         return isOwnFace ? Clip(one, other, -normal, limit, isEdge, gap, points) : Clip(other, one, normal, limit, isEdge, gap, points);
     }
 
-    // Cuts the face of the one that looks at the other to the size of the other's face, and keeps what is near enough.
+    // Clips one shape's face to the other's face, and keeps the points that are close enough.
     private static int Clip(in Shape holder, in Shape guest, Vector3 outward, float limit, bool isEdge, float gap, Span<Point> points)
     {
         Span<Vector3> frame = stackalloc Vector3[Shape.FaceCorners];
-        Span<Vector3> face = stackalloc Vector3[MostPoints];
-        Span<Vector3> cut = stackalloc Vector3[MostPoints];
+        Span<Vector3> face = stackalloc Vector3[MaxPoints];
+        Span<Vector3> cut = stackalloc Vector3[MaxPoints];
         frame = frame[..holder.Face(outward, frame)];
         var count = guest.Face(-outward, face);
         var middle = Vector3.Zero;
@@ -108,6 +110,6 @@ internal static class Manifold
         return count;
     }
 
-    /// <summary>Where they press; the gap is below zero where they overlap.</summary>
+    /// <summary>A contact point; the gap is negative where the shapes overlap.</summary>
     public readonly record struct Point(Vector3 Position, float Gap);
 }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>The triangles of a mesh, for ground that no box fits. What moves by itself counts as the box around its mesh.</summary>
+/// <summary>The triangles of a mesh, for ground of any form. On a moving body, the box around the mesh is used instead.</summary>
 public sealed class MeshCollider : Collider
 {
     private static readonly ConditionalWeakTable<Mesh, BoundsTree<int>> Trees = [];
@@ -40,7 +40,7 @@ public sealed class MeshCollider : Collider
         for (var i = 0; i + 2 < mesh.Triangles.Count; i += 3)
         {
             var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]], mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]]);
-            // A triangle without a surface has no front and stops nothing.
+            // A triangle without an area has no front and stops nothing.
             if (Vector3.Cross(b - a, c - a).LengthSquared() > 1e-12f)
                 tree.Add(i, new(Vector3.Min(Vector3.Min(a, b), c), Vector3.Max(Vector3.Max(a, b), c)));
         }

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>How a loose body moves and how hard it is to turn from that.</summary>
+/// <summary>The velocity and the inertia of a body.</summary>
 internal sealed class Momentum
 {
-    /// <summary>Of everything that no push can move.</summary>
+    /// <summary>The momentum of all colliders that cannot be pushed.</summary>
     public static readonly Momentum Fixed = new();
 
     public Vector3 Velocity;
     public Vector3 Spin;
 
-    /// <summary>Middle of the mass, around which it turns.</summary>
+    /// <summary>The centre of mass, around which the body rotates.</summary>
     public Vector3 Center;
 
-    // Speed gained by one unit of push along each axis, and spin gained by one unit of turning about each.
+    // The velocity that one unit of impulse gives along each axis, and the angular velocity that one unit of torque gives about each axis.
     private Vector3 lightness;
     private Vector3 turnX;
     private Vector3 turnY;
     private Vector3 turnZ;
 
-    /// <summary>Takes the weight of a box of the given size; zero in the free axes holds them.</summary>
+    /// <summary>Calculates the inertia of a box of this size. A 0 in `freeMoves` or `freeTurns` freezes that axis.</summary>
     public void Weigh(float mass, Vector3 center, Quaternion rotation, Vector3 size, Vector3 freeMoves, Vector3 freeTurns)
     {
         Center = center;
@@ -43,7 +43,7 @@ internal sealed class Momentum
         Spin += Turn(Vector3.Cross(arm, impulse));
     }
 
-    /// <summary>Speed that one unit of push in the direction gives to the place at the end of the arm.</summary>
+    /// <summary>Returns the velocity that one unit of impulse in this direction gives to the point at `arm`.</summary>
     public float Yield(Vector3 direction, Vector3 arm) =>
         Vector3.Dot(direction * direction, lightness) + Vector3.Dot(Vector3.Cross(Turn(Vector3.Cross(arm, direction)), arm), direction);
 

@@ -5,23 +5,23 @@ namespace Segno.Engine;
 /// <summary>Gravity, ray casts and overlap queries.</summary>
 public static class Physics
 {
-    // A frame is never longer than half a second.
-    private const int MostSteps = 30;
+    // The most physics steps in a frame, which is never longer than half a second.
+    private const int MaxSteps = 30;
     private const float Rounding = 1e-5f;
 
     private static readonly List<Part> Parts = [];
-    private static readonly uint[] Strangers = new uint[Layers.Count];
+    private static readonly uint[] IgnoredLayers = new uint[Layers.Count];
     private static Solver solver = new();
     private static Touches touches = new();
-    private static Walker walker = new(touches);
+    private static BodySweep walker = new(touches);
     private static float waiting;
 
     public static Vector3 Gravity { get; set; }
 
-    /// <summary>Counts the frames in which steps were made.</summary>
+    /// <summary>The number of frames with physics steps so far.</summary>
     internal static int Round { get; private set; }
 
-    /// <summary>The nearest hit, or null. Trigger volumes count only when asked for.</summary>
+    /// <summary>Returns the nearest hit, or null. Triggers are ignored by default.</summary>
     public static RayHit? Cast(Vector3 origin, Vector3 direction, float length = float.PositiveInfinity, LayerMask? layers = null, bool hitTriggers = false)
     {
         const float Far = 1e5f;
@@ -33,34 +33,35 @@ public static class Physics
         return Space.Cast(origin, direction, Math.Min(length, Far), layers ?? LayerMask.All, hitTriggers, Parts);
     }
 
-    /// <summary>Objects of the two layers go through each other from now on, and none of them hears of it.</summary>
+    /// <summary>Disables all collisions between two layers.</summary>
     public static void Separate(int layer, int otherLayer)
     {
-        Strangers[layer] |= 1u << otherLayer;
-        Strangers[otherLayer] |= 1u << layer;
+        IgnoredLayers[layer] |= 1u << otherLayer;
+        IgnoredLayers[otherLayer] |= 1u << layer;
     }
 
     private static bool IsStepDue => waiting + Rounding >= Clock.PhysicsStep;
 
-    internal static bool AreSeparate(int layer, int otherLayer) => (Strangers[layer] >> otherLayer & 1) != 0;
+    internal static bool AreSeparate(int layer, int otherLayer) => (IgnoredLayers[layer] >> otherLayer & 1) != 0;
 
-    /// <summary>Makes the steps that are due in this frame.</summary>
+    /// <summary>Runs the steps that are due in this frame.</summary>
     internal static void Advance()
     {
         if (Clock.FrameTime <= 0) return;
         waiting += Clock.FrameTime;
         if (IsStepDue) Round++;
-        for (var i = 0; i < MostSteps && IsStepDue && Clock.TimeScale > 0; i++)
+        for (var i = 0; i < MaxSteps && IsStepDue && Clock.TimeScale > 0; i++)
         {
             var step = Clock.PhysicsStep;
             waiting -= step;
             Step(step);
         }
 
-        // Time that found no place is dropped; the ways that bodies were led wait for the next step.
+        // If more steps are due than one frame may run, the remaining time is dropped. Movements of bodies that no step has processed yet stay
+        // recorded for the next step.
         if (IsStepDue) waiting = 0;
 
-        // A flying body goes on through the time that is left: a screen has other steps, and the eye sees the difference.
+        // Flying bodies also move between two steps, because steps and frames differ, and the jerks would be visible.
         Space.Refresh();
         foreach (var body in Space.Bodies) walker.Glide(body, waiting);
     }
@@ -68,7 +69,7 @@ public static class Physics
     internal static void Reset()
     {
         Gravity = new(0, -9.81f, 0);
-        Array.Clear(Strangers);
+        Array.Clear(IgnoredLayers);
         Space.Reset();
         solver = new();
         touches = new();
@@ -93,5 +94,5 @@ public static class Physics
     }
 }
 
-/// <summary>Where a ray met a collider.</summary>
+/// <summary>The point where a ray hits a collider.</summary>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

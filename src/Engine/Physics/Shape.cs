@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The collision shape of a collider, placed in the world: a box, a ball or a triangle.</summary>
+/// <summary>The shape of a collider in the world: a box, a ball or a triangle.</summary>
 internal readonly struct Shape
 {
-    /// <summary>Most directions that two shapes can have to be tested in.</summary>
-    public const int MostAxes = 16;
+    /// <summary>The largest number of axes that must be tested for two shapes.</summary>
+    public const int MaxAxes = 16;
 
-    /// <summary>Most corners that one face has.</summary>
+    /// <summary>The largest number of corners of a face.</summary>
     public const int FaceCorners = 4;
 
     private const float Nothing = 1e-6f;
 
     private readonly Kind kind;
 
-    // Unit axes of a box; corners of a triangle as seen from its centre.
+    // For a box, its unit axes; for a triangle, its corners relative to the centre.
     private readonly Vector3 a;
     private readonly Vector3 b;
     private readonly Vector3 c;
@@ -38,7 +38,7 @@ internal readonly struct Shape
     public bool IsTriangle => kind == Kind.Triangle;
     public float Radius => half.X;
 
-    /// <summary>Directions in which its faces look; a triangle's first one is its front.</summary>
+    /// <summary>The number of face normals. The first one of a triangle is its front.</summary>
     public int NormalCount => kind == Kind.Triangle ? 4 : 3;
 
     public Extent Extent
@@ -58,11 +58,11 @@ internal readonly struct Shape
         var half = Vector3.Abs(size) * new Vector3(x.Length(), y.Length(), z.Length()) / 2;
         if (x.Length() < Nothing || y.Length() < Nothing || z.Length() < Nothing)
         {
-            // Flattened to nothing on an axis, which then says no more where it pointed.
+            // An axis that is scaled to 0 has no direction any more, so the rotation gives the axes.
             (x, y) = (transform.Right, transform.Up);
         }
 
-        // A turned child of an unevenly scaled parent is askew; the box keeps its right angles.
+        // A rotated child of an unevenly scaled parent is skewed, but the box keeps its right angles.
         x = Vector3.Normalize(x);
         y = Vector3.Normalize(y - x * Vector3.Dot(x, y));
         return new(Kind.Box, Vector3.Transform(center, world), x, y, Vector3.Cross(x, y), half);
@@ -78,7 +78,7 @@ internal readonly struct Shape
 
     public static Shape Point(Vector3 place) => new(Kind.Box, place, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, default);
 
-    /// <summary>All directions in which two shapes without curves may lie apart.</summary>
+    /// <summary>Collects all axes along which two shapes without curves may be separated.</summary>
     public static int Axes(in Shape one, in Shape other, Span<Vector3> axes)
     {
         var count = 0;
@@ -91,7 +91,7 @@ internal readonly struct Shape
             {
                 var axis = Vector3.Cross(edge, other.Edge(j));
                 var length = axis.Length();
-                // Edges that run alike say nothing that the faces have not said.
+                // Parallel edges add no new axis.
                 if (length > 0.01f) axes[count++] = axis / length;
             }
         }
@@ -108,7 +108,7 @@ internal readonly struct Shape
         return index == 0 ? front : Vector3.Cross(front, Edge(index - 1));
     }
 
-    /// <summary>How far it reaches from its centre along the direction, backwards and forwards.</summary>
+    /// <summary>Returns the extent from the centre along this direction, backwards and forwards.</summary>
     public (float Low, float High) Reach(Vector3 direction)
     {
         if (kind == Kind.Triangle)
@@ -123,7 +123,7 @@ internal readonly struct Shape
         return (-reach, reach);
     }
 
-    /// <summary>The shape's nearest place; the point itself when it lies inside.</summary>
+    /// <summary>Returns the nearest point of the shape, or the point itself if it lies inside.</summary>
     public Vector3 Nearest(Vector3 point)
     {
         var way = point - Center;
@@ -150,7 +150,7 @@ internal readonly struct Shape
         return Center + (isAbove ? way - front * Vector3.Dot(front, way - a) : nearest);
     }
 
-    /// <summary>The corners of the face that looks most in the direction, in a row around it.</summary>
+    /// <summary>Returns the corners of the face that points most in this direction, in order around it.</summary>
     public int Face(Vector3 direction, Span<Vector3> corners)
     {
         if (kind == Kind.Triangle)

@@ -3,36 +3,35 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>The contact solver: gives loose bodies impulses where they touch, again and again until all
-/// contacts agree, so that they bounce, slide and come to rest.</summary>
+/// <summary>The contact solver. It gives touching bodies impulses until all contacts agree, so that they bounce, slide and come to rest.</summary>
 internal sealed class Solver
 {
     private const int Rounds = 8;
     private const float Grip = 0.6f;
     private const float Bounce = 0.35f;
-    private const float LeastBounce = 1;
+    private const float MinBounce = 1;
 
-    // Overlap that is left alone, so that resting things stay in touch.
+    // The overlap that is not corrected, so that resting bodies stay in contact.
     private const float Slop = 0.005f;
     private const float Correction = 0.2f;
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // Changes of speed below this are no longer worth a round.
+    // Iterations end when velocities change by less than this.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];
     private readonly List<Part> parts = [];
 
-    /// <summary>Takes in all that the body touches or may reach in this step.</summary>
+    /// <summary>Adds all contacts that the body has or may reach in this step.</summary>
     public void Add(Body body)
     {
-        Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MostPoints];
+        Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MaxPoints];
         Space.Find(body.Extent.Grown(2 * body.Reach + Near), body, parts);
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // Loose ones count by whether they lie or not: two that tremble would else keep each other awake.
+            // For free bodies only their state of rest counts, because two trembling bodies would keep each other awake otherwise.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;
         }
@@ -45,10 +44,10 @@ internal sealed class Solver
         {
             foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
             {
-                if (Touches.Between(own, part.Collider) != Meeting.Solid) continue;
+                if (Touches.Between(own, part.Collider) != ContactKind.Solid) continue;
                 var other = part.Collider.Carrier is { IsLoose: true } carrier ? carrier : null;
                 if (other is not null && !Touches.Looks(body, part.Collider)) continue;
-                // Seen one step ahead: only what touches nothing in the next one may fly on between the two.
+                // The search looks one step ahead: only a body that will touch nothing may move between the steps.
                 var limit = 2 * (body.Reach + (other is not null ? other.Reach : 0)) + Near;
                 if (!part.Extent.Touches(own.Extent.Grown(limit))) continue;
                 var count = Manifold.Find(own.Shape, part.Shape, limit, 0, points, out var normal);
@@ -60,19 +59,19 @@ internal sealed class Solver
         }
     }
 
-    /// <summary>Changes the velocities so that nothing goes through anything in this step.</summary>
+    /// <summary>Changes the velocities so that no body passes through another in this step.</summary>
     public void Push(float step)
     {
         for (var round = 0; round < Rounds && Push(step, isParting: true); round++);
     }
 
-    /// <summary>After the step: takes back the speed that was only there to part overlaps, and bounces.</summary>
+    /// <summary>Runs after the step. Removes the velocity that only separated overlapping bodies, and adds bounces.</summary>
     public void Settle(float step)
     {
         for (var round = 0; round < Rounds / 2 && Push(step, isParting: false); round++);
         foreach (ref var touch in CollectionsMarshal.AsSpan(touchpoints))
         {
-            if (touch.Pressure <= 0 || touch.Approach > -LeastBounce) continue;
+            if (touch.Pressure <= 0 || touch.Approach > -MinBounce) continue;
             var missing = -touch.Approach * Bounce - touch.Speed();
             if (missing > 0) touch.Push(touch.Normal * (missing / touch.NormalYield));
         }
@@ -88,7 +87,7 @@ internal sealed class Solver
         touchpoints.Add(touch);
     }
 
-    // False when all touches agree.
+    // Returns false if all contacts agree.
     private bool Push(float step, bool isParting)
     {
         var hasChanged = false;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The physics world: all colliders and bodies that are switched on, with the broad phase that finds which of them are near each other.</summary>
+/// <summary>The physics world: all active colliders and bodies, and the broad phase that finds neighbours.</summary>
 internal static class Space
 {
-    // Room around each collider in which it may move without a new place in the tree.
+    // The margin around each collider in which it can move without an update of the tree.
     private const float Room = 0.3f;
     private const int Nowhere = -1;
 
-    // A ray that runs along the seam of two shapes must not slip between them.
+    // The margin that keeps a ray from slipping between two adjacent shapes.
     private const float Seam = 1e-4f;
 
     private static readonly List<Transform> Moved = [];
@@ -19,7 +19,7 @@ internal static class Space
 
     public static List<Body> Bodies { get; } = [];
 
-    /// <summary>Grows whenever a collider comes to another body.</summary>
+    /// <summary>Increases whenever a collider changes its body.</summary>
     public static long CarrierChanges { get; private set; }
 
     public static void Add(Collider collider)
@@ -49,14 +49,14 @@ internal static class Space
         while (body.Colliders.Count > 0) Place(body.Colliders[^1]);
     }
 
-    /// <summary>Told once after each look at a transform that carries colliders; thousands that stand still are never asked.</summary>
+    /// <summary>Called once after the transform of a collider has been read and has moved again, so that colliders at rest cost nothing.</summary>
     public static void NoteMove(Transform transform)
     {
         transform.IsWatched = false;
         Moved.Add(transform);
     }
 
-    /// <summary>Brings the shapes of all that has moved up to date.</summary>
+    /// <summary>Updates the shapes of all moved colliders.</summary>
     public static void Refresh()
     {
         foreach (var transform in Moved)
@@ -69,7 +69,7 @@ internal static class Space
         Moved.Clear();
     }
 
-    /// <summary>The solid parts and volumes near a place, those of one body left out.</summary>
+    /// <summary>Finds the solid parts and triggers near a position, except those of one body.</summary>
     public static void Find(in Extent near, Body except, List<Part> parts)
     {
         parts.Clear();
@@ -93,7 +93,7 @@ internal static class Space
             collider.AddParts(point.Extent.Stretched(direction * length), parts);
             foreach (var part in parts)
             {
-                // A ray that starts inside does not see what is around it.
+                // A ray that starts inside a collider does not hit it.
                 if (!Crossing.Find(point, part.Shape, direction, length, Seam, out var crossing) || crossing.Enter < -10 * Seam) continue;
                 length = Math.Max(crossing.Enter, 0);
                 nearest = new(collider, origin + direction * length, crossing.Normal, length);
@@ -105,7 +105,7 @@ internal static class Space
 
     public static void Reset()
     {
-        // Objects of an ended host may still move; they must not find their way in here.
+        // Objects of an ended host may still move; they must not be added here.
         Found.Clear();
         tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
         foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);

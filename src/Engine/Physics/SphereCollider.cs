@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A ball; it takes the largest of the object's scales.</summary>
+/// <summary>A ball-shaped collider, scaled by the largest of the object's scales.</summary>
 public sealed class SphereCollider : Collider
 {
     [Authored]

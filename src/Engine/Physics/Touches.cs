@@ -3,57 +3,63 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>The kind of collision between two colliders.</summary>
-internal enum Meeting { None, Volume, Solid }
+/// <summary>The kind of contact between two colliders.</summary>
+internal enum ContactKind { None, Volume, Solid }
 
-/// <summary>Collision detection: finds the colliders that touch, and tells both when a contact begins
-/// and ends, in the order in which it happened on the way.</summary>
+/// <summary>
+/// Collision detection: finds touching colliders and informs both sides when a contact begins and ends, in the order along the path.
+/// </summary>
 internal sealed class Touches
 {
-    // Solids that are nearer than this touch.
+    // Solid colliders that are closer than this, in world units, touch.
     private const float Skin = 0.01f;
 
-    // Rounding at the joint of two pieces of way must not end a touch and begin it again.
+    // The tolerance at the joint of two movements, where a rounding error must not end a contact.
     private const float Joint = 1e-4f;
     private const float BeforeAll = -1;
 
     private readonly Dictionary<Key, Touch> touches = [];
-    private readonly List<News> news = [];
+    private readonly List<PendingContact> news = [];
 
-    // Sides whose listeners have heard of the contact, and how many of them make one contact together.
-    private readonly HashSet<Side> told = [];
+    // The sides whose listeners know of the contact, and the number of sides in each common contact.
+    private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
 
-    // Beginnings of this step that no listener has heard of.
+    // The contacts that began in this step and have not been reported yet.
     private readonly Dictionary<Contactor, List<(int Index, Side Side)>> beginnings = [];
 
-    // The contacts of the call that is being made.
+    // The sides of the contact that is being reported.
     private readonly List<Side> group = [];
-    private readonly List<SceneObject> hearers = [];
+    private readonly List<SceneObject> notifiedObjects = [];
     private readonly List<Component> listeners = [];
     private long step;
     private int piece;
 
-    /// <summary>The kind of collision when a collider of a body touches another one.</summary>
-    public static Meeting Between(Collider own, Collider other)
+    /// <summary>Returns the kind of contact when a collider of a body touches another one.</summary>
+    public static ContactKind Between(Collider own, Collider other)
     {
-        if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return Meeting.None;
-        if (own.IsTrigger || other.IsTrigger) return Meeting.Volume;
-        return own.Carrier is { IsKinematic: false } || other.Carrier is { IsKinematic: false } ? Meeting.Solid : Meeting.None;
+        if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return ContactKind.None;
+        if (own.IsTrigger || other.IsTrigger) return ContactKind.Volume;
+        return own.Carrier is { IsKinematic: false } || other.Carrier is { IsKinematic: false } ? ContactKind.Solid : ContactKind.None;
     }
 
-    /// <summary>Of two bodies one looks for both: the led one, whose place is exact, else the one that went further.</summary>
+    /// <summary>
+    /// Returns whether this body checks the pair. Of two bodies only one does: the one moved by code, whose position is exact, otherwise the one that
+    /// moved further.
+    /// </summary>
     public static bool Looks(Body body, Collider other)
     {
         if (other.Carrier is not { } otherBody) return true;
-        if (body.IsLed != otherBody.IsLed) return body.IsLed;
+        if (body.IsMovedByCode != otherBody.IsMovedByCode) return body.IsMovedByCode;
         return body.Reach != otherBody.Reach ? body.Reach > otherBody.Reach : body.CreationNumber < otherBody.CreationNumber;
     }
 
     public void BeginWay() => piece = 0;
 
-    /// <summary>Notes what the body begins and ceases to touch on a straight piece of its way; the place is seen from where its colliders stand.</summary>
+    /// <summary>
+    /// Records all contacts that begin or end during a straight movement of the body. `place` is relative to the position of its colliders.
+    /// </summary>
     public void Cross(Body body, List<Part> parts, Vector3 place, Vector3 way)
     {
         var span = CollectionsMarshal.AsSpan(parts);
@@ -63,26 +69,26 @@ internal sealed class Touches
             for (var i = 0; i < span.Length;)
             {
                 var other = span[i].Collider;
-                var meeting = Looks(body, other) ? Between(own, other) : Meeting.None;
+                var meeting = Looks(body, other) ? Between(own, other) : ContactKind.None;
                 var (enter, exit, first) = (float.PositiveInfinity, float.NegativeInfinity, -1);
-                // The triangles of a mesh follow each other; together they are one touch.
+                // The triangles of one mesh are neighbours in the list and count as one contact.
                 for (; i < span.Length && ReferenceEquals(span[i].Collider, other); i++)
                 {
-                    if (meeting == Meeting.None || !whole.Touches(span[i].Extent)) continue;
-                    if (!Crossing.Find(own.Shape.Moved(place), span[i].Shape, way, 1, meeting == Meeting.Solid ? Skin : 0, out var crossing)
+                    if (meeting == ContactKind.None || !whole.Touches(span[i].Extent)) continue;
+                    if (!Crossing.Find(own.Shape.Moved(place), span[i].Shape, way, 1, meeting == ContactKind.Solid ? Skin : 0, out var crossing)
                         || crossing.Exit <= Joint)
                         continue;
                     if (crossing.Enter < enter) (enter, first) = (crossing.Enter, i);
                     exit = Math.Max(exit, crossing.Exit);
                 }
 
-                if (meeting == Meeting.None) continue;
-                if (Find(own, other, meeting == Meeting.Solid, first >= 0) is not { } touch) continue;
+                if (meeting == ContactKind.None) continue;
+                if (Find(own, other, meeting == ContactKind.Solid, first >= 0) is not { } touch) continue;
                 touch.Step = step;
                 if (first >= 0 && !touch.IsOn)
                 {
                     enter = Math.Max(enter, 0);
-                    if (meeting == Meeting.Solid) FindPoints(touch, own, span[first], place + way * enter);
+                    if (meeting == ContactKind.Solid) FindPoints(touch, own, span[first], place + way * enter);
                     Note(touch, true, enter);
                 }
 
@@ -93,7 +99,7 @@ internal sealed class Touches
         piece++;
     }
 
-    /// <summary>Ends what no body has found any more, and calls the listeners.</summary>
+    /// <summary>Ends the contacts that no body has found again, and calls the listeners.</summary>
     public void Tell()
     {
         foreach (var touch in touches.Values)
@@ -108,17 +114,17 @@ internal sealed class Touches
             var touch = news[i].Touch;
             if (!news[i].IsBegin)
             {
-                TellEnd(touch.One);
-                TellEnd(touch.Other);
+                RaiseContactEnd(touch.One);
+                RaiseContactEnd(touch.Other);
             }
             else if (touch.One.IsThere && touch.Other.IsThere)
             {
-                TellBegin(i, touch.One);
-                TellBegin(i, touch.Other);
+                RaiseContactBegin(i, touch.One);
+                RaiseContactBegin(i, touch.Other);
             }
             else
             {
-                // An earlier listener has switched one of them off: it never happened.
+                // An earlier listener has disabled one of the colliders, so this contact is not reported.
                 touch.IsOn = false;
             }
         }
@@ -129,13 +135,13 @@ internal sealed class Touches
         beginnings.Clear();
     }
 
-    // In the order in which they happened; the order of those of one moment stays.
+    // Sorts the events by time and keeps the order of simultaneous ones.
     private void Sort()
     {
         for (var i = 1; i < news.Count; i++)
         {
             if (news[i - 1].Time <= news[i].Time) continue;
-            News[] sorted = [.. news.OrderBy(static item => item.Time)];
+            PendingContact[] sorted = [.. news.OrderBy(static item => item.Time)];
             news.Clear();
             news.AddRange(sorted);
             return;
@@ -154,7 +160,7 @@ internal sealed class Touches
 
         void Add(int index, Side side)
         {
-            if (side.IsTold) return;
+            if (side.IsReported) return;
             if (!beginnings.TryGetValue(side.Contactor, out var group)) beginnings[side.Contactor] = group = [];
             group.Add((index, side));
         }
@@ -170,7 +176,7 @@ internal sealed class Touches
 
     private static void FindPoints(Touch touch, Collider own, in Part part, Vector3 place)
     {
-        Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MostPoints];
+        Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MaxPoints];
         var shape = own.Shape.Moved(place);
         var count = Manifold.Find(shape, part.Shape, Skin * 2, Stepping(own.Carrier!), points, out var normal);
         if (count == 0) points[count++] = new(part.Shape.Nearest(shape.Center), 0);
@@ -186,8 +192,8 @@ internal sealed class Touches
         mine.Speed = -its.Speed;
     }
 
-    // A collider that a led body steps on is ground, even where it comes from the side.
-    private static float Stepping(Body body) => body.IsLed ? Walker.Stride : 0;
+    // A collider onto which a body steps is ground, even if the contact comes from the side.
+    private static float Stepping(Body body) => body.IsMovedByCode ? BodySweep.Stride : 0;
 
     private void Note(Touch touch, bool isBegin, float time)
     {
@@ -196,15 +202,15 @@ internal sealed class Touches
         news.Add(new(touch, isBegin, time));
     }
 
-    // All colliders of one body that meet the same object in this step make one contact.
-    private void TellBegin(int index, Side side)
+    // All colliders of one body that touch the same object in this step are reported as one contact.
+    private void RaiseContactBegin(int index, Side side)
     {
-        if (side.IsTold) return;
-        var isKnown = HasTold(side);
+        if (side.IsReported) return;
+        var isKnown = HasReported(side);
         group.Clear();
         if (beginnings.Remove(side.Contactor, out var others))
             foreach (var (place, other) in others)
-                if (place >= index && !other.IsTold) group.Add(other);
+                if (place >= index && !other.IsReported) group.Add(other);
         foreach (var other in group) NoteTold(other);
         if (side.Touch.IsSolid)
         {
@@ -217,12 +223,12 @@ internal sealed class Touches
         }
     }
 
-    private void TellEnd(Side side)
+    private void RaiseContactEnd(Side side)
     {
-        if (!side.IsTold) return;
+        if (!side.IsReported) return;
         RefreshCarriers();
-        side.IsTold = false;
-        told.Remove(side);
+        side.IsReported = false;
+        reported.Remove(side);
         if (--toldContacts[side.Contactor] > 0) return;
         toldContacts.Remove(side.Contactor);
         group.Clear();
@@ -230,7 +236,7 @@ internal sealed class Touches
         Call(side, null, isBegin: false);
     }
 
-    private bool HasTold(Side side)
+    private bool HasReported(Side side)
     {
         RefreshCarriers();
         return toldContacts.ContainsKey(side.Contactor);
@@ -238,20 +244,20 @@ internal sealed class Touches
 
     private void NoteTold(Side side)
     {
-        side.IsTold = true;
-        told.Add(side);
+        side.IsReported = true;
+        reported.Add(side);
         CountTold(side);
     }
 
     private void CountTold(Side side) => toldContacts[side.Contactor] = toldContacts.GetValueOrDefault(side.Contactor) + 1;
 
-    // Colliders that come to another body belong to other contacts from then on.
+    // Colliders that have changed their body belong to other contacts from now on.
     private void RefreshCarriers()
     {
         if (carriersSeen == Space.CarrierChanges) return;
         carriersSeen = Space.CarrierChanges;
         toldContacts.Clear();
-        foreach (var side in told) CountTold(side);
+        foreach (var side in reported) CountTold(side);
         GroupBeginnings();
     }
 
@@ -281,10 +287,10 @@ internal sealed class Touches
         }
     }
 
-    // On the colliders of the group, then on their bodies.
+    // Finds the listeners on the colliders of the group, then those on their bodies.
     private void FindListeners()
     {
-        hearers.Clear();
+        notifiedObjects.Clear();
         listeners.Clear();
         foreach (var side in group) Add(side.Own.SceneObject);
         foreach (var side in group)
@@ -292,16 +298,16 @@ internal sealed class Touches
 
         void Add(SceneObject hearer)
         {
-            if (hearers.Contains(hearer)) return;
-            hearers.Add(hearer);
+            if (notifiedObjects.Contains(hearer)) return;
+            notifiedObjects.Add(hearer);
             foreach (var component in hearer.ComponentList)
                 if (component is IContactListener or IVolumeListener) listeners.Add(component);
         }
     }
 
-    private readonly record struct News(Touch Touch, bool IsBegin, float Time);
+    private readonly record struct PendingContact(Touch Touch, bool IsBegin, float Time);
 
-    // A collider that is switched off and on again between two steps, or changes from solid to trigger, begins a new touch.
+    // A collider that is disabled and enabled between two steps, or that changes between solid and trigger, begins a new contact.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch
@@ -322,7 +328,7 @@ internal sealed class Touches
         public bool IsSolid => Key.IsSolid;
     }
 
-    /// <summary>The touch as one of the two sees it.</summary>
+    /// <summary>A contact as seen from one of its colliders.</summary>
     private sealed class Side(Touch touch, Collider own, Collider counterpart)
     {
         public readonly Touch Touch = touch;
@@ -330,14 +336,14 @@ internal sealed class Touches
         public readonly Collider Counterpart = counterpart;
         public ContactPoint[] Points = [];
         public Vector3 Speed;
-        public bool IsTold;
+        public bool IsReported;
 
         public bool IsThere => Own.IsRunning && !Own.IsGone;
 
-        /// <summary>Equal for all sides that make one contact together.</summary>
+        /// <summary>Equal for all sides that are reported as one contact.</summary>
         public Contactor Contactor => new((Component?)Own.Carrier ?? Own, Counterpart.SceneObject, Touch.IsSolid);
     }
 
-    /// <summary>A body, or a collider without one, and the object that it touches.</summary>
+    /// <summary>A body, or a collider without a body, and the object that it touches.</summary>
     private readonly record struct Contactor(Component Own, SceneObject Counterpart, bool IsSolid);
 }

@@ -1,9 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>A background job. Its result is told on the main loop, never inside the call that asked; a routine can wait for it.</summary>
-public sealed class Errand<T> : IWait where T : class
+/// <summary>
+/// A background job. Its result is delivered in the main loop, never inside the call that started the job. A routine can wait for it.
+/// </summary>
+public sealed class BackgroundJob<T> : IWait where T : class
 {
-    public Errand(Func<T> work, Action<Errand<T>>? done = null)
+    public BackgroundJob(Func<T> work, Action<BackgroundJob<T>>? done = null)
     {
         var task = Task.Run(work);
         Work = task;
@@ -18,10 +20,10 @@ public sealed class Errand<T> : IWait where T : class
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Null until it is done, and when it has failed.</summary>
+    /// <summary>The result; null until the job has finished, and if it has failed.</summary>
     public T? Result { get; private set; }
 
-    /// <summary>The error, null when there was none.</summary>
+    /// <summary>The error message; null if there was no error.</summary>
     public string? Error { get; private set; }
 
     internal Task Work { get; }

@@ -6,7 +6,9 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>How plain values stand in the text files of scenes and materials; one that reads wrongly is a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// Reads and writes plain values in the text files of scenes and materials. An invalid value throws a <see cref="FormatException"/>.
+/// </summary>
 internal static class DataText
 {
     private const int LineWidth = 160;
@@ -41,7 +43,7 @@ internal static class DataText
         {
             if (Forms.TryGetValue(type, out var form)) return form.Read(json);
             var text = json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.GetString();
-            // A number that has no name prints as itself; 0 is the empty set of flags.
+            // Accepts only values with a name, and 0, which is the empty set of flags.
             if (Enum.TryParse(type, text, out var value) && (value.ToString() is ['0'] or [not ('-' or (>= '0' and <= '9')), ..])) return value;
             throw new FormatException();
         }
@@ -54,7 +56,7 @@ internal static class DataText
     public static JsonNode Write(object value, Type? type = null) =>
         Forms.TryGetValue(type ?? value.GetType(), out var form) ? form.Write(value) : value.ToString()!;
 
-    /// <summary>A value whose text tells its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
+    /// <summary>Reads a value whose text shows its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
     public static object ReadLiteral(string text)
     {
         try
@@ -68,7 +70,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>The same for several, with commas between them.</summary>
+    /// <summary>Reads several such values, separated by commas.</summary>
     public static object[] ReadLiterals(string text)
     {
         try
@@ -99,7 +101,7 @@ internal static class DataText
         return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";
     }
 
-    /// <summary>"#RRGGBB", "#RRGGBBAA", or "0.5 0.25 1.5 1" where whole steps do not meet the colour.</summary>
+    /// <summary>Reads "#RRGGBB", "#RRGGBBAA", or "0.5 0.25 1.5 1" for colours that whole steps cannot express.</summary>
     public static Color ReadColor(string? text)
     {
         if (text is ['#', ..] && Color.TryParse(text, out var color)) return color;
@@ -115,7 +117,7 @@ internal static class DataText
         return string.Create(CultureInfo.InvariantCulture, $"{color.R} {color.G} {color.B} {color.A}");
     }
 
-    /// <summary>Text with one line for each small thing, so that a change to it changes that line only.</summary>
+    /// <summary>Formats JSON with one line for each small object, so that a small change touches only one line.</summary>
     public static string Format(JsonNode node)
     {
         var text = new System.Text.StringBuilder();
@@ -141,7 +143,7 @@ internal static class DataText
             text.Append('\n').Append(' ', depth * 2).Append(isObject ? '}' : ']');
         }
 
-        // Gives up as soon as the line is too long, which only lists and objects can be.
+        // Returns false as soon as the line is too long. Only lists and objects can be too long.
         bool AppendLine(JsonNode? here, int end)
         {
             switch (here)
@@ -174,7 +176,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>A row of up to four numbers.</summary>
+    /// <summary>Reads a list of up to four numbers.</summary>
     public static Vector4 Numbers(JsonElement json, int count)
     {
         var values = default(Vector4);
@@ -183,7 +185,7 @@ internal static class DataText
         return values;
     }
 
-    // JSON has no numbers without end.
+    // JSON cannot express infinite numbers, so they are stored as text.
     private static float ReadFloat(JsonElement json) =>
         json.ValueKind == JsonValueKind.String ? float.Parse(json.GetString()!, CultureInfo.InvariantCulture) : json.GetSingle();
 
@@ -196,7 +198,7 @@ internal static class DataText
         return row;
     }
 
-    // ["Default", "HARACTER"], or "All".
+    // Reads a list of layers such as ["Default", "HARACTER"], or "All".
     private static LayerMask ReadLayers(JsonElement json)
     {
         if (json.ValueKind == JsonValueKind.String) return json.GetString() == AllLayers ? LayerMask.All : throw new FormatException();

@@ -1,23 +1,23 @@
 namespace Segno.Engine;
 
-/// <summary>PNG and JPEG pictures that come from elsewhere or go there, without holding up a frame.</summary>
+/// <summary>Reads and writes PNG and JPEG files in the background.</summary>
 public static class Pictures
 {
     private static Task lastWrite = Task.CompletedTask;
 
-    public static Errand<Texture> Load(string path, Action<Errand<Texture>>? done = null) => new(() => Read(File.ReadAllBytes(path), path), done);
+    public static BackgroundJob<Texture> Load(string path, Action<BackgroundJob<Texture>>? done = null) => new(() => Read(File.ReadAllBytes(path), path), done);
 
-    /// <summary>Reads what a web request has brought.</summary>
-    public static Errand<Texture> Decode(byte[] file, Action<Errand<Texture>>? done = null) => new(() => Read(file, "This"), done);
+    /// <summary>Decodes the picture of a web answer.</summary>
+    public static BackgroundJob<Texture> Decode(byte[] file, Action<BackgroundJob<Texture>>? done = null) => new(() => Read(file, "This"), done);
 
-    /// <summary>Writes a JPEG file where the name ends so, else PNG, and answers its path.</summary>
-    public static Errand<string> Write(Texture picture, string path, Action<Errand<string>>? done = null)
+    /// <summary>Writes a picture as JPEG if the path ends so, otherwise as PNG. The result is the path.</summary>
+    public static BackgroundJob<string> Write(Texture picture, string path, Action<BackgroundJob<string>>? done = null)
     {
-        // Pictures that cameras have drawn can be fetched on the main loop only.
+        // Pictures that cameras have drawn can only be read in the main loop.
         if (picture is RenderTexture drawn) picture = drawn.Read();
-        // One after the other: of two pictures for one file the later stays.
+        // Writes run one after the other, so that the later of two pictures for one file wins.
         var earlier = lastWrite;
-        var errand = new Errand<string>(() =>
+        var errand = new BackgroundJob<string>(() =>
         {
             Task.WaitAny(earlier);
             SafeFile.Write(path, Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg" ? picture.ToJpeg() : picture.ToPng());

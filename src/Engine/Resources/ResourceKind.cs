@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>How the files of one type are called and read.</summary>
+/// <summary>The file endings and the decoder of one type of resource.</summary>
 internal sealed record ResourceKind(string[] Endings, Func<byte[], string, object?> Decode)
 {
     private static readonly string[] Pictures = [".png", ".jpg", ".jpeg"];
@@ -21,7 +21,7 @@ internal sealed record ResourceKind(string[] Endings, Func<byte[], string, objec
 
     public static ResourceKind? Of(Type type) => All.GetValueOrDefault(type);
 
-    /// <summary>Reads a file's content; null when it is damaged or of another kind.</summary>
+    /// <summary>Decodes a file; returns null if it is damaged or of another kind.</summary>
     public object? Read(byte[] file, string name)
     {
         var resource = Decode(file, name);
@@ -38,7 +38,7 @@ internal sealed record ResourceKind(string[] Endings, Func<byte[], string, objec
 
     private static Sprite? DecodeSprite(byte[] file)
     {
-        // A vector picture is text and begins with a mark, behind white space or a byte order mark at most.
+        // An SVG file is text and begins with "<", possibly after white space or a byte order mark.
         if (file.AsSpan().TrimStart("\uFEFF \r\n\t"u8) is [(byte)'<', ..]) return VectorPicture.Decode(file) is { } picture ? new(picture) : null;
         return Texture.Decode(file) is { } texture ? new(texture) : null;
     }

@@ -2,23 +2,25 @@ using System.Collections.Immutable;
 
 namespace Segno.Engine;
 
-/// <summary>Which file answers to a path. Replaced parts are never written to, since scenes are read beside the main loop.</summary>
+/// <summary>
+/// Finds the file for a path. Changes replace its tables instead of modifying them, because other threads read them while they load scenes.
+/// </summary>
 internal sealed class ResourcePaths(string contentFolder)
 {
     private ImmutableDictionary<string, string> names = ImmutableDictionary<string, string>.Empty;
     private ImmutableArray<(string Before, string After, string File)> patterns = [];
 
-    // The game's own content comes first, so that no package replaces it.
+    // The game's own content comes first, so that no package can replace it.
     private ImmutableArray<(string Name, string Folder)> folders = [("", contentFolder)];
 
-    /// <summary>A "*" stands for the same name, or part of one, on both sides.</summary>
+    /// <summary>Maps a path to a file. A "*" stands for the same name, or part of a name, on both sides.</summary>
     public void Map(string path, string file)
     {
         if (path.IndexOf('*') is >= 0 and var star) patterns = patterns.Add((path[..star], path[(star + 1)..], file));
         else names = names.SetItem(path, file);
     }
 
-    /// <summary>Reads lines of a path, a tab and a file.</summary>
+    /// <summary>Reads a table of mappings: a path, a tab and a file in each line.</summary>
     public void MapAll(string table)
     {
         foreach (var line in table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -29,7 +31,7 @@ internal sealed class ResourcePaths(string contentFolder)
 
     public void Close(string package) => folders = folders.RemoveAll(other => other.Name == package && package.Length > 0);
 
-    /// <summary>The path behind a mapped one, else the path itself.</summary>
+    /// <summary>Returns the mapped path, or the path itself if it is not mapped.</summary>
     public string Behind(string path)
     {
         if (names.TryGetValue(path, out var file)) return file;
@@ -46,7 +48,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>The file with exactly this name, or with one of the endings in their order.</summary>
+    /// <summary>Returns the file with this name, or with the first of the endings for which a file exists.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)
@@ -60,7 +62,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return null;
     }
 
-    /// <summary>Names, without ending, of what lies in a folder.</summary>
+    /// <summary>Returns the names of all files in a folder, without their endings.</summary>
     public IEnumerable<string> NamesIn(string path, string[] endings) => folders
         .Select(entry => SafeFile.Below(entry.Folder, path))
         .Where(Directory.Exists)

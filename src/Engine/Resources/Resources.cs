@@ -4,9 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// The resources under <c>content/</c> and in opened packages, by path without ending: <see cref="Sprite"/>, <see cref="Texture"/>,
-/// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, <see cref="Mesh"/> by the name of its shape.
-/// The file "paths.tsv" maps paths that the game asks for to the files that answer.
+/// Loads the resources below <c>content/</c> and in opened packages, by their path without an ending: <see cref="Sprite"/>, <see cref="Texture"/>,
+/// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, and <see cref="Mesh"/> by the name of its shape. The
+/// file "paths.tsv" maps paths that the game asks for to files.
 /// </summary>
 public static class Resources
 {
@@ -16,20 +16,20 @@ public static class Resources
     private static readonly ConditionalWeakTable<object, string> PathsOf = [];
     private static ResourcePaths paths = new("content");
 
-    /// <summary>Where the game's own content lies.</summary>
+    /// <summary>The folder with the game's own content.</summary>
     public static string Folder { get; private set; } = "";
 
     /// <summary>
-    /// Null and one log line for each path that is missing or damaged. Templates and scene files, as <see cref="SceneObject"/>, are built anew
-    /// each time.
+    /// Loads a resource. Returns null if the file is missing or damaged, which is logged once. Templates and scene files, as <see
+    /// cref="SceneObject"/>, are created anew each time.
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    /// <summary>The same without holding up a frame, for what is large.</summary>
-    public static Errand<T> LoadLater<T>(string path, Action<Errand<T>>? done = null) where T : class =>
+    /// <summary>Loads a large resource in the background.</summary>
+    public static BackgroundJob<T> LoadLater<T>(string path, Action<BackgroundJob<T>>? done = null) where T : class =>
         new(() => Load<T>(path) ?? throw new FileNotFoundException($"There is no {typeof(T).Name} {path}, or it is damaged"), done);
 
-    /// <summary>Everything of the type in a folder, by name.</summary>
+    /// <summary>Loads all resources of the type in a folder, sorted by name.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class
     {
         var place = paths.Behind(folder);
@@ -43,17 +43,17 @@ public static class Resources
         return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
     }
 
-    /// <summary>Answers to a path with what lies under another, whatever its kind; a "*" stands for the same name on both sides.</summary>
+    /// <summary>Maps a path to another one, for all kinds of resources. A "*" stands for the same name on both sides.</summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
-    /// <summary>Adds a folder's files; they never replace a built-in path.</summary>
+    /// <summary>Adds the files of a folder. They never replace a built-in path.</summary>
     public static void OpenPackage(string name, string folder)
     {
         ClosePackage(name);
         paths.Open(name, folder);
     }
 
-    /// <summary>Takes the folder's files away; what was loaded from it stays with its users only.</summary>
+    /// <summary>Removes the files of a package. Resources that are in use stay valid.</summary>
     public static void ClosePackage(string name)
     {
         paths.Close(name);
@@ -61,14 +61,14 @@ public static class Resources
             if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
     }
 
-    /// <summary>Keeps a material or other object under a path for good.</summary>
+    /// <summary>Registers a material or another object under a path permanently.</summary>
     public static void Register(string path, object resource)
     {
         Registered[path] = resource;
         PathsOf.AddOrUpdate(resource, path);
     }
 
-    /// <summary>Lets go of the files that nobody uses any more; those in use stay the same objects.</summary>
+    /// <summary>Releases resources that are no longer in use. Those in use stay the same objects.</summary>
     public static void ReleaseUnused()
     {
         foreach (var entry in Loaded.Values) entry.Release();
@@ -115,10 +115,10 @@ public static class Resources
         }
     }
 
-    /// <summary>A file's bytes, not kept; null when there is none.</summary>
+    /// <summary>Reads the bytes of a file without caching them; returns null if the file is missing.</summary>
     internal static byte[]? ReadFile(string path, string[] endings) => paths.Find(paths.Behind(path), endings) is { } file ? File.ReadAllBytes(file) : null;
 
-    /// <summary>The path that answers with this very object; null when none does.</summary>
+    /// <summary>Returns the path of this object, or null if it has none.</summary>
     internal static string? PathOf(object resource) =>
         PathsOf.TryGetValue(resource, out var path) ? path
             : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;
@@ -150,7 +150,7 @@ public static class Resources
         if (Reported.TryAdd(path, true)) Log.Warning(message);
     }
 
-    // Released, it still knows the object as long as somebody else holds it.
+    // A released entry still finds its object as long as other code holds the object.
     private sealed class Entry
     {
         private readonly WeakReference known = new(null);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A file's content as text and as bytes.</summary>
+/// <summary>The content of a file as text and as bytes.</summary>
 public sealed class TextFile(string name, byte[] bytes)
 {
     public string Name { get; } = name;

@@ -5,31 +5,31 @@ using Svg.Skia;
 
 namespace Segno.Engine;
 
-/// <summary>An SVG picture that is drawn anew, sharp, for each size it is shown at.</summary>
+/// <summary>An SVG picture that is drawn again for each size, so that it stays sharp.</summary>
 internal sealed class VectorPicture
 {
-    // A soft picture is stretched from here on, which nobody sees; drawing a large one takes longer than a frame.
-    private const float LargestSoftWidth = 256;
+    // Blurred pictures are drawn at most this many pixels wide and then enlarged, which is not visible. Larger ones would take longer than a frame.
+    private const float MaxSoftWidth = 256;
 
     private readonly SKPicture picture;
 
     static VectorPicture()
     {
-        // A picture from a package reaches neither files nor the net.
+        // A picture from a package must not read files or use the network.
         SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
         SvgDocument.ResolveExternalImages = ExternalType.None;
         SvgDocument.ResolveExternalElements = ExternalType.None;
     }
 
-    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? LargestSoftWidth : 2048);
+    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? MaxSoftWidth : 2048);
 
-    /// <summary>Size in interface units.</summary>
+    /// <summary>The size in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The most pixels that it is drawn with; shown larger, it is stretched.</summary>
+    /// <summary>The largest width in pixels at which the picture is drawn; it is enlarged beyond that.</summary>
     public float LargestWidth { get; }
 
-    /// <summary>Null when the file is no SVG picture. One without edges says so by asking for speed.</summary>
+    /// <summary>Decodes an SVG file; returns null if it is none. A picture that asks for speed instead of sharp edges counts as blurred.</summary>
     public static VectorPicture? Decode(byte[] file)
     {
         using var stream = VectorText.Read(file);
@@ -39,7 +39,7 @@ internal sealed class VectorPicture
             : null;
     }
 
-    /// <summary>The picture with so many pixels a unit.</summary>
+    /// <summary>Draws the picture with this many pixels in a unit.</summary>
     public Texture Draw(float scale)
     {
         var info = new SKImageInfo(Pixels(Size.X), Pixels(Size.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -57,6 +57,6 @@ internal sealed class VectorPicture
 
         return new(info.Width, info.Height, pixels);
 
-        int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length * scale), 1, Texture.LargestSide);
+        int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length * scale), 1, Texture.MaxSide);
     }
 }

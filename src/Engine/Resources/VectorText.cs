@@ -5,23 +5,23 @@ using System.Xml.Linq;
 namespace Segno.Engine;
 
 /// <summary>
-/// The text of a vector picture, read before the library draws it: it takes a piece of the stack for each level of nesting, draws what is used
-/// many times over as often as asked, and overlooks movements whose numbers stand without a gap.
+/// Prepares the text of an SVG picture for the library that draws it. The library needs stack space for each level of nesting, draws repeated parts
+/// without a limit, and misreads numbers without a space between them.
 /// </summary>
 internal static partial class VectorText
 {
-    private const int MostLevels = 200;
-    private const int MostParts = 50_000;
+    private const int MaxLevels = 200;
+    private const int MaxParts = 50_000;
 
     private static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Parse, XmlResolver = null, MaxCharactersFromEntities = 100_000 };
 
-    /// <summary>The text as the library understands it; a picture that it could not draw to an end is a <see cref="FormatException"/>.</summary>
+    /// <summary>Returns the prepared text. A picture that the library could not draw safely throws a <see cref="FormatException"/>.</summary>
     public static Stream Read(byte[] file)
     {
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);
         var picture = XDocument.Load(reader);
         new PartCount(picture).Check();
-        // A single one can take seconds and half a gigabyte.
+        // A single filter can take seconds and half a gigabyte of memory.
         if (picture.Descendants().Any(static part => part.Name.LocalName == "filter")) throw new FormatException("it has filters");
 
         var isMended = false;
@@ -41,11 +41,11 @@ internal static partial class VectorText
         return text;
     }
 
-    // Where the next number begins by its sign, or by a second point.
+    // Finds the start of a number that follows another one without a space: at its sign, or at a second point.
     [GeneratedRegex(@"(?<=[\d.])(?=[+-])|(?<=\.\d+)(?=\.)")]
     private static partial Regex Joint();
 
-    /// <summary>The number of shapes to draw, with all that is used again counted again.</summary>
+    /// <summary>Counts the shapes to draw, with repeated parts counted each time.</summary>
     private sealed class PartCount(XDocument picture)
     {
         private readonly Dictionary<string, XElement> named = picture.Descendants().Where(static part => part.Attribute("id") is not null)
@@ -56,7 +56,7 @@ internal static partial class VectorText
 
         public void Check()
         {
-            if (Of(picture.Root!, 0).Parts > MostParts) throw new FormatException($"it shows more than {MostParts} parts");
+            if (Of(picture.Root!, 0).Parts > MaxParts) throw new FormatException($"it shows more than {MaxParts} parts");
         }
 
         private (long Parts, int Levels) Of(XElement part, int above)
@@ -73,8 +73,8 @@ internal static partial class VectorText
 
             void Add(XElement other)
             {
-                var (parts, levels) = above < MostLevels ? Of(other, above + 1) : (0, MostLevels);
-                if (above + levels >= MostLevels) throw new FormatException($"its parts are nested more than {MostLevels} deep");
+                var (parts, levels) = above < MaxLevels ? Of(other, above + 1) : (0, MaxLevels);
+                if (above + levels >= MaxLevels) throw new FormatException($"its parts are nested more than {MaxLevels} deep");
                 sum = (Math.Min(sum.Parts + parts, int.MaxValue), Math.Max(sum.Levels, levels));
             }
         }

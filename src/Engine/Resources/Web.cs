@@ -2,16 +2,18 @@ using System.Net.Http.Headers;
 
 namespace Segno.Engine;
 
-/// <summary>Web requests: HTTPS with certificate check (plain HTTP only to this machine), a
-/// time-out, the answer on the main loop and never inside the call.</summary>
+/// <summary>
+/// Web requests: HTTPS with a certificate check, and plain HTTP only to this machine. Each request has a time-out, and its answer arrives in the main
+/// loop, never inside the call.
+/// </summary>
 public static class Web
 {
-    /// <summary>Bytes of an answer to a question that does not say how many it wants.</summary>
-    private const long UsualLargest = 32 << 20;
+    /// <summary>The default limit for the size of an answer in bytes.</summary>
+    private const long DefaultLargest = 32 << 20;
 
-    /// <param name="timeOutSeconds">Longest time without any data.</param>
-    /// <param name="largest">Bytes behind which an answer is given up.</param>
-    public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10, long largest = UsualLargest) =>
+    /// <param name="timeOutSeconds">The largest number of seconds without any data.</param>
+    /// <param name="largest">The largest size of an answer in bytes; a longer answer fails.</param>
+    public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10, long largest = DefaultLargest) =>
         new(new(HttpMethod.Get, (string?)null), address, null, done, timeOutSeconds, largest);
 
     /// <inheritdoc cref="Get"/>
@@ -19,16 +21,16 @@ public static class Web
     {
         var content = new ByteArrayContent(body);
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
-        return new(new(HttpMethod.Post, (string?)null) { Content = content }, address, null, done, timeOutSeconds, UsualLargest);
+        return new(new(HttpMethod.Post, (string?)null) { Content = content }, address, null, done, timeOutSeconds, DefaultLargest);
     }
 
-    /// <summary>Writes the answer's body to a file, whole or not at all.</summary>
+    /// <summary>Downloads a file. It is written completely or not at all.</summary>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Download(string address, string file, Action<WebAnswer> done, float timeOutSeconds = 10) =>
-        new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds, UsualLargest);
+        new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds, DefaultLargest);
 }
 
-/// <summary>The answer to a request: an error, or a status and a body.</summary>
+/// <summary>The answer to a request: either an error, or a status and a body.</summary>
 public sealed record WebAnswer(int Status, byte[] Body, string? Error)
 {
     public bool IsGood => Error is null && Status is >= 200 and < 300;

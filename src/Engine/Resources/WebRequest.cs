@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>A request under way.</summary>
+/// <summary>A running web request.</summary>
 public sealed class WebRequest : IWait
 {
-    private const float LongestPatience = 60;
+    private const float MaxTimeout = 60;
     private const string TimeRanOut = "The time ran out";
 
-    // HTTPS never redirects to plain HTTP by itself; requests to this machine must not leave it by a redirect or a proxy.
+    // HTTPS never redirects to plain HTTP. Requests to this machine must not leave it through a redirect or a proxy.
     private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
     private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
     {
@@ -14,7 +14,7 @@ public sealed class WebRequest : IWait
     };
 
     private readonly CancellationTokenSource ending = new();
-    private readonly TimeSpan patience;
+    private readonly TimeSpan timeout;
     private readonly long largest;
     private readonly Action<WebAnswer> done;
     private volatile float progress;
@@ -24,19 +24,19 @@ public sealed class WebRequest : IWait
     {
         this.done = done;
         this.largest = largest;
-        patience = TimeSpan.FromSeconds(Math.Clamp(timeOutSeconds, 0, LongestPatience));
+        timeout = TimeSpan.FromSeconds(Math.Clamp(timeOutSeconds, 0, MaxTimeout));
         var work = Task.Run(() => Ask(message, address, file));
         Background.Await(work, () => Finish(work.Result));
     }
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Share of the body that has arrived; 0 while its length is unknown.</summary>
+    /// <summary>The received share of the body, 0 to 1; 0 while its length is unknown.</summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
 
-    /// <summary>Ends the request; nothing more is heard of it.</summary>
+    /// <summary>Cancels the request; its callback is not called.</summary>
     public void Cancel()
     {
         IsDone = isCancelled = true;
@@ -57,7 +57,7 @@ public sealed class WebRequest : IWait
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri)) return Failed("No address");
             if (uri.Scheme != Uri.UriSchemeHttps && !(uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)) return Failed("The address is not secure");
             message.RequestUri = uri;
-            ending.CancelAfter(patience);
+            ending.CancelAfter(timeout);
             using var answer = await (uri.IsLoopback ? Local : Secure).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             var body = await ReadBody(answer.Content);
             var status = (int)answer.StatusCode;
@@ -70,7 +70,7 @@ public sealed class WebRequest : IWait
         }
         catch (HttpRequestException exception)
         {
-            // Its message names the server.
+            // The exception's message contains the server's name, which must not reach the log.
             return Failed($"{exception.HttpRequestError}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -88,7 +88,7 @@ public sealed class WebRequest : IWait
         var piece = new byte[64 << 10];
         while (true)
         {
-            ending.CancelAfter(patience);
+            ending.CancelAfter(timeout);
             var count = await stream.ReadAsync(piece, ending.Token);
             if (count == 0) return body.ToArray();
             body.Write(piece, 0, count);

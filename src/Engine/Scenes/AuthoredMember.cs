@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>One authored field or property.</summary>
+/// <summary>An authored field or property.</summary>
 internal sealed class AuthoredMember
 {
     private readonly FieldInfo? field;
@@ -35,12 +35,12 @@ internal sealed class AuthoredMember
 
     public string Name { get; }
 
-    /// <summary>The name as files have it.</summary>
+    /// <summary>The name of the member in files.</summary>
     public byte[] TextName { get; }
     public Type Type { get; }
     public bool IsSignal { get; }
 
-    /// <summary>A reference that must be there when its tree enters the world.</summary>
+    /// <summary>Whether the reference must be set before its tree enters the world.</summary>
     public bool IsRequired { get; }
 
     public static IEnumerable<AuthoredMember> In(Type type, Func<MemberInfo, bool> isWanted)

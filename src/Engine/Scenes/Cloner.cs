@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// Copies living trees: authored members with their present values, lists and authored records in depth, references inside the tree turned
-/// to the copy, everything else shared.
+/// Copies trees of objects. Authored members keep their present values. Lists and authored records are copied deeply. References inside the tree
+/// point to the copy, and everything else is shared.
 /// </summary>
 internal sealed class Cloner
 {

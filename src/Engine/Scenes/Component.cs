@@ -3,9 +3,9 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// A piece of behaviour on a scene object. Life: <c>Awake</c> once at the first activation, <c>OnEnable</c>, <c>Start</c> once
-/// before the first update, then <c>PhysicsStep</c>, <c>Update</c> and <c>LateUpdate</c>, <c>OnDisable</c>, <c>OnDestroy</c>.
-/// An override decides itself whether and when its base runs.
+/// The base of all behaviour on scene objects. The callbacks run in this order: <c>Awake</c> once, <c>OnEnable</c>, <c>Start</c> once before the
+/// first update, then <c>PhysicsStep</c>, <c>Update</c> and <c>LateUpdate</c> in each frame, <c>OnDisable</c>, <c>OnDestroy</c>. An override decides
+/// itself whether it calls its base.
 /// </summary>
 public abstract class Component : SceneEntity
 {
@@ -18,7 +18,7 @@ public abstract class Component : SceneEntity
     internal bool IsStarted;
     internal bool IsRegistered;
 
-    // Awoken, enabled and on in the tree, as its callbacks have been told.
+    // Whether the component is active and enabled, according to the callbacks so far.
     internal bool IsRunning;
 
     private bool isEnabled = true;
@@ -31,7 +31,7 @@ public abstract class Component : SceneEntity
 
     public Transform Transform => SceneObject.Transform;
 
-    /// <summary>Off: no updates. Listeners, routines, delayed calls and contacts go on.</summary>
+    /// <summary>Whether the component receives updates. Listeners, routines, delayed calls and contacts continue while it is disabled.</summary>
     [Authored, SceneCallable]
     public bool IsEnabled
     {
@@ -43,7 +43,9 @@ public abstract class Component : SceneEntity
         }
     }
 
-    /// <summary>Adds the handler once. Made inside <c>OnEnable</c> it ends at <c>OnDisable</c>, made elsewhere at destruction.</summary>
+    /// <summary>
+    /// Adds a listener. One that is added inside <c>OnEnable</c> ends at <c>OnDisable</c>, any other one when the component is destroyed.
+    /// </summary>
     public void Listen(Signal signal, Action handler) => Subscribe(signal, handler);
 
     public void Listen<T>(Signal<T> signal, Action<T> handler) => Subscribe(signal, handler);
@@ -52,10 +54,12 @@ public abstract class Component : SceneEntity
 
     public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => Subscribe(signal, handler);
 
-    /// <summary>Runs the routine at once up to its first wait; it ends when the object is switched off.</summary>
+    /// <summary>Starts a routine and runs it up to its first wait. It ends when the object becomes inactive.</summary>
     public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
-    /// <summary>Calls later, on the scaled clock; never inside this call. Goes on while the object is switched off.</summary>
+    /// <summary>
+    /// Calls a method after some seconds of scaled time, never inside this call. The call also happens if the object is inactive then.
+    /// </summary>
     public DelayedCall After(float seconds, Action call) => DelayedCall.Start(this, seconds, call, false);
 
     public DelayedCall Every(float seconds, Action call) => DelayedCall.Start(this, seconds, call, true);
@@ -84,7 +88,7 @@ public abstract class Component : SceneEntity
         catch (Exception exception) { Report(exception, nameof(Awake)); }
     }
 
-    // Tells the component what has really changed. It may switch itself again inside: the inner call settles it, the outer one finds nothing left to do.
+    // Calls OnEnable or OnDisable after a real change. The component may change its own state inside; the inner call then finishes the change.
     internal void RefreshRunning()
     {
         var shouldRun = IsAwoken && isEnabled && !IsFinished && SceneObject.IsOn;
@@ -98,7 +102,7 @@ public abstract class Component : SceneEntity
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
             isInsideOnEnable = isNested;
-            // It may have listened after it had switched itself off.
+            // The component may have added listeners after it disabled itself.
             if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else
@@ -163,7 +167,7 @@ public abstract class Component : SceneEntity
         {
             var subscription = subscriptions[i];
             if (onlyUntilDisabled && !subscription.IsUntilDisabled) continue;
-            if (IsFinished) World.SweepLater(subscription.Signal);
+            if (IsFinished) World.QueueListenerCleanup(subscription.Signal);
             else subscription.Signal.Remove(subscription.Handler);
             subscriptions.RemoveAt(i);
         }

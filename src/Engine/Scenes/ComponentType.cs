@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>Everything that the engine knows of one component type.</summary>
+/// <summary>All facts about one component type.</summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -28,7 +28,7 @@ internal sealed class ComponentType
 
     public int Order { get; }
 
-    /// <summary>Scene files may name it.</summary>
+    /// <summary>Whether scene files may use the type.</summary>
     public bool IsForLevels { get; }
     public bool HasUpdate { get; }
     public bool HasLateUpdate { get; }

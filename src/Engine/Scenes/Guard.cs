@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>For whoever calls many parts in a row: what goes wrong in one is logged, and the others still have their turn.</summary>
+/// <summary>Calls many parts one after the other. An exception in one of them is logged, and the others still run.</summary>
 public static class Guard
 {
-    /// <summary>Whether it went well.</summary>
+    /// <summary>Calls the part and returns whether it succeeded.</summary>
     public static bool Call<T>(T part, Action<T> call) where T : Component => Call(part, call, static (part, call) => call(part));
 
-    /// <summary>The same with a value, so that the call can be a static one, which costs nothing.</summary>
+    /// <summary>Calls the part with a value, so that a static lambda without allocations can be used.</summary>
     public static bool Call<T, TWith>(T part, TWith with, Action<T, TWith> call) where T : Component
     {
         try

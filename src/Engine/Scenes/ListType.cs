@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Segno.Engine;
 
-/// <summary>The kinds of list that authored members may have: arrays, lists, and interfaces that a list serves.</summary>
+/// <summary>The list types that authored members may have: arrays, lists and their interfaces.</summary>
 internal static class ListType
 {
-    /// <summary>The type of the items; null when it is no list.</summary>
+    /// <summary>Returns the type of the items, or null if the type is no list.</summary>
     public static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType()
             : type.GenericTypeArguments is [var item] && !item.IsByRefLike && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>A plain class marked as authored, or a structure: its public members travel with the component that holds it.</summary>
+/// <summary>A structure, or a class marked as authored. Its public members are stored and copied with the component that holds it.</summary>
 internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType?> Types = new();

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A loaded scene, addressed by this handle rather than by its name.</summary>
+/// <summary>The handle of a loaded scene.</summary>
 public sealed class Scene
 {
     internal Scene(string name) => Name = name;

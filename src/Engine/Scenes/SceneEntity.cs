@@ -2,10 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Segno.Engine;
 
-/// <summary>Base of scene objects and components: once destroyed it compares equal to null, though code that still runs in it may read its fields.</summary>
+/// <summary>
+/// The base of scene objects and components. A destroyed one equals null, but code that is still running in it can read its fields.
+/// </summary>
 public abstract class SceneEntity
 {
-    // Gone from the call of Destroy on, finished once OnDestroy has run at the end of the frame.
+    // Set as soon as Destroy is called; OnDestroy runs at the end of the frame.
     internal bool IsGone;
     internal bool IsFinished;
 
@@ -23,11 +25,11 @@ public abstract class SceneEntity
     public sealed override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }
 
-/// <summary>Tells whether a reference of any type, interfaces included, still means something.</summary>
+/// <summary>Checks whether references of any type, interfaces included, point to a living object.</summary>
 public static class Existence
 {
     public static bool Alive([NotNullWhen(true)] object? thing) => thing is SceneEntity entity ? !entity.IsGone : thing is not null;
 
-    /// <summary>The thing itself while it lives, else null, so that the usual null operators may follow.</summary>
-    public static T? OrNone<T>(this T? entity) where T : SceneEntity => entity is null || entity.IsGone ? null : entity;
+    /// <summary>Returns the object, or null if it is destroyed, for use with the null operators of C#.</summary>
+    public static T? OrNull<T>(this T? entity) where T : SceneEntity => entity is null || entity.IsGone ? null : entity;
 }

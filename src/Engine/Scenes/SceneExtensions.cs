@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>Short forms for what components do with their own and other components.</summary>
+/// <summary>Short forms for common operations on components.</summary>
 public static class SceneExtensions
 {
-    /// <summary>Removes one component at the end of the frame; it counts as none at once.</summary>
+    /// <summary>Removes the component at the end of the frame; it equals null at once.</summary>
     public static void Remove(this Component component)
     {
         if (component.IsGone) return;
@@ -18,7 +18,7 @@ public static class SceneExtensions
         component.SceneObject.EndComponent(component);
     }
 
-    /// <summary>Whether the component's object is on in the tree and the component itself enabled.</summary>
+    /// <summary>Returns whether the component is enabled and its object active.</summary>
     public static bool IsActiveAndEnabled(this Component component) => component.IsEnabled && component.SceneObject.IsActiveInTree;
 
     /// <summary>Clones the component's object and returns the copy of the component.</summary>
@@ -34,10 +34,10 @@ public static class SceneExtensions
         return copy;
     }
 
-    /// <summary>Adds a copy of one component, with its authored members as they are, to another object.</summary>
+    /// <summary>Adds a copy of the component, with its present authored members, to another object.</summary>
     public static T CopyTo<T>(this T component, SceneObject target) where T : Component => (T)Cloner.Copy(component, target);
 
-    /// <summary>Switches an object that need not be there.</summary>
+    /// <summary>Activates or deactivates the object if it is not null.</summary>
     public static void SetActive(this SceneObject? thing, bool isOn)
     {
         if (thing != null) thing.IsActive = isOn;

@@ -5,31 +5,31 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Builds a tree from its text: all objects and components first, then their members, which may refer to any of them.</summary>
+/// <summary>Creates a tree from its text: first all objects and components, then their members, which can refer to any of them.</summary>
 internal sealed class SceneFileReader(string fileName)
 {
-    // Twice as many as the largest level has: all of them enter the world in one frame. Each object counts with its transform, and templates count with
-    // all that they bring.
-    private const int MostParts = 40_000;
-    private const int MostColliders = 400;
-    private const int MostBodies = 40;
-    private const int MostCameras = 8;
+    // The largest number of parts in a scene file: twice that of the largest level. There is a limit because all parts enter the world in one frame.
+    // Each object counts together with its transform, and each template with everything that it creates.
+    private const int MaxParts = 40_000;
+    private const int MaxColliders = 400;
+    private const int MaxBodies = 40;
+    private const int MaxCameras = 8;
 
     // Twice as many as the largest level has. All meshes count, also where they are the same one.
-    private const int MostCorners = 1_000_000;
+    private const int MaxCorners = 1_000_000;
 
-    // Each letter is drawn as a picture of its own.
-    private const int MostLetters = 5_000;
+    // Each letter is drawn as a separate quad, and so many letters would make frames too long.
+    private const int MaxLetters = 5_000;
 
-    // Each of them may touch every other collider of the level.
-    private const int MostMovingColliders = 25;
+    // The largest number of moving colliders. There is a limit because each of them can touch every other collider of the level.
+    private const int MaxMovingColliders = 25;
 
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private readonly Dictionary<string, Material> materials = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
-    // Where to look for the next component of a type on the present object.
+    // The position from which to search for the next component of a type on the present object.
     private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
     private int parts;
@@ -39,7 +39,7 @@ internal sealed class SceneFileReader(string fileName)
     private int bodies;
     private int cameras;
 
-    // What is being read, for the message of an error. Only that puts it into words: there are tens of thousands.
+    // The present position in the file, for error messages. It is only converted to text if an error occurs.
     private SceneObject? owner;
     private Component? filled;
     private string? detail;
@@ -56,14 +56,14 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
-            Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MostMovingColliders, "colliders of bodies");
+            Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);
             if (document.RootElement.TryGetProperty("materials", out var list)) ReadMaterials(list);
             foreach (var (component, members) in unfilled) Fill(component, members);
             (owner, detail) = (null, "all texts together");
-            Check(texts.Sum(static text => (text is TextMesh mesh ? mesh.Text : ((Text)text).Content)?.Length ?? 0), MostLetters, "letters");
+            Check(texts.Sum(static text => (text is TextMesh mesh ? mesh.Text : ((Text)text).Content)?.Length ?? 0), MaxLetters, "letters");
             detail = "all meshes together";
-            Check(meshes.Sum(static renderer => (long)(renderer.Mesh?.Corners.Length ?? 0)), MostCorners, "corners");
+            Check(meshes.Sum(static renderer => (long)(renderer.Mesh?.Corners.Length ?? 0)), MaxCorners, "corners");
             return root;
         }
         catch (Exception exception) when (exception is not SceneFileException)
@@ -103,16 +103,16 @@ internal sealed class SceneFileReader(string fileName)
 
     private void Count(Component component)
     {
-        Check(++parts, MostParts, "objects and components together");
+        Check(++parts, MaxParts, "objects and components together");
         if (component is Collider collider)
         {
             colliders.Add(collider);
-            Check(colliders.Count, MostColliders, "colliders");
+            Check(colliders.Count, MaxColliders, "colliders");
         }
-        else if (component is Body) Check(++bodies, MostBodies, "bodies");
+        else if (component is Body) Check(++bodies, MaxBodies, "bodies");
         else if (component is TextMesh or Text) texts.Add(component);
         else if (component is MeshRenderer renderer) meshes.Add(renderer);
-        else if (component is Camera) Check(++cameras, MostCameras, "cameras");
+        else if (component is Camera) Check(++cameras, MaxCameras, "cameras");
     }
 
     private static void Check(long count, int most, string what)
@@ -154,7 +154,7 @@ internal sealed class SceneFileReader(string fileName)
         }
     }
 
-    // The n-th entry of a type fills the n-th component of that type; a template brings some, the others are added.
+    // The n-th entry of a type sets the n-th component of that type. Templates create some components; the others are added.
     private void BuildComponents(JsonElement json, SceneObject target)
     {
         places.Clear();

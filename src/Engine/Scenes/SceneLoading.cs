@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Progress of a scene that is being loaded or unloaded; a routine can wait for it.</summary>
+/// <summary>The progress of loading or unloading a scene; a routine can wait for it.</summary>
 public sealed class SceneLoading : IWait
 {
     private Task<SceneObject>? reading;
@@ -11,13 +11,13 @@ public sealed class SceneLoading : IWait
     public float Progress => IsDone ? 1 : IsRead ? 0.9f : 0;
     public Scene? Scene { get; private set; }
 
-    /// <summary>The error, null when there was none.</summary>
+    /// <summary>The error message; null if there was no error.</summary>
     public string? Error { get; private set; }
 
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Without a window nothing may depend on how busy the machine is, not even the order in which things are made.
+    // Without a window, results must not depend on the speed of the machine, so the frame waits for the file.
     internal bool IsRead
     {
         get
@@ -30,7 +30,7 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // On a thread of its own: those of the pool would each keep the room that reading a large file takes.
+    // A thread of its own, because threads of the pool would keep the large memory that reading needs.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-// Switching, entering the world, copying and ending.
+// Activation, entering the world, copying and destruction.
 public sealed partial class SceneObject
 {
-    // On in the tree and in the world, as its components have been or are just being told.
+    // Whether the object is active in the world, according to the callbacks so far.
     internal bool IsOn;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is active; its parents may be inactive.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -17,10 +17,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Whether it and all above it are on and it is in the world.</summary>
+    /// <summary>Whether the object and all its parents are active and in the world.</summary>
     public bool IsActiveInTree => IsOn;
 
-    /// <summary>A living copy with children, components and authored members; it enters the world with its parent.</summary>
+    /// <summary>Returns a copy with all children, components and authored members. It enters the world with its parent.</summary>
     public SceneObject Clone(SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
         var copy = Cloner.Copy(this);
@@ -30,7 +30,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>Counts as none from now on; callbacks run at the end of the frame.</summary>
+    /// <summary>Destroys the object. It equals null at once; the callbacks run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsGone) return;
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         Finish();
     }
 
-    // Called once for each tree that has been destroyed: all OnDisables, then all OnDestroys.
+    // Called once for each destroyed tree: first all OnDisable callbacks, then all OnDestroy callbacks.
     internal void Finish()
     {
         if (IsFinished) return;
@@ -74,7 +74,7 @@ public sealed partial class SceneObject
         components.Remove(component);
     }
 
-    // Takes the tree into a scene. Everything is in place and can be found before the first callback runs.
+    // Adds the tree to a scene. All objects are registered before the first callback runs.
     internal void Join(Scene? scene)
     {
         if (!ReferenceEquals(scene, Scene))

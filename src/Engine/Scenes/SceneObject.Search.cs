@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-// Searches go in tree order, self first; subclasses and interfaces count, destroyed objects do not.
+// Searches. They run in tree order and start with the object itself. Derived types and interfaces match; destroyed objects do not.
 public sealed partial class SceneObject
 {
-    /// <summary>So many objects may still be looked at; then searches find nothing more.</summary>
+    /// <summary>The number of objects that searches may still visit; after that, they find nothing.</summary>
     internal static long SearchesLeft = long.MaxValue;
 
     public T? Get<T>() where T : class
@@ -20,7 +20,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>First on the object or below it; objects that are switched off count only when asked for.</summary>
+    /// <summary>Returns the first match on the object or below it. Inactive objects are skipped by default.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
         if (--SearchesLeft < 0) return null;
@@ -37,7 +37,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Nearest on the object itself or above it, switched-off ones included.</summary>
+    /// <summary>Returns the nearest match on the object or above it, inactive ones included.</summary>
     public T? FindAbove<T>() where T : class
     {
         for (var here = this; here is not null; here = here.parent)
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A child by name or by a path such as "Body/Head".</summary>
+    /// <summary>Returns a child by its name or by a path such as "Body/Head".</summary>
     public SceneObject? Child(string path)
     {
         var here = this;

@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A named node of the scene tree with its components. A new one is detached: build the whole tree and its fields first, then let it
-/// enter the world by <see cref="World.Add"/> or by a parent that is there already; only then its components wake.
+/// A named node of the scene tree with its components. A new object is detached: create the whole tree and set its fields first, then add it with
+/// <see cref="World.Add"/> or to a parent in the world. Its components awake at that moment.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // Components that make things by a number from content must not fill the memory with them.
-    private const int MostChildren = 50_000;
-    private const int MostComponents = 2_000;
+    // The limit keeps components that create objects by a number from a level file from filling the memory.
+    private const int MaxChildren = 50_000;
+    private const int MaxComponents = 2_000;
 
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
@@ -26,21 +26,23 @@ public sealed partial class SceneObject : SceneEntity
         if (parent is not null) SetParent(parent, keepWorldPose: false);
     }
 
-    /// <summary>An interface object: its transform is a <see cref="RectTransform"/>.</summary>
+    /// <summary>Creates an interface object, whose transform is a <see cref="RectTransform"/>.</summary>
     public static SceneObject Rect(string name, SceneObject? parent = null) => new(name, parent, new RectTransform());
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
 
-    /// <summary>Set for what goes along with the view: it stays as it is where <see cref="SceneLook.Ground"/> lets the world grow.</summary>
+    /// <summary>
+    /// Whether the object follows the camera. Such an object keeps its full height where <see cref="SceneLook.Ground"/> lets the world grow.
+    /// </summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 
-    /// <summary>The rectangle of an interface object; an error on any other.</summary>
+    /// <summary>The rectangle of an interface object; throws for any other object.</summary>
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>The loaded scene that holds the object, null while detached.</summary>
+    /// <summary>The scene that contains the object; null while it is detached.</summary>
     public Scene? Scene { get; private set; }
 
     public SceneObject? Parent => parent;
@@ -57,7 +59,7 @@ public sealed partial class SceneObject : SceneEntity
         }
     }
 
-    /// <summary>Place among the siblings; the dying ones count until the end of the frame.</summary>
+    /// <summary>The index among the siblings. Destroyed siblings count until the end of the frame.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -69,13 +71,13 @@ public sealed partial class SceneObject : SceneEntity
         }
     }
 
-    /// <summary>Path of names from the root, for messages.</summary>
+    /// <summary>The names from the root to this object, for messages.</summary>
     public string Path => parent is null ? Name : parent.Path + "/" + Name;
 
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 
-    /// <summary>Path of the template it was built from, so that a scene file need only hold what differs.</summary>
+    /// <summary>The path of the template that created the object, so that a scene file contains only the differences.</summary>
     internal string? Template { get; set; }
 
     private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;
@@ -89,13 +91,13 @@ public sealed partial class SceneObject : SceneEntity
         return false;
     }
 
-    /// <summary>Moves the tree below another object, as its last child; without one it joins the permanent scene.</summary>
+    /// <summary>Moves the object below another one, as its last child. Without a new parent it joins the permanent scene.</summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {
         if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
         if (newParent is not null && (ReferenceEquals(newParent, this) || newParent.IsBelow(this)))
             throw new InvalidOperationException($"{Path} cannot move below itself.");
-        if (newParent is { children.Count: >= MostChildren }) throw new InvalidOperationException($"{newParent.Path} has {MostChildren} children already.");
+        if (newParent is { children.Count: >= MaxChildren }) throw new InvalidOperationException($"{newParent.Path} has {MaxChildren} children already.");
 
         var (position, rotation) = keepWorldPose ? (Transform.Position, Transform.Rotation) : default;
         var scale = keepWorldPose ? Transform.WorldScale : default;
@@ -108,13 +110,13 @@ public sealed partial class SceneObject : SceneEntity
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
 
-        // Out of a dying tree it would be forgotten half dead.
+        // An object that leaves a dying tree must still be destroyed at the end of the frame.
         if (IsGone) World.DestroyLater(this);
     }
 
     public T Add<T>() where T : Component, new() => Adopt(new T());
 
-    /// <summary>Adds a component and fills it before it wakes.</summary>
+    /// <summary>Adds a component; `fill` sets its members before it awakes.</summary>
     public T Add<T>(Action<T> fill) where T : Component, new()
     {
         var component = new T { SceneObject = this };
@@ -125,10 +127,10 @@ public sealed partial class SceneObject : SceneEntity
 
     public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    /// <summary>Takes in a new component; in a living world it wakes here, so its members are filled before.</summary>
+    /// <summary>Adds an existing component. In the world it awakes at once, so its members must be set before.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
-        if (components.Count >= MostComponents) throw new InvalidOperationException($"{Path} has {MostComponents} components already.");
+        if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");
         component.SceneObject = this;
         components.Add(component);
         if (Scene is null) return component;

@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Names objects and components of one tree, and of nothing else: "/" is its root, "Bridge/Door" a grandchild, "Door[2]" the third of that
-/// name, "[4]" the fifth child whatever its name, "Door:Gate" the component Gate on it.
+/// Names the objects and components of one tree by paths. "/" is the root, "Bridge/Door" a grandchild. "Door[2]" is the third child of that name,
+/// "[4]" the fifth child. "Door:Gate" is the component Gate on the door.
 /// </summary>
 internal sealed class ScenePaths(SceneObject root)
 {
     private readonly Dictionary<SceneObject, ILookup<string, SceneObject>> children = [];
 
-    /// <summary>The path of an object, or of a component as a member of the given type finds it; null when it lies outside the tree.</summary>
+    /// <summary>Returns the path of an object, or of a component for a member of this type. Returns null if it lies outside the tree.</summary>
     public string? To(SceneEntity target, Type? type = null)
     {
         if (target is not Component component) return To((SceneObject)target);
@@ -33,7 +33,7 @@ internal sealed class ScenePaths(SceneObject root)
         return here;
     }
 
-    /// <summary>The first component of the type on the object, unless the path names one.</summary>
+    /// <summary>Returns the first component of the type on the object, unless the path names a component.</summary>
     public Component? Find(string path, Type type)
     {
         var colon = path.IndexOf(':');
@@ -54,7 +54,7 @@ internal sealed class ScenePaths(SceneObject root)
 
     private string Part(SceneObject target, SceneObject parent)
     {
-        // Names that would read as something else.
+        // Such names could be misread as a path, so the path contains the index of the child instead.
         if (target.Name.Length == 0 || target.Name.AsSpan().ContainsAny("/:[") || target.Name.Contains('.') && target.Name.Contains('('))
             return $"[{parent.ChildList.IndexOf(target)}]";
         var alike = ChildrenOf(parent)[target.Name];

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The one component of a type: the registered one while it lives, else the first found in the scenes, else none.</summary>
+/// <summary>Finds the only component of a type: the registered one while it exists, otherwise the first one in the scenes, or null.</summary>
 public static class SceneSingleton<T> where T : Component
 {
     private static T? instance;
@@ -8,7 +8,7 @@ public static class SceneSingleton<T> where T : Component
 
     public static T? Instance => Find(includeInactive: false);
 
-    /// <summary>The same for what is off most of the time: a component that is switched off is found, too.</summary>
+    /// <summary>Finds the component even if it is inactive, for components that are inactive most of the time.</summary>
     public static T? InstanceOrInactive => Find(includeInactive: true);
 
     public static void Register(T component)

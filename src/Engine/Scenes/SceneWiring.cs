@@ -4,16 +4,16 @@ using System.Text.RegularExpressions;
 namespace Segno.Engine;
 
 /// <summary>
-/// Calls that belong to the content: a signal calls a member marked as scene-callable, with a fixed value or with its own. Scene files hold
-/// them as "Bridge/Door.Open(2)", where the literals pick the overload, or as "Bridge/Door.Follow(value)".
+/// Calls that scene data adds to signals. They call a scene-callable member with a fixed value or with the signal's own value. Scene files write them
+/// as "Bridge/Door.Open(2)", where the values choose the overload, or as "Bridge/Door.Follow(value)".
 /// </summary>
 public static partial class SceneWiring
 {
-    /// <summary>Wires the signal to a method or property of the target, with whole numbers, floats, bools, texts or members of enumerations.</summary>
+    /// <summary>Adds a call of a method or property with fixed arguments: integers, floats, bools, texts or members of enumerations.</summary>
     public static void Wire<TCall>(this SignalBase<TCall> signal, Component target, string member, params object[] arguments) where TCall : Delegate =>
         signal.AddCall(Choose(target, member, arguments) ?? throw NoMember(target.SceneObject.Path, member));
 
-    /// <summary>Wires the signal so that it hands over its own value.</summary>
+    /// <summary>Adds a call that receives the value of the signal.</summary>
     public static void WireValue<TCall>(this SignalBase<TCall> signal, Component target, string member) where TCall : Delegate =>
         signal.AddCall(ChooseForValue(target, member, signal.GetType()) ?? throw NoMember(target.SceneObject.Path, member));
 
@@ -37,7 +37,7 @@ public static partial class SceneWiring
         return ReferenceEquals(Read(path + end, signalType, paths).Target, call.Target) ? path + end : paths.To(call.Target) + end;
     }
 
-    /// <summary>The overload that takes the arguments as they are, else one that they can serve; null when the target has none.</summary>
+    /// <summary>Returns the overload with exactly these argument types, otherwise one to which they can be converted, or null.</summary>
     internal static SceneCall? Choose(Component target, string member, object[] arguments)
     {
         var methods = Named(target, member).Where(method => Takes(method, arguments.Length)).ToArray();
@@ -55,7 +55,7 @@ public static partial class SceneWiring
             var wanted = parameters[i].ParameterType;
             if (arguments[i].GetType() == wanted) fitting[i] = arguments[i];
             else if (isExact) return null;
-            // A whole number serves where a float is wanted, and a name where one of several is.
+            // An integer can be used as a float, and a name as a member of an enumeration.
             else if (arguments[i] is int number && wanted == typeof(float)) fitting[i] = (float)number;
             else if (arguments[i] is string name && wanted.IsEnum && Enum.IsDefined(wanted, name)) fitting[i] = Enum.Parse(wanted, name);
             else return null;
@@ -73,7 +73,7 @@ public static partial class SceneWiring
         target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
             .OrderBy(static method => method.GetParameters().Length);
 
-    // A parameter that it is not given has its default value.
+    // Missing arguments take their default values.
     private static bool Takes(MethodInfo method, int arguments)
     {
         var parameters = method.GetParameters();

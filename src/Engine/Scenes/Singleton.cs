@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Base of plain managers: made at first use, registered before <see cref="Created"/> runs, since some create each other, and forgotten
-/// when the host starts anew.
+/// The base of plain managers. An instance is created on first use and registered before <see cref="Created"/> runs, because some managers create
+/// each other. A new host creates new instances.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
@@ -23,6 +23,6 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
 
     public static bool Exists => instance is not null && generation == EngineHost.Generation;
 
-    /// <summary>Runs once, after the instance can be found.</summary>
+    /// <summary>Called once, after the instance is registered.</summary>
     protected virtual void Created() { }
 }

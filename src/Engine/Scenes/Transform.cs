@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Place, turn and size of a scene object. Left-handed, y up, z forward; Euler angles in degrees, turned about z, then x, then y.</summary>
+/// <summary>
+/// The position, rotation and scale of a scene object: left-handed, y up, z forward. Euler angles are in degrees and rotate about z, then x, then y.
+/// </summary>
 [ForLevels]
 public class Transform : Component
 {
@@ -10,13 +12,13 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The angles as they were set: a rotation alone would answer other ones that turn alike.
+    // The angles as they were set, because several sets of angles give the same rotation.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
 
-    // Null for most: what never moves would only need the room.
-    private Departure? departure;
+    // Null for objects that never move, which saves memory.
+    private PreviousPose? departure;
 
     [Authored]
     public virtual Vector3 LocalPosition
@@ -85,7 +87,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Scale with all parents' scales.</summary>
+    /// <summary>The scale, multiplied by the scales of all parents.</summary>
     public Vector3 WorldScale => Above is { } above ? above.WorldScale * localScale : localScale;
 
     public ref readonly Matrix4x4 LocalToWorld
@@ -107,29 +109,31 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Zero where a scale of nothing leaves no way back.</summary>
+    /// <summary>The matrix from the world to this object; all zeros if a scale is 0.</summary>
     public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : default;
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Whether it has glided on since the last frame: what is new or has jumped has not. Only known while pictures are drawn between frames.</summary>
+    /// <summary>
+    /// Whether the object has moved smoothly since the last frame; new objects and jumps do not count. Valid only while frames are interpolated.
+    /// </summary>
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
-    /// <summary>Where it stood in the last frame, if it has moved since.</summary>
+    /// <summary>The transform of the last frame if the object has moved since, otherwise the present one.</summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
-    /// <summary>How far it has moved since the last frame.</summary>
+    /// <summary>The movement since the last frame.</summary>
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
-    /// <summary>Grows whenever the world pose may have changed, for code that keeps something made from it.</summary>
+    /// <summary>Increases whenever the world transform may have changed, for code that caches values derived from it.</summary>
     internal int MoveCount { get; private set; }
 
-    /// <summary>Colliders hang on the object: the space wants to hear of its next move.</summary>
+    /// <summary>Whether the object has colliders, so that physics must be informed of its next movement.</summary>
     internal bool IsWatched;
 
-    // An object is no component; in the calls of scene files its transform answers for it.
+    // Objects are no components, so calls in scene files use the object's transform to activate it.
     [SceneCallable] internal bool IsActive { get => SceneObject.IsActive; set => SceneObject.IsActive = value; }
 
     private protected Transform? Above => SceneObject?.Parent?.Transform;
@@ -145,10 +149,10 @@ public class Transform : Component
         Position = position;
     }
 
-    /// <summary>Moves along the object's own axes, or the world's.</summary>
+    /// <summary>Moves the object along its own axes, or along those of the world.</summary>
     public void Translate(Vector3 delta, bool inWorld = false) => Position += inWorld ? delta : DirectionToWorld(delta);
 
-    /// <summary>Turns about the object's own axes, or the world's.</summary>
+    /// <summary>Rotates the object about its own axes, or about those of the world.</summary>
     public void Rotate(Vector3 eulerAngles, bool inWorld = false)
     {
         var turn = Maths.FromEuler(eulerAngles);
@@ -177,7 +181,7 @@ public class Transform : Component
     {
         MoveCount++;
         if (IsWatched) Space.NoteMove(this);
-        // Code that reads a child brings its parents up to date first, so below a stale one all are stale already.
+        // Reading a child updates its parents first, so all children of an outdated object are outdated already.
         if (!isUpToDate) return;
         isUpToDate = false;
         if (InBetween.IsOn && departure?.Picture != InBetween.NextPicture)
@@ -189,8 +193,8 @@ public class Transform : Component
         foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
     }
 
-    // Where it stood in the last frame, noted when it is first moved on the way to the next picture.
-    private sealed class Departure
+    // The transform in the last frame, stored at the first movement after it.
+    private sealed class PreviousPose
     {
         public Matrix4x4 From;
         public long Picture;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>The one place that reflects: which components and templates there are, and what of them is authored.</summary>
+/// <summary>Collects all component types, templates and authored members by reflection.</summary>
 internal static class TypeTable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
@@ -19,16 +19,16 @@ internal static class TypeTable
 
     public static ComponentType Of(Type type) => Types.GetOrAdd(type, static type => new(type));
 
-    /// <summary>Scene files may name the template.</summary>
+    /// <summary>Returns whether scene files may use the template.</summary>
     public static bool IsForLevels(string template) => LevelTemplates.Contains(template);
 
     /// <summary>
-    /// The component type of a name. Types that share one are told apart by the end of their namespace, "Triggers.Trigger"; the name alone means the
-    /// one whose namespace holds that of the other.
+    /// Returns the component type of a name. Types with equal names are told apart by the end of their namespace, as in "Triggers.Trigger"; the short
+    /// name means the type in the outer namespace.
     /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 
-    /// <summary>The name under which scene files know a component type.</summary>
+    /// <summary>Returns the name of a component type in scene files.</summary>
     public static string NameOf(Type type) =>
         Named(type.Name) == type ? type.Name : type.Namespace is { } space ? space[(space.LastIndexOf('.') + 1)..] + "." + type.Name : type.Name;
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Components that want a callback each frame, by update order and then by age; it may change while it is walked.</summary>
+/// <summary>The components with a callback in each frame, sorted by update order and then by age. The list can change during a pass.</summary>
 internal sealed class UpdateList
 {
     private readonly List<Component> members = [];
@@ -14,7 +14,7 @@ internal sealed class UpdateList
         if (!newcomers.Remove(component)) leavers.Add(component);
     }
 
-    /// <summary>The components of this pass; one that joins or leaves from now on counts from the next.</summary>
+    /// <summary>Returns the components of this pass. Changes take effect in the next pass.</summary>
     public List<Component> Due()
     {
         if (leavers.Count > 0)

@@ -1,15 +1,15 @@
 namespace Segno.Engine;
 
-// The components in the world: for searches by type, and for the callbacks of each frame.
+// The components in the world, for searches by type and for the callbacks of each frame.
 public static partial class World
 {
-    private const int DeathsToForget = 500;
-    private const int MostSearched = 2_000_000;
+    private const int DestroysPerCleanup = 500;
+    private const int MaxSearched = 2_000_000;
 
-    private static readonly Dictionary<Type, Roll> ByType = [];
+    private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
-    // For each type that was asked for, the rolls of all types that count as it.
-    private static readonly Dictionary<Type, Roll[]> Known = [];
+    // For each searched type, the lists of all its derived types.
+    private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
     private static bool areSearchesLimited;
     private static int deaths;
     private static int forgottenDeaths;
@@ -18,18 +18,18 @@ public static partial class World
     private static readonly UpdateList LateUpdates = new();
     private static readonly UpdateList PhysicsSteps = new();
 
-    /// <summary>Runs every due <c>Start</c> until none is left.</summary>
+    /// <summary>Runs <c>Start</c> on all new components until none is left.</summary>
     public static void RunPendingStarts()
     {
         if (PendingStarts.Count == 0) return;
         var isLimit = LimitSearches();
-        // A start may create more, or ask for them itself; those that wait for their object come back when it is switched on.
+        // A start may create further components or run other starts. Components on inactive objects are added again when their object is activated.
         while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
         if (isLimit) FreeSearches();
     }
 
-    /// <summary>First component of the type on an active object, disabled ones included.</summary>
+    /// <summary>Returns the first component of the type on an active object, even if the component is disabled.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
         Component? first = null;
@@ -40,7 +40,7 @@ public static partial class World
         return first as T;
     }
 
-    /// <summary>All components of the type in tree order.</summary>
+    /// <summary>Returns all components of the type in tree order.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<Component>();
@@ -56,13 +56,13 @@ public static partial class World
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
     /// <summary>
-    /// While components begin, all of them together may look at so many objects, or a level with thousands that each look through all of it would hold up
-    /// the game. False inside of another limit.
+    /// Limits the number of objects that all searches of starting components may visit together. Otherwise, a level with thousands of searching
+    /// components would block the game. Returns false inside another limit.
     /// </summary>
     internal static bool LimitSearches()
     {
         if (areSearchesLimited) return false;
-        SceneObject.SearchesLeft = MostSearched;
+        SceneObject.SearchesLeft = MaxSearched;
         return areSearchesLimited = true;
     }
 
@@ -92,7 +92,7 @@ public static partial class World
 
     internal static void Register(Component component)
     {
-        // It comes back with a tree that had been taken out of the world.
+        // The component returns with a tree that had been taken out of the world.
         if (component.IsRegistered) return;
         component.IsRegistered = true;
         if (!ByType.TryGetValue(component.GetType(), out var roll))
@@ -115,10 +115,10 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // Nobody may ever read a roll again, and the members of many a level would stay in memory with it.
+    // A list that is never searched would keep destroyed components in memory, level after level.
     private static void ForgetFinished()
     {
-        if (deaths - forgottenDeaths < DeathsToForget) return;
+        if (deaths - forgottenDeaths < DestroysPerCleanup) return;
         forgottenDeaths = deaths;
         foreach (var roll in ByType.Values) roll.Living();
     }
@@ -133,14 +133,14 @@ public static partial class World
         PhysicsSteps.Clear();
     }
 
-    private static Roll[] RollsOf(Type type)
+    private static ComponentsOfType[] RollsOf(Type type)
     {
         if (!Known.TryGetValue(type, out var rolls)) Known[type] = rolls = CollectRolls(type);
         return rolls;
     }
 
-    // On its own, as its lambda would cost memory with every question.
-    private static Roll[] CollectRolls(Type type) => [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
+    // A separate method, because a lambda inside the search would allocate memory at each call.
+    private static ComponentsOfType[] CollectRolls(Type type) => [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
 
     private static SceneObject? FindObject(Func<SceneObject, bool> matches, bool includeInactive)
     {
@@ -162,7 +162,7 @@ public static partial class World
     private static bool Counts(Component component, bool includeInactive) =>
         !component.IsGone && (component.SceneObject.IsOn || includeInactive && component.SceneObject.Scene is not null);
 
-    // In tree order.
+    // Compares two components in tree order.
     private static int Compare(Component a, Component b) =>
         ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1;
 
@@ -185,17 +185,17 @@ public static partial class World
         }
     }
 
-    // Finished components are struck off when the roll is next read, so that the end of a level costs no search for each of them.
-    private sealed class Roll
+    // All components of one type. Destroyed ones are removed at the next search, so that the end of a level needs no search for each of them.
+    private sealed class ComponentsOfType
     {
-        private int deathsSeen;
+        private int destroyedCountSeen;
 
         public List<Component> Members { get; } = [];
 
         public List<Component> Living()
         {
-            if (deathsSeen != deaths) Members.RemoveAll(static member => member.IsFinished);
-            deathsSeen = deaths;
+            if (destroyedCountSeen != deaths) Members.RemoveAll(static member => member.IsFinished);
+            destroyedCountSeen = deaths;
             return Members;
         }
     }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>All loaded scenes: searches over them, loading and unloading.</summary>
+/// <summary>All loaded scenes: searches, loading and unloading.</summary>
 public static partial class World
 {
     private static readonly List<Scene> Loaded = [];
@@ -8,16 +8,16 @@ public static partial class World
     private static readonly HashSet<ISignal> Swept = [];
     private static readonly List<SceneLoading> Loadings = [];
 
-    /// <summary>The scene that lives as long as the program; objects without a parent join it.</summary>
+    /// <summary>The scene that exists as long as the program. Objects without a parent belong to it.</summary>
     public static Scene PermanentScene { get; private set; } = new("MainUI");
     public static IReadOnlyList<Scene> Scenes => Loaded;
 
     public static Signal<Scene> SceneLoaded = new();
 
-    /// <summary>Raised while the scene still counts among the loaded ones.</summary>
+    /// <summary>Raised when a scene is unloaded, while it is still in the list of loaded scenes.</summary>
     public static Signal<Scene> SceneUnloaded = new();
 
-    /// <summary>Lets a finished tree enter a scene: all <c>Awake</c>s, then all <c>OnEnable</c>s run inside this call.</summary>
+    /// <summary>Adds a detached tree to a scene. First all <c>Awake</c>, then all <c>OnEnable</c> callbacks run inside this call.</summary>
     public static SceneObject Add(SceneObject root, Scene? scene = null)
     {
         scene ??= PermanentScene;
@@ -26,7 +26,7 @@ public static partial class World
         return root;
     }
 
-    /// <summary>Builds the template registered under the path and lets it enter the world; null and one log line when there is none.</summary>
+    /// <summary>Creates the template at this path and adds it to the world. Returns null and logs a line if there is no such template.</summary>
     public static SceneObject? Create(string templatePath, SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
         if (Build(templatePath) is not { } root) return null;
@@ -40,7 +40,7 @@ public static partial class World
 
     public static bool HasTemplate(string path) => TypeTable.Templates.ContainsKey(path);
 
-    /// <summary>Builds the template as a detached tree.</summary>
+    /// <summary>Creates the template as a detached tree.</summary>
     public static SceneObject? Build(string templatePath)
     {
         if (!TypeTable.Templates.TryGetValue(templatePath, out var build))
@@ -54,7 +54,9 @@ public static partial class World
         return root;
     }
 
-    /// <summary>Loads a scene file in the background; its objects enter the world in one frame, after the scenes that are going have gone.</summary>
+    /// <summary>
+    /// Loads a scene file in the background. Its objects enter the world in one frame, after all scenes that are being unloaded have gone.
+    /// </summary>
     public static SceneLoading LoadScene(string path)
     {
         var loading = SceneLoading.OfFile(path);
@@ -76,10 +78,10 @@ public static partial class World
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
 
-    /// <summary>One of its listeners has ended. All that end with it are dropped together.</summary>
-    internal static void SweepLater(ISignal signal) => Swept.Add(signal);
+    /// <summary>Queues a signal whose listener was destroyed. All signals are cleaned up together at the end of the frame.</summary>
+    internal static void QueueListenerCleanup(ISignal signal) => Swept.Add(signal);
 
-    // Objects that are destroyed while others end wait for the same pass.
+    // Objects that are destroyed during this pass are finished in the same pass.
     internal static void FinishDestroyed()
     {
         for (var i = 0; i < Dying.Count; i++)
@@ -94,7 +96,7 @@ public static partial class World
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
-            // Objects that have joined the scene since it was told to go.
+            // These objects joined the scene after it was told to unload.
             foreach (var root in unloading.Scene!.RootList.ToArray()) root.DestroyNow();
             SceneUnloaded.Raise(unloading.Scene!);
             Loaded.Remove(unloading.Scene!);
@@ -118,7 +120,7 @@ public static partial class World
             var scene = new Scene(loading.Name) { IsLoaded = true };
             Loaded.Add(scene);
             Add(root, scene);
-            Painter.Introduce(root);
+            Painter.Prewarm(root);
             loading.Finish(scene);
             SceneLoaded.Raise(scene);
         }

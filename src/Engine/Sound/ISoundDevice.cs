@@ -1,37 +1,37 @@
 namespace Segno.Engine;
 
-/// <summary>Plays decoded sounds: mixes what its streams hold.</summary>
+/// <summary>Plays decoded sounds and mixes its streams.</summary>
 public interface ISoundDevice
 {
-    /// <summary>Samples of each channel a second.</summary>
+    /// <summary>The sample rate in samples of each channel a second.</summary>
     int Rate { get; }
 
-    /// <summary>Samples that it takes in one step. It may choose another size than the one that is set.</summary>
+    /// <summary>The number of samples that the device takes in one step. The device may choose another size than the one that is set.</summary>
     int BufferSize { get; set; }
 
-    /// <summary>Seconds from taking a sample to hearing it.</summary>
+    /// <summary>The latency in seconds, from taking a sample to hearing it.</summary>
     double Delay { get; }
 
     ISoundStream Open(SoundClip clip);
 }
 
-/// <summary>Parts of one clip on their way to the device, which takes them one behind the other once the stream is started.</summary>
+/// <summary>A queue of parts of one clip. The device plays them one after the other once the stream is started.</summary>
 public interface ISoundStream : IDisposable
 {
     float Volume { set; }
     float Pitch { set; }
 
-    /// <summary>Samples of each channel that the device has still to take.</summary>
+    /// <summary>The number of queued samples of each channel.</summary>
     long Queued { get; }
 
-    /// <summary>Queues a part, which may rise out of silence.</summary>
+    /// <summary>Queues a part of the clip; `fadesIn` lets it begin with a short fade.</summary>
     void Put(int from, int count, bool fadesIn = false);
 
     void Start();
 
-    /// <summary>Tells that nothing follows, so that the device waits for no more.</summary>
+    /// <summary>Marks the end, so that the device does not wait for more.</summary>
     void Finish();
 
-    /// <summary>Fades what is next into silence and drops the rest; answers how many samples had not been taken.</summary>
+    /// <summary>Fades out and drops the rest. Returns the number of samples that the device had not taken.</summary>
     long Stop(double fade);
 }

@@ -2,7 +2,7 @@ using NLayer;
 
 namespace Segno.Engine;
 
-/// <summary>MPEG audio.</summary>
+/// <summary>Decodes MPEG audio.</summary>
 internal static class Mp3File
 {
     public static SoundClip? Read(byte[] file)
@@ -18,7 +18,7 @@ internal static class Mp3File
         }
         catch (Exception)
         {
-            // The reader has no error of its own for files that are something else.
+            // The library reports no error of its own for files of another kind.
             return null;
         }
     }

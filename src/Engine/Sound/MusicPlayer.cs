@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Songs by handle, several at once. A song is decoded whole and queued ahead, so that a late frame never makes it gap. Its position is
-/// what is heard, smoothed between the device's steps, and never runs backwards unless sought. Songs keep real time, whatever the time
-/// scale. An unknown handle does nothing and answers 0.
+/// Plays songs by handle, several at once. A song is decoded completely and queued ahead, so that a late frame never causes a gap. Its position is
+/// what the player hears, smoothed between the device's steps, and never moves backwards unless it is set. Songs ignore the time scale. Calls with an
+/// unknown handle do nothing and return 0.
 /// </summary>
 public static class MusicPlayer
 {
     private static readonly Dictionary<int, Playback> Songs = [];
     private static int lastHandle;
 
-    /// <summary>Loads a song by resource path or file; its length is known on return. -1 and one log line when that fails.</summary>
+    /// <summary>Loads a song by its resource path or file; its length is known at once. Returns -1 and logs a line if that fails.</summary>
     public static int Load(string path) =>
         (Path.IsPathFullyQualified(path) ? ReadFile(path) : Resources.Load<SoundClip>(path)) is { } clip ? Load(clip) : -1;
 
@@ -20,15 +20,15 @@ public static class MusicPlayer
         return lastHandle;
     }
 
-    /// <summary>Goes on where it stands, or from the beginning when the song has ended.</summary>
+    /// <summary>Starts or continues the song; one that has ended starts again.</summary>
     public static void Play(int song) => Find(song)?.Play();
     public static void Pause(int song) => Find(song)?.Pause();
     public static void Seek(int song, int milliseconds) => Find(song)?.Seek(milliseconds / 1000.0);
 
-    /// <summary>Milliseconds; readable after a stop, too, and at the length after the end.</summary>
+    /// <summary>Returns the position in milliseconds. After the end it equals the length.</summary>
     public static int Position(int song) => ToMilliseconds(ExactPosition(song));
 
-    /// <summary>The position in seconds with its fractions.</summary>
+    /// <summary>Returns the exact position in seconds.</summary>
     public static double ExactPosition(int song) => Find(song)?.Position ?? 0;
     public static int Length(int song) => ToMilliseconds(Find(song)?.Length ?? 0);
     public static bool IsPlaying(int song) => Find(song) is { IsPlaying: true };
@@ -49,10 +49,10 @@ public static class MusicPlayer
         Songs.Remove(song);
     }
 
-    /// <summary>Stops all that plays until the answer is disposed; then it goes on where it was, unless it was let go of meanwhile.</summary>
+    /// <summary>Pauses all playing songs until the result is disposed. Songs that were unloaded meanwhile stay silent.</summary>
     public static IDisposable Interrupt() => new Interruption([.. Songs.Values.Where(static song => song.IsPlaying)]);
 
-    /// <summary>Strengths of the frequencies that the song plays now, low to high.</summary>
+    /// <summary>Fills `bands` with the strengths of the present frequencies, from low to high.</summary>
     public static void Spectrum(int song, Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
@@ -63,7 +63,7 @@ public static class MusicPlayer
 
     private static Playback? Find(int song) => Songs.GetValueOrDefault(song);
 
-    // A sought position reads back the same: the sample it fell on lies a hair beside it.
+    // The small addition makes a position that was set read back unchanged, in spite of rounding.
     private static int ToMilliseconds(double seconds) => (int)(seconds * 1000 + 0.001);
 
     private static SoundClip? ReadFile(string file)

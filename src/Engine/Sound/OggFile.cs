@@ -3,19 +3,19 @@ using NVorbis;
 
 namespace Segno.Engine;
 
-/// <summary>Ogg Vorbis: the pages tell length and damage at once, the sound itself is decoded later, a song in several parts at a time.</summary>
+/// <summary>Decodes Ogg Vorbis. The pages show length and damage at once; the sound is decoded later, in several parts at a time for songs.</summary>
 internal static class OggFile
 {
-    private const int ShortestPart = 10;
+    private const int MinPart = 10;
 
-    // The game draws meanwhile.
-    private static readonly int MostParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
+    // The game draws at the same time, so only some of the processors are used.
+    private static readonly int MaxParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
 
     public static SoundClip? Read(byte[] file)
     {
         if (OggPages.Read(file) is not { Count: > 1 } pages) return null;
         var count = pages.Max(static page => BinaryPrimitives.ReadInt64LittleEndian(page.AsSpan(6)));
-        // The first page holds nothing but the head of the sound.
+        // The first page contains only the header of the sound.
         var head = pages[0].AsSpan(OggPages.HeadLength + 1);
         if (count is <= 0 or > int.MaxValue || head.Length < 30 || !head.StartsWith("\u0001vorbis"u8)) return null;
         int channels = head[11];
@@ -27,7 +27,7 @@ internal static class OggFile
     private static void Decode(byte[] file, float[] samples, int channels, int rate)
     {
         var count = samples.Length / channels;
-        var parts = Math.Clamp(count / rate / ShortestPart, 1, MostParts);
+        var parts = Math.Clamp(count / rate / MinPart, 1, MaxParts);
         Parallel.For(0, parts, part =>
         {
             using var reader = new VorbisReader(new MemoryStream(file));

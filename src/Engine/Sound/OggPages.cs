@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>The pages of an Ogg file: a head, the lengths of the segments, and these. A packet ends with its first segment below 255 bytes.</summary>
+/// <summary>
+/// Reads the pages of an Ogg file: a header, the lengths of the segments, and the segments. A packet ends with its first segment below 255 bytes.
+/// </summary>
 internal static class OggPages
 {
     public const int HeadLength = 27;
@@ -14,7 +16,7 @@ internal static class OggPages
 
     private static readonly uint[] Checks = MakeChecks();
 
-    /// <summary>Null when the file is damaged.</summary>
+    /// <summary>Returns the pages, or null if the file is damaged.</summary>
     public static List<ArraySegment<byte>>? Read(byte[] file)
     {
         var pages = new List<ArraySegment<byte>>();
@@ -30,8 +32,8 @@ internal static class OggPages
     }
 
     /// <summary>
-    /// The file as the decoder can read it. Some encoders fill a page with the last bytes of a packet and leave the mark of its end, a length
-    /// of 0, to the next page. The decoder loses such a packet, and from there on the song would run ahead.
+    /// Repairs a file for the decoder. Some encoders put the end mark of a packet, a length of 0, on the next page. The decoder would lose such a
+    /// packet, and the song would run ahead from there.
     /// </summary>
     public static byte[] Mend(byte[] file, List<ArraySegment<byte>> pages)
     {
@@ -44,19 +46,19 @@ internal static class OggPages
             if ((next[5] & Begins) != 0) dropped = 0;
             if (mended is [.., var last] && IsCut(last, next))
             {
-                // The last segment moves on to the page with the mark.
+                // The last segment moves to the page with the end mark.
                 int count = last[26], dataStart = HeadLength + next[26];
                 var isContinued = count > 1 ? last[HeadLength + count - 2] == Full : (last[5] & Continues) != 0;
                 next = [.. next[..26], (byte)(next[26] + 1), Full, .. next[HeadLength..dataStart], .. last[^Full..], .. next[dataStart..]];
                 next[5] = (byte)(next[5] & ~Continues | (isContinued ? Continues : 0));
                 mended.RemoveAt(mended.Count - 1);
                 if (count > 1)
-                    mended.Add(Seal([.. last[..26], (byte)(count - 1), .. last[HeadLength..(HeadLength + count - 1)], .. last[(HeadLength + count)..^Full]]));
+                    mended.Add(WriteChecksum([.. last[..26], (byte)(count - 1), .. last[HeadLength..(HeadLength + count - 1)], .. last[(HeadLength + count)..^Full]]));
                 else dropped++;
             }
 
             BinaryPrimitives.WriteInt32LittleEndian(next.AsSpan(18), BinaryPrimitives.ReadInt32LittleEndian(next.AsSpan(18)) - dropped);
-            mended.Add(Seal(next));
+            mended.Add(WriteChecksum(next));
         }
 
         return [.. mended.SelectMany(static page => page)];
@@ -65,13 +67,13 @@ internal static class OggPages
     private static bool IsCut(ReadOnlySpan<byte> page, ReadOnlySpan<byte> next) =>
         page[26] > 0 && page[HeadLength + page[26] - 1] == Full && (next[5] & Continues) != 0 && next[26] is > 0 and < Full && next[HeadLength] == 0;
 
-    private static byte[] Seal(byte[] page)
+    private static byte[] WriteChecksum(byte[] page)
     {
         BinaryPrimitives.WriteUInt32LittleEndian(page.AsSpan(22), Check(page));
         return page;
     }
 
-    // 0 when there is no whole page.
+    // Returns the length of the page, or 0 if the page is incomplete.
     private static int LengthOf(ReadOnlySpan<byte> page)
     {
         if (page.Length < HeadLength || !page.StartsWith("OggS"u8)) return 0;
@@ -81,10 +83,10 @@ internal static class OggPages
         return page.Length < length ? 0 : length;
     }
 
-    // The sum over a page with its own place left out.
+    // Calculates the checksum of a page without the checksum's own bytes.
     private static uint Check(ReadOnlySpan<byte> page) => Check(Check(Check(0, page[..22]), [0, 0, 0, 0]), page[26..]);
 
-    // Runs over whole songs at its first call, which must not wait for the compiler to find it worth the effort.
+    // Runs over whole songs at its first call, so it is optimised from the start.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {

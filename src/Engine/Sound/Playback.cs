@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
-/// <summary>A clip that plays, pauses and is sought: what songs and sound sources have in common.</summary>
+/// <summary>Plays, pauses and seeks a clip; used by songs and sound sources.</summary>
 internal sealed class Playback
 {
-    // A larger change of volume within a frame would click.
-    private const float LargestStep = 0.1f;
+    // A larger change of volume within a frame would be heard as a click.
+    private const float MaxStep = 0.1f;
 
     private readonly SongClock clock = new();
     private Voice? voice;
     private double delay;
 
-    // Held so that the samples stay decoded; null where nobody hears them.
+    // Keeps the samples decoded; null if there is no sound device.
     private Task? samples;
     private bool awaitsSamples;
 
@@ -24,14 +24,14 @@ internal sealed class Playback
     public double Length => (double)Clip.Count / Clip.Rate;
     public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
 
-    /// <summary>False during a delay, and until the decoder is done.</summary>
+    /// <summary>Whether the clip sounds. It does not during a delay, or until the decoder has finished.</summary>
     public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 
-    /// <summary>Seconds; at the end it stays there.</summary>
+    /// <summary>The position in seconds; after the end it equals the length.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
-    /// <summary>Samples that the device has taken; 0 while nothing is heard.</summary>
+    /// <summary>The number of samples that the device has taken; 0 if the clip does not sound.</summary>
     public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping
@@ -41,7 +41,7 @@ internal sealed class Playback
         {
             if (field == value) return;
             field = value;
-            // Further rounds may be queued.
+            // Removes further loops that may already be queued.
             if (!value && voice is not null) Begin(voice.Cut());
         }
     }
@@ -56,7 +56,7 @@ internal sealed class Playback
             var step = Math.Abs(value - field);
             field = value;
             if (voice is null) return;
-            if (step > LargestStep) Begin(voice.Cut());
+            if (step > MaxStep) Begin(voice.Cut());
             else voice.Volume = value;
         }
     } = 1;
@@ -73,7 +73,7 @@ internal sealed class Playback
         }
     } = 1;
 
-    /// <summary>Goes on where it stands, or from the beginning when it has ended.</summary>
+    /// <summary>Starts or continues the clip; one that has ended starts again.</summary>
     public void Play(double delay = 0)
     {
         if (IsPlaying || Clip.Count == 0) return;
@@ -103,7 +103,7 @@ internal sealed class Playback
         Begin(place);
     }
 
-    /// <summary>Goes on from the same place on the device that there is now.</summary>
+    /// <summary>Continues at the same position on the new device.</summary>
     public void ChangeDevice()
     {
         if (!SoundOutput.IsSilent) samples ??= Clip.Prepare();
@@ -112,7 +112,7 @@ internal sealed class Playback
         Begin(Place);
     }
 
-    /// <summary>Looks at the device, once a frame, which may be a little late for the moment that it stands for.</summary>
+    /// <summary>Updates the position once a frame; `lateness` says how late the frame is.</summary>
     public void Advance(double frame, double lateness)
     {
         if (voice is null)
@@ -140,7 +140,7 @@ internal sealed class Playback
         if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
     }
 
-    // A song goes on unheard, since a run may go by it. What is short comes late but whole.
+    // A song continues silently until it is decoded, because a run may depend on its position. A short sound starts late instead, but completely.
     private void Await(double frame)
     {
         if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Takes every sound in its time, counted by the frames, and lets nobody hear it.</summary>
+/// <summary>Plays sounds silently, with their time counted in frames.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
     public int Rate => 48000;

@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Tells what is heard of a song. The device takes samples in steps and says nothing in between, but one thing is certain: what sounds now
-/// came with its last step. So the frames count the time, and each look at the device holds the count within that step.
+/// Calculates the heard position of a song. The device takes samples in steps, and the sound that is heard now belongs to its last step. Frames count
+/// the time, and each look at the device keeps the count within that step.
 /// </summary>
 internal sealed class SongClock
 {
     private bool stoodStill;
 
-    /// <summary>Seconds from the song's beginning; never less than before, unless it is set.</summary>
+    /// <summary>The position in seconds since the song's beginning. It never decreases, unless it is set.</summary>
     public double Heard { get; private set; }
 
     public void Set(double seconds)
@@ -17,10 +17,10 @@ internal sealed class SongClock
         stoodStill = true;
     }
 
-    /// <summary>Counts one frame on, between what had been taken before the device's last step and what has been taken now.</summary>
+    /// <summary>Adds one frame, limited by the samples that the device had taken before its last step and has taken now.</summary>
     public void Advance(double frame, double taken, double step)
     {
-        // A song that was silent began to sound at some moment of this frame: half of it is the best guess.
+        // The song became audible at an unknown moment of this frame, so half the frame is the best guess.
         var counted = Heard + (stoodStill ? frame / 2 : frame);
         var heard = Math.Max(Heard, Math.Clamp(counted, taken - step, taken));
         stoodStill = heard == Heard;

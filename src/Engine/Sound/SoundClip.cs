@@ -1,14 +1,15 @@
 namespace Segno.Engine;
 
-/// <summary>A sound: interleaved samples, decoded in the background when they come from a file.</summary>
+/// <summary>A sound as interleaved samples, decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // A song takes twenty times the room of its file: what is longer stays decoded only while somebody plays it.
-    private const float LongestKept = 10;
+    // The length in seconds up to which sounds stay decoded. A decoded song needs twenty times the memory of its file, so longer sounds stay decoded
+    // only while they are played.
+    private const float MaxKept = 10;
 
-    // No song is longer, and a small file may claim, or hold, hours of silence.
-    private const float LongestSound = 20 * 60;
-    private const long MostSamples = (long)LongestSound * 48_000 * 2;
+    // The longest accepted sound in seconds. A small file can claim or contain hours of silence.
+    private const float MaxSound = 20 * 60;
+    private const long MaxSamples = (long)MaxSound * 48_000 * 2;
 
     private static readonly Lock Gate = new();
     private static Task lastAhead = Task.CompletedTask;
@@ -29,27 +30,27 @@ public sealed class SoundClip
 
     public string Name { get; set; } = "";
 
-    /// <summary>Waits for the decoder when it is still at work.</summary>
+    /// <summary>The samples; waits for the decoder if it is still running.</summary>
     public float[] Samples => Prepare().GetAwaiter().GetResult();
     public int Channels { get; }
 
-    /// <summary>Samples of each channel a second.</summary>
+    /// <summary>The sample rate in samples of each channel a second.</summary>
     public int Rate { get; }
     public float Length => (float)Count / Rate;
 
-    /// <summary>Samples of each channel.</summary>
+    /// <summary>The number of samples of each channel.</summary>
     internal int Count { get; }
 
-    /// <summary>A song rather than a short sound.</summary>
-    internal bool IsLong => Length > LongestKept;
+    /// <summary>Whether the sound is a song rather than a short sound.</summary>
+    internal bool IsLong => Length > MaxKept;
 
-    /// <summary>Reads ogg, wav or mp3, told by content; null when it is none of them or damaged.</summary>
+    /// <summary>Decodes an ogg, wav or mp3 file, whatever its ending. Returns null if it is of another kind or damaged.</summary>
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
-        if (clip is not null && (clip.Length > LongestSound || (long)clip.Count * clip.Channels > MostSamples))
+        if (clip is not null && (clip.Length > MaxSound || (long)clip.Count * clip.Channels > MaxSamples))
         {
-            Log.Warning($"A sound that claims to last {clip.Length / 60:0} minutes is refused; the longest are {LongestSound / 60:0}");
+            Log.Warning($"A sound that claims to last {clip.Length / 60:0} minutes is refused; the longest are {MaxSound / 60:0}");
             return null;
         }
 
@@ -57,7 +58,7 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>Starts the decoder if need be. The samples stay at least as long as the task is held.</summary>
+    /// <summary>Starts the decoder if necessary. The samples are kept at least as long as the task is.</summary>
     internal Task<float[]> Prepare()
     {
         lock (Gate)
@@ -71,7 +72,8 @@ public sealed class SoundClip
         }
     }
 
-    // A song is loaded to be played. The many short sounds of a start wait for each other, so that they leave the game its processors.
+    // A song is loaded to be played, so it is decoded at once. The many short sounds at the start are decoded one after the other, which leaves the
+    // processors to the game.
     private void PrepareAhead()
     {
         if (IsLong) Prepare();
@@ -84,7 +86,7 @@ public sealed class SoundClip
         try { decode(samples); }
         catch (Exception exception)
         {
-            // A decoder may trip over any fault of a file: the part that it has not reached stays silent.
+            // A decoder can fail anywhere in a damaged file; the remaining part stays silent.
             Log.Error($"Sound \"{Name}\" is damaged: {exception.Message}");
         }
 

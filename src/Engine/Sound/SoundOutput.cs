@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The way of all sounds to the device.</summary>
+/// <summary>The connection between all sounds and the sound device.</summary>
 public static class SoundOutput
 {
     private static readonly List<Playback> Playing = [];
@@ -9,8 +9,8 @@ public static class SoundOutput
     private static long lastTaken;
 
     /// <summary>
-    /// Samples that the device takes at once: fewer are heard sooner, more are safer from gaps. The device may choose another size than the
-    /// one that is set.
+    /// The number of samples that the device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may choose
+    /// another size than the one that is set.
     /// </summary>
     public static int BufferSize
     {
@@ -18,16 +18,18 @@ public static class SoundOutput
         set => device.BufferSize = value;
     }
 
-    /// <summary>Seconds for which the device has taken nothing, though something plays.</summary>
+    /// <summary>The seconds for which the device has taken no samples although a sound plays.</summary>
     public static double StalledFor { get; private set; }
 
-    /// <summary>Nobody hears anything, so nothing needs decoding.</summary>
+    /// <summary>Whether there is no real device, so that nothing needs to be decoded.</summary>
     internal static bool IsSilent => device is SilentSoundDevice;
 
-    /// <summary>Seconds from taking a sample to hearing it.</summary>
+    /// <summary>The latency in seconds, from taking a sample to hearing it.</summary>
     internal static double Delay => device.Delay;
 
-    /// <summary>Exchanges the device. What plays goes on from its place; the old device, which may not answer any more, only falls silent.</summary>
+    /// <summary>
+    /// Replaces the device. Playing sounds continue at their positions. The old device, which may not respond any more, is only silenced.
+    /// </summary>
     public static void ChangeTo(ISoundDevice other)
     {
         foreach (var stream in Ending) stream.Volume = 0;
@@ -45,12 +47,12 @@ public static class SoundOutput
         if (!Playing.Contains(playback)) Playing.Add(playback);
     }
 
-    /// <summary>Closes a stream once the device has taken its last sample.</summary>
+    /// <summary>Closes a stream after the device has taken its last sample.</summary>
     internal static void CloseWhenOver(ISoundStream stream) => Ending.Add(stream);
 
     internal static void Advance(double frame, double lateness)
     {
-        // Silence goes by the frames, wherever they begin.
+        // A silent device counts frames, so their lateness does not matter.
         if (IsSilent) lateness = 0;
         var (taken, isHeard) = (0L, false);
         for (var i = Playing.Count - 1; i >= 0; i--)
@@ -79,7 +81,7 @@ public static class SoundOutput
         device = newDevice;
     }
 
-    /// <summary>Ends all sounds, as long as the device is still there.</summary>
+    /// <summary>Ends all sounds while the device still exists.</summary>
     internal static void Stop()
     {
         foreach (var playback in Playing) playback.Pause();

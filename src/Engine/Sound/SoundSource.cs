@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Plays a sound from its object's place. It falls silent when it is switched off.</summary>
+/// <summary>Plays a sound at the position of its object. It stops when it is disabled.</summary>
 [ForLevels]
 public sealed class SoundSource : Component
 {
@@ -11,26 +11,26 @@ public sealed class SoundSource : Component
 
     [Authored] public SoundClip? Clip { get; set; }
 
-    /// <summary>Held in 0 to 1.</summary>
+    /// <summary>The volume, clamped to 0 to 1.</summary>
     [Authored, SceneCallable] public float Volume { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); } = 1;
     [Authored, SceneCallable] public float Pitch { get; set; } = 1;
     [Authored] public bool IsLooping { get; set; }
     [Authored] public bool PlaysOnAwake { get; set; }
 
-    /// <summary>Distance at which a placed sound has faded out; 0 is heard everywhere alike.</summary>
+    /// <summary>The distance in world units at which the sound is silent; 0 makes it equally loud everywhere.</summary>
     [Authored] public float MaxDistance { get; set; }
 
-    /// <summary>True right after <see cref="Play"/> and during its delay.</summary>
+    /// <summary>Whether a clip plays. True right after <see cref="Play"/>, even during its delay.</summary>
     public bool IsPlaying => playback is { IsPlaying: true };
 
-    /// <summary>Seconds; 0 when nothing plays.</summary>
+    /// <summary>The position in seconds; 0 if nothing plays.</summary>
     public float Position
     {
         get => playback is { IsOver: false } ? (float)playback.Position : 0;
         set => Prepare()?.Seek(value);
     }
 
-    /// <summary>Plays from the beginning, or from where it was paused or sought.</summary>
+    /// <summary>Plays from the beginning, or from the position where the clip was paused or set.</summary>
     [SceneCallable]
     public void Play(float delay = 0)
     {
@@ -48,10 +48,10 @@ public sealed class SoundSource : Component
         playback = null;
     }
 
-    /// <summary>Plays a sound once beside what is playing, to its end.</summary>
+    /// <summary>Plays a sound once, in addition to the present one.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1) => new Playback(clip) { Volume = volume * HeardVolume, Pitch = Pitch }.Play();
 
-    /// <summary>Plays a sound once at a place, with an object of its own that goes when it ends.</summary>
+    /// <summary>Plays a sound once at a position, on a new object that is destroyed at the end.</summary>
     public static SoundSource PlayAt(SoundClip clip, Vector3 place, float volume = 1, float maxDistance = 0)
     {
         var holder = new SceneObject("Sound");
@@ -67,7 +67,7 @@ public sealed class SoundSource : Component
         return source;
     }
 
-    /// <summary>Strengths of the frequencies that it plays now, low to high.</summary>
+    /// <summary>Fills `bands` with the strengths of the present frequencies, from low to high.</summary>
     public void Spectrum(Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // A clip that stands paused or sought goes on, unless the clip is another by now.
+    // A paused clip continues, unless another clip was set meanwhile.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

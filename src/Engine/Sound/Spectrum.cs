@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Takes the frequencies out of a moment of sound.</summary>
+/// <summary>Calculates the frequencies at one moment of a sound.</summary>
 internal static class Spectrum
 {
     private static Complex[] values = [];
 
-    /// <summary>Strengths up to half the sample rate, evenly spaced, from the first channel just before the place; a full tone counts 1.</summary>
+    /// <summary>
+    /// Fills `bands` with the strengths of evenly spaced frequencies up to half the sample rate, for the first channel just before the position. A
+    /// tone at full volume gives 1.
+    /// </summary>
     public static void Read(SoundClip clip, double seconds, Span<float> bands, SpectrumWindow window)
     {
         if (bands.IsEmpty) return;
@@ -42,7 +45,7 @@ internal static class Spectrum
         };
     }
 
-    // Fast Fourier transform in place; the length is a power of two.
+    // A fast Fourier transform in place; the length must be a power of two.
     private static void Transform(Complex[] values)
     {
         var size = values.Length;

@@ -1,4 +1,4 @@
 namespace Segno.Engine;
 
-/// <summary>How the stretch of sound under a spectrum fades at its ends.</summary>
+/// <summary>The window function that fades the ends of the sound under a spectrum.</summary>
 public enum SpectrumWindow { Rectangular, Triangle, Hamming, Hanning, Blackman, BlackmanHarris }

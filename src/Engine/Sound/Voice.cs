@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A clip on one stream of the device, from its start to its one end: queued whole, with the next rounds of a loop ahead, so that no late
-/// frame makes it gap. It begins and ends in the middle of a clip with a short fade, which keeps it from clicking.
+/// Plays a clip on one stream of the device. It is queued completely, with the next loops ahead, so that a late frame never causes a gap. A short
+/// fade prevents clicks if the clip starts or stops in the middle.
 /// </summary>
 internal sealed class Voice
 {
@@ -13,7 +13,7 @@ internal sealed class Voice
     private readonly ISoundStream stream;
     private readonly long start;
 
-    /// <summary>Starts at a sample of the clip; those of a loop's later rounds count on.</summary>
+    /// <summary>Starts at a sample of the clip; samples of later loops count on.</summary>
     public Voice(SoundClip clip, long start, bool loops, float volume, float pitch)
     {
         this.clip = clip;
@@ -27,10 +27,10 @@ internal sealed class Voice
         stream.Start();
     }
 
-    /// <summary>Sample behind the last one that is queued.</summary>
+    /// <summary>The sample after the last queued one.</summary>
     public long End { get; private set; }
 
-    /// <summary>Sample with which the device goes on.</summary>
+    /// <summary>The sample that the device takes next.</summary>
     public long Taken => End - stream.Queued;
 
     public float Volume { set => stream.Volume = value; }
@@ -43,16 +43,16 @@ internal sealed class Voice
         while (stream.Queued < Ahead * clip.Rate) Put(clip.Count);
     }
 
-    /// <summary>Ends it here and answers with which sample to go on.</summary>
+    /// <summary>Stops here and returns the sample at which to continue.</summary>
     public long Cut()
     {
-        // A voice that has not begun to sound must not begin now.
+        // A voice that has not been heard yet needs no fade.
         var place = End - stream.Stop(Taken > start ? Fade : 0);
         SoundOutput.CloseWhenOver(stream);
         return place;
     }
 
-    // Goes on behind the queue's end, at most to the end of the round.
+    // Queues the next part, at most to the end of the present loop.
     private void Put(int longest, bool fadesIn = false)
     {
         var from = (int)(End % clip.Count);

@@ -2,14 +2,14 @@ using System.Buffers.Binary;
 
 namespace Segno.Engine;
 
-/// <summary>Sounds as plain samples: whole numbers of 8 to 32 bits or floats.</summary>
+/// <summary>Reads and writes uncompressed sounds: integers of 8 to 32 bits, or floats.</summary>
 public static class WavFile
 {
     private const int Whole = 1;
     private const int Float = 3;
     private const int Extended = 0xFFFE;
 
-    /// <summary>Writes a sound with 16 bits a sample.</summary>
+    /// <summary>Writes a sound with 16 bits per sample.</summary>
     public static void Write(Stream stream, ReadOnlySpan<float> samples, int channels, int rate)
     {
         var length = samples.Length * 2;
@@ -40,7 +40,7 @@ public static class WavFile
             if (length < 0 || length > file.Length - start) return null;
             if (file.AsSpan(at).StartsWith("fmt "u8)) format = file.AsSpan(start, length);
             if (file.AsSpan(at).StartsWith("data"u8)) return Read(file.AsMemory(start, length), format);
-            // Odd pieces are followed by a byte of padding.
+            // Chunks of odd length are followed by a padding byte.
             at = start + length + length % 2;
         }
 

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>Reads and writes files without holding up a frame.</summary>
+/// <summary>Reads and writes files in the background.</summary>
 public static class Files
 {
-    public static Errand<byte[]> Read(string path, Action<Errand<byte[]>>? done = null) => new(() => File.ReadAllBytes(path), done);
+    public static BackgroundJob<byte[]> Read(string path, Action<BackgroundJob<byte[]>>? done = null) => new(() => File.ReadAllBytes(path), done);
 
-    /// <summary>Replaces the file whole or not at all, and answers its path.</summary>
-    public static Errand<string> Write(string path, byte[] content, Action<Errand<string>>? done = null) => new(() =>
+    /// <summary>Replaces the file completely or not at all. The result is its path.</summary>
+    public static BackgroundJob<string> Write(string path, byte[] content, Action<BackgroundJob<string>>? done = null) => new(() =>
     {
         SafeFile.Write(path, content);
         return path;

@@ -4,12 +4,12 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Small values that outlive the program; kept in memory until a save replaces the file whole.</summary>
+/// <summary>Small values that outlive the program. They are kept in memory until a save replaces the whole file.</summary>
 public static class Preferences
 {
-    // Programs that keep copies or look for harm hold a file for a moment.
+    // Backup programs and virus scanners can block a file for a moment.
     private const int Tries = 20;
-    private const int Patience = 50;
+    private const int RetryDelay = 50;
 
     private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
@@ -18,27 +18,27 @@ public static class Preferences
     private static bool isChanged;
     private static Task writing = Task.CompletedTask;
 
-    // The first write that succeeds sets the damaged file aside.
+    // The first successful write keeps a copy of the damaged file.
     private static volatile bool isFileDamaged;
 
-    /// <summary>There is something to save.</summary>
+    /// <summary>Raised when there is something to save.</summary>
     public static Signal Changed = new();
 
-    /// <summary>Everything is about to be written: who keeps something in step with the rest stores it now.</summary>
+    /// <summary>Raised before everything is written, so that listeners can store their latest values.</summary>
     public static Signal Saving = new();
 
     public static IEnumerable<KeyValuePair<string, object>> All => Values.Where(static entry => entry.Value is not Unknown);
 
-    /// <summary>Values of the last time may be missing: their file could not be read whole.</summary>
+    /// <summary>Whether values of the last session may be missing because their file was damaged.</summary>
     public static bool IsDamaged { get; private set; }
 
-    /// <summary>The system gives nobody the file of the last time. It stays as it is, and nothing is saved.</summary>
+    /// <summary>Whether the system refuses to open the file of the last session. The file stays as it is, and nothing is saved.</summary>
     public static bool IsWithheld { get; private set; }
 
-    /// <summary>The last write failed, for example because the disk is full. The next one writes everything.</summary>
+    /// <summary>Whether the last write failed, for example because the disk is full. The next write saves everything.</summary>
     public static bool IsUnsaved => writing.IsFaulted || file is null && isChanged;
 
-    /// <summary>Also a number that was written with a point, as long as it is whole.</summary>
+    /// <summary>Returns an integer, also if it was stored as a float without a fraction.</summary>
     public static int GetInt(string key, int other = 0) => Values.GetValueOrDefault(key) switch
     {
         int value => value,
@@ -55,7 +55,7 @@ public static class Preferences
         _ => other,
     };
 
-    /// <summary>A value that is no finite number keeps the old one.</summary>
+    /// <summary>Stores a number. NaN and infinite values are ignored.</summary>
     public static void SetFloat(string key, float value)
     {
         if (float.IsFinite(value)) Set(key, value);
@@ -78,7 +78,7 @@ public static class Preferences
         Change();
     }
 
-    /// <summary>Writes everything as it is now into a file of its own, which nobody deletes; false when the disk refuses.</summary>
+    /// <summary>Writes all present values to a separate file that is never deleted. Returns false if that fails.</summary>
     public static bool KeepCopy(string kind)
     {
         if (file is null) return false;
@@ -96,7 +96,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>False when the disk refuses; everything is kept for the next time then.</summary>
+    /// <summary>Writes all values. Returns false if that fails; they are kept for the next attempt.</summary>
     public static bool Save()
     {
         SaveAside();
@@ -113,15 +113,15 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes beside the main loop, since disks take their time; the next <see cref="Save"/> waits for it and tells how it went.</summary>
+    /// <summary>Writes in the background, because disks are slow. The next <see cref="Save"/> waits for this write and reports its result.</summary>
     public static void SaveAside()
     {
-        // Values that could not be written are written again with the rest.
+        // After a failed write, everything is written again.
         if (!isChanged && !writing.IsFaulted || file is null) return;
         Saving.Raise();
         isChanged = false;
         var (place, content) = (file, Format());
-        // One after the other, so that the newest stays.
+        // Writes run one after the other, so that the newest one wins.
         writing = writing.ContinueWith(_ => Write(place, content), TaskScheduler.Default);
         if (Background.IsAwaited) Task.WaitAny(writing);
     }
@@ -159,12 +159,12 @@ public static class Preferences
         {
             try
             {
-                // A file that says that it is empty may be none at all, such as a pipe that nobody writes to.
+                // A file with a length of 0 may be something else, such as a pipe that would block forever.
                 return new FileInfo(path).Length > 0 ? File.ReadAllText(path) : "";
             }
             catch (Exception exception) when (IsRefused(exception) && tries < Tries)
             {
-                Thread.Sleep(Patience);
+                Thread.Sleep(RetryDelay);
             }
         }
     }
@@ -189,7 +189,7 @@ public static class Preferences
         isFileDamaged = false;
     }
 
-    // The second comes of half a character.
+    // An InvalidOperationException comes from an incomplete character.
     private static bool IsDamage(Exception exception) => exception is JsonException or InvalidOperationException;
 
     private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
@@ -214,7 +214,7 @@ public static class Preferences
         foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = Read(entry.Value);
     }
 
-    // Each value has a line of its own, so those beside the damage are whole.
+    // Each value has its own line, so all lines beside the damaged ones can be read.
     private static void ReadLines(string text)
     {
         foreach (var line in text.Split('\n'))
@@ -251,6 +251,6 @@ public static class Preferences
         return text.WrittenSpan.ToArray();
     }
 
-    // Counts as none, and is written back as it was found.
+    // A stored value that this version cannot read. Lookups ignore it; saving writes its text back unchanged.
     private sealed record Unknown(string Text);
 }

@@ -1,17 +1,17 @@
 namespace Segno.Engine;
 
-/// <summary>Files that are whole or not there, and names that stay inside their folder.</summary>
+/// <summary>Writes files completely or not at all, and keeps names inside their folder.</summary>
 public static class SafeFile
 {
     private static readonly Lock Gate = new();
 
-    /// <summary>Writes beside the target, then renames; makes the folder when there is none.</summary>
+    /// <summary>Writes a temporary file and renames it; creates the folder if necessary.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (Gate) File.Move(WriteBeside(path, content), path, overwrite: true);
     }
 
-    /// <summary>Takes the place of a damaged file, which is kept under the name that comes back. At no moment is there none of both.</summary>
+    /// <summary>Replaces a damaged file, and returns the name under which the old one is kept. At every moment at least one of both exists.</summary>
     public static string Replace(string path, ReadOnlySpan<byte> content)
     {
         var aside = Beside(path, "damaged");
@@ -19,7 +19,7 @@ public static class SafeFile
         return aside;
     }
 
-    /// <summary>A name for one more file of this kind beside another.</summary>
+    /// <summary>Returns a free name for another file of this kind in the same folder.</summary>
     public static string Beside(string path, string kind)
     {
         var name = $"{path}.{kind}";
@@ -27,7 +27,7 @@ public static class SafeFile
         return name;
     }
 
-    /// <summary>The place of a name below a folder, or null when the name leads outside.</summary>
+    /// <summary>Returns the path of a name below a folder, or null if the name leads outside.</summary>
     public static string? Below(string folder, string name)
     {
         if (name.Contains('\0')) return null;
@@ -42,7 +42,7 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        // Else the new name may reach the disk before the content does.
+        // Otherwise, the new name could reach the disk before the content does.
         file.Flush(flushToDisk: true);
         return unfinished;
     }

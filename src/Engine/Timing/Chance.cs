@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The one seeded source of chance.</summary>
+/// <summary>The only source of random numbers, with a seed.</summary>
 public static class Chance
 {
     private static Random random = new(1);
 
-    /// <summary>0 to 1, both possible.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public static float Value => random.Next(1 << 24) / (float)((1 << 24) - 1);
 
     public static Vector3 InsideUnitSphere
@@ -24,7 +24,7 @@ public static class Chance
 
     public static float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>A whole number from the first up to, but without, the second.</summary>
+    /// <summary>Returns a random integer from `from` up to, but not including, `to`.</summary>
     public static int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
     internal static void Reset(int seed) => random = new(seed);

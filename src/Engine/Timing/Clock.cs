@@ -1,35 +1,38 @@
 namespace Segno.Engine;
 
-/// <summary>All clocks of the game; nothing in it asks the system for the time.</summary>
+/// <summary>All clocks of the game. No other code asks the system for the time.</summary>
 public static class Clock
 {
-    private const float ShortestPhysicsStep = 0.001f;
+    private const float MinPhysicsStep = 0.001f;
 
     private static DateTime? startTime;
 
-    /// <summary>Scaled seconds since the start, as of this frame.</summary>
+    /// <summary>The scaled seconds since the start, updated once a frame.</summary>
     public static double Time { get; private set; }
 
-    /// <summary>Scaled length of this frame; 0 while the game stands still.</summary>
+    /// <summary>The scaled length of this frame in seconds; 0 while the game is paused.</summary>
     public static float FrameTime { get; private set; }
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }
 
-    /// <summary>Average real length of the last frames times the scale of this one; a late frame is made up for bit by bit, none of it is lost.</summary>
+    /// <summary>
+    /// The average real length of the last frames, multiplied by the present time scale. A late frame is spread over several frames, and no time is
+    /// lost.
+    /// </summary>
     public static float SmoothFrameTime { get; private set; }
 
-    /// <summary>Counts from the next frame on.</summary>
+    /// <summary>The speed of the scaled clock; a change takes effect in the next frame.</summary>
     public static float TimeScale
     {
         get;
         set => field = float.IsFinite(value) ? Math.Max(value, 0) : field;
     } = 1;
 
-    /// <summary>Length of a physics step, always above 0.</summary>
+    /// <summary>The length of a physics step in seconds; always above 0.</summary>
     public static float PhysicsStep
     {
         get;
-        set => field = float.IsFinite(value) ? Math.Max(value, ShortestPhysicsStep) : field;
+        set => field = float.IsFinite(value) ? Math.Max(value, MinPhysicsStep) : field;
     } = 0.02f;
 
     public static long FrameCount { get; private set; }
@@ -49,7 +52,7 @@ public static class Clock
         SmoothFrameTime = averageFrameTime * TimeScale;
     }
 
-    /// <summary>With a start time the wall clock follows the frames, so that a run without a window repeats itself exactly.</summary>
+    /// <summary>Resets all clocks. With a start time, the wall clock follows the frames, so that runs without a window are repeatable.</summary>
     internal static void Reset(DateTime? start)
     {
         startTime = start?.ToUniversalTime();

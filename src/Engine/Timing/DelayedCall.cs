@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A call that waits on the scaled clock, once or again and again.</summary>
+/// <summary>A call that waits on the scaled clock, once or repeatedly.</summary>
 public sealed class DelayedCall
 {
     private static readonly List<DelayedCall> Waiting = [];
@@ -25,10 +25,10 @@ public sealed class DelayedCall
 
     public void Cancel() => IsPending = false;
 
-    /// <summary>For plain objects; never inside this call.</summary>
+    /// <summary>Calls a method later on behalf of a plain object, never inside this call.</summary>
     public static DelayedCall Start(float seconds, Action call) => Start(null, seconds, call, false);
 
-    /// <summary>Cancels the owner's waiting calls of this method.</summary>
+    /// <summary>Cancels the waiting calls of this method for this owner.</summary>
     public static void Cancel(Component owner, Action call)
     {
         foreach (var waiting in Waiting)
@@ -53,7 +53,7 @@ public sealed class DelayedCall
 
     internal static void RunDue()
     {
-        // Calls made by calls wait for the next pass.
+        // Calls that are added during this pass wait for the next one.
         var count = Waiting.Count;
         for (var i = 0; i < count; i++)
         {

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Something a routine can wait for.</summary>
+/// <summary>An object that a routine can wait for.</summary>
 public interface IWait
 {
     bool IsOver { get; }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// A coroutine: a method that runs in steps over many frames. It may yield null (next frame), a <see cref="Wait"/>, another routine or anything
-/// that implements <see cref="IWait"/>.
+/// A coroutine: a method that runs in steps over many frames. It can yield null (the next frame), a <see cref="Wait"/>, another routine or any <see
+/// cref="IWait"/>.
 /// </summary>
 public sealed class Routine : IWait
 {
@@ -15,7 +15,7 @@ public sealed class Routine : IWait
     private readonly IEnumerator steps;
     private IWait? wait;
 
-    // Steps that it has handed on to; nobody else can end them.
+    // The nested routine that this one waits for; only this routine can end it.
     private Routine? inner;
     private bool isStepping;
     private bool waitsForEndOfFrame;
@@ -31,7 +31,7 @@ public sealed class Routine : IWait
 
     bool IWait.IsOver => !IsRunning;
 
-    /// <summary>Things that the steps hold by "using" are let go of.</summary>
+    /// <summary>Ends the routine and disposes the objects in its using blocks.</summary>
     public void Stop()
     {
         IsRunning = false;
@@ -46,7 +46,7 @@ public sealed class Routine : IWait
         owner.Routines.Clear();
     }
 
-    /// <summary>For plain objects: runs on a permanent host.</summary>
+    /// <summary>Starts a routine without an owner, which never ends early.</summary>
     public static Routine RunForever(IEnumerator steps) => Start(null, steps);
 
     internal static Routine Start(Component? owner, IEnumerator steps)
@@ -93,7 +93,7 @@ public sealed class Routine : IWait
         bool goesOn;
         try
         {
-            // The condition of a wait is the game's code, too.
+            // The condition of a wait is game code, too, so it is guarded.
             if (wait is { IsOver: false }) return;
             isStepping = true;
             goesOn = steps.MoveNext();

@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>The waits of a routine; each lasts at least one frame.</summary>
+/// <summary>The things that a routine can wait for; each wait lasts at least one frame.</summary>
 public static class Wait
 {
     public static object? NextFrame => null;
 
-    /// <summary>After drawing, before the destroyed objects go.</summary>
+    /// <summary>Waits until the frame is drawn, before destroyed objects are removed.</summary>
     public static IWait EndOfFrame { get; } = new Condition(() => true);
 
     public static IWait Seconds(float seconds) => new Moment(Clock.Time + seconds, isReal: false);

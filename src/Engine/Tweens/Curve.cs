@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A value over time through keys with slopes; constant before the first and behind the last.</summary>
+/// <summary>A value over time, defined by keys with slopes; constant before the first and after the last key.</summary>
 public sealed class Curve
 {
     private readonly Key[] keys;
@@ -28,7 +28,7 @@ public sealed class Curve
         ref readonly var a = ref keys[low];
         ref readonly var b = ref keys[high];
 
-        // An endless slope is a step: the value holds until the next key.
+        // An infinite slope is a step: the value stays until the next key.
         if (!float.IsFinite(a.OutSlope) || !float.IsFinite(b.InSlope)) return a.Value;
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>How a rotation gets to its angles; the numbers stand in level data.</summary>
+/// <summary>How a rotation reaches its angles. The numbers are stored in level data.</summary>
 public enum RotateMode
 {
-    /// <summary>The shortest way to the angles.</summary>
+    /// <summary>Rotates in the shortest direction.</summary>
     Fast,
 
-    /// <summary>The whole angle, also beyond a full turn.</summary>
+    /// <summary>Rotates by the whole angle, even if it exceeds a full turn.</summary>
     FastBeyond360,
 
     /// <summary>Adds the angles about the world's axes.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A rotation over the shortest way to another.</summary>
+/// <summary>Rotates to another rotation in the shortest direction.</summary>
 internal sealed class RotationTween(Component? owner, Transform target, Quaternion to, float seconds, bool isLocal) : Tween(owner, target, seconds)
 {
     private Quaternion? given;

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Tweens, pauses and calls one after another or side by side, itself a tween. What it takes in follows it alone from then on, with the delay
-/// and loops that it had.
+/// Tweens, pauses and calls, one after the other or at the same time. A sequence is itself a tween. Its parts follow only the sequence, with their
+/// own delays and loops.
 /// </summary>
 public sealed class Sequence : Tween
 {
-    // In the order of their times, equal ones as they were added.
+    // Sorted by time; simultaneous parts keep the order in which they were added.
     private readonly List<Piece> pieces = [];
     private double lastAdded;
     private double shown;
@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Starts together with the last added one.</summary>
+    /// <summary>Adds a tween that starts together with the last added one.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);
@@ -84,7 +84,7 @@ public sealed class Sequence : Tween
 
         if (loop != shownLoop)
         {
-            // The rest of the old loop, then the jump to where the new one begins.
+            // First the rest of the old loop, then a jump to the start of the new one.
             var isForward = loop > shownLoop;
             Travel(shownLoop, isForward ? Length : 0, isSilent);
             Travel(loop, isForward ? 0 : Length, isSilent: true);
@@ -111,7 +111,7 @@ public sealed class Sequence : Tween
         for (var i = 0; i < pieces.Count; i++) pieces[i].Tween?.KillNow(complete: false);
     }
 
-    // Forwards the pieces follow in the order of their times, so that each starts from what those before it have left; backwards the other way round.
+    // Forwards, the parts run in the order of their times, so that each starts from the result of the earlier ones. Backwards, the order is reversed.
     private void Travel(int loop, double time, bool isSilent)
     {
         var to = ShareAt(loop, time) * Length;
@@ -130,7 +130,7 @@ public sealed class Sequence : Tween
         shown = to;
     }
 
-    // Loops that add up have moved also those pieces that the present loop has not reached.
+    // Incremental loops have also moved those parts that the present loop has not reached yet.
     private void Undo(bool isSilent)
     {
         for (var i = pieces.Count - 1; i >= 0; i--) pieces[i].GoBack(BeforeStart, 0, isSilent || !pieces[i].HasBegun);

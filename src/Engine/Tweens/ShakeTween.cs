@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Swings about the present value and comes to rest there.</summary>
+/// <summary>Shakes around the present value and returns to it.</summary>
 internal sealed class ShakeTween : Tween
 {
-    private const int MostSwings = 10_000;
+    private const int MaxSwings = 10_000;
 
     private readonly Transform target;
     private readonly Func<Transform, Vector3> get;
@@ -22,8 +22,8 @@ internal sealed class ShakeTween : Tween
         this.set = set;
         SetEase(Ease.Linear);
 
-        // Begins and ends at rest; each swing goes to the other side of the last one, turned by chance.
-        places = new Vector3[Math.Max((int)Math.Min(vibrato * Length, MostSwings), 1) + 2];
+        // The first and the last offset are 0. Each swing goes to the opposite side of the last one, with a random rotation.
+        places = new Vector3[Math.Max((int)Math.Min(vibrato * Length, MaxSwings), 1) + 2];
         var turn = 45 + Chance.Range(-randomness, randomness);
         var depth = Chance.Range(-randomness, randomness) / 2;
         for (var i = 1; i < places.Length - 1; i++)

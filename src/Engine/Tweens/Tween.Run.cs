@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// How a tween gets along its time, which counts from the end of the delay over all loops.
+// How a tween advances. Its time starts after the delay and continues over all loops.
 public abstract partial class Tween
 {
-    // A time before the tween has begun: what lasts no time at all has no other way to be at its start.
+    // A time before the start. A tween with a duration of 0 needs it, because at time 0 it is already at its end.
     private protected const double BeforeStart = -1;
 
     private const long NeverRun = -1;
@@ -25,15 +25,15 @@ public abstract partial class Tween
     private bool isKilled;
     private Sequence? leader;
     private int outerRounds;
-    private Happening happened;
+    private TweenEvents happened;
 
     [Flags]
-    private enum Happening { Play = 1, Update = 2, Step = 4, Complete = 8, Rewind = 16 }
+    private enum TweenEvents { Play = 1, Update = 2, Step = 4, Complete = 8, Rewind = 16 }
 
-    /// <summary>Seconds of one loop.</summary>
+    /// <summary>The seconds of one loop.</summary>
     internal double Length { get; private protected set; }
 
-    /// <summary>Seconds of all loops.</summary>
+    /// <summary>The seconds of all loops.</summary>
     internal double Total => loops < 0 && Length > 0 ? double.PositiveInfinity : Length * Math.Max(loops, 1);
 
     internal bool CanGoOn => leader is null && IsAlive && !IsComplete;
@@ -45,7 +45,7 @@ public abstract partial class Tween
 
     private bool IsFree => leader is null && IsAlive;
 
-    /// <summary>Moves by the time of this frame; what happens on the way is told by <see cref="Raise"/>.</summary>
+    /// <summary>Advances by the time of this frame; <see cref="Raise"/> runs the callbacks afterwards.</summary>
     internal void Advance()
     {
         if (!IsPlaying) return;
@@ -58,14 +58,14 @@ public abstract partial class Tween
         double seconds = isRealTime ? Clock.RealFrameTime : Clock.FrameTime;
         if (seconds <= 0 || !IsFilled) return;
 
-        // A place that was set in this frame is the place for this frame.
+        // A time that was set in this frame must not advance in the same frame.
         if (placedIn == NeverRun) placedIn = Clock.FrameCount;
         if (placedIn == Clock.FrameCount) seconds = 0;
 
         if (IsBackwards)
         {
             MoveTo(position > seconds ? position - seconds : BeforeStart, isSilent: false);
-            if (position <= 0) happened |= Happening.Rewind;
+            if (position <= 0) happened |= TweenEvents.Rewind;
             return;
         }
 
@@ -78,10 +78,10 @@ public abstract partial class Tween
         }
 
         MoveTo(Math.Min(position + seconds, Total), isSilent: false);
-        if (position >= Total && !isKilled) happened |= Happening.Complete;
+        if (position >= Total && !isKilled) happened |= TweenEvents.Complete;
     }
 
-    /// <summary>Runs the callbacks that are due. Each may kill, rewind or replay the tween, which drops the rest.</summary>
+    /// <summary>Runs the callbacks that are due. A callback can kill, rewind or replay the tween, which drops the remaining ones.</summary>
     internal void Raise()
     {
         if (happened == 0) return;
@@ -91,18 +91,18 @@ public abstract partial class Tween
             Call(onStart);
         }
 
-        if (Take(Happening.Play)) Call(onPlay);
+        if (Take(TweenEvents.Play)) Call(onPlay);
         RaisePieces();
-        if (Take(Happening.Update)) Call(onUpdate);
-        if (Take(Happening.Step)) Call(onStep);
-        if (Take(Happening.Complete))
+        if (Take(TweenEvents.Update)) Call(onUpdate);
+        if (Take(TweenEvents.Step)) Call(onStep);
+        if (Take(TweenEvents.Complete))
         {
             IsPlaying = false;
             IsComplete = true;
             Call(onComplete);
         }
 
-        if (Take(Happening.Rewind))
+        if (Take(TweenEvents.Rewind))
         {
             IsPlaying = false;
             Call(onRewind);
@@ -131,9 +131,9 @@ public abstract partial class Tween
         TweenPass.Forget(this);
     }
 
-    // For the sequence that leads this tween
+    // Used by the sequence that contains this tween.
 
-    /// <summary>Hands the tween over to a sequence; an endless one counts as one loop there.</summary>
+    /// <summary>Makes the tween a part of a sequence; an endless tween counts as one loop there.</summary>
     internal void Follow(Sequence sequence)
     {
         leader = sequence;
@@ -152,18 +152,18 @@ public abstract partial class Tween
         MoveTo(to, isSilent);
         if (to < 0) isResuming = true;
         if (isSilent || isKilled) return;
-        if (to >= Total) happened |= Happening.Complete;
-        else if (to < 0) happened |= Happening.Rewind;
+        if (to >= Total) happened |= TweenEvents.Complete;
+        else if (to < 0) happened |= TweenEvents.Rewind;
     }
 
     /// <summary>Drops the callbacks that are due.</summary>
     internal virtual void Forget() => happened = 0;
 
-    // For the kinds of values
+    // Implemented for each kind of value.
 
     private protected abstract void ReadStart();
 
-    /// <summary>Writes the value for an eased share of the way and a number of whole ways before it.</summary>
+    /// <summary>Writes the value for an eased share of a loop and a number of complete loops before it.</summary>
     private protected abstract void Write(float share, int rounds);
 
     private protected virtual void StartFrom(Vector4 value) { }
@@ -225,15 +225,15 @@ public abstract partial class Tween
         }
         catch (Exception exception)
         {
-            // It would fail again in every frame.
+            // The tween ends, because it would fail again in every frame.
             Report(exception);
             EndSilently();
         }
 
         if (isSilent || isKilled) return;
-        happened |= Happening.Update;
-        if (isResuming) happened |= Happening.Play;
-        if (endsLoop) happened |= Happening.Step;
+        happened |= TweenEvents.Update;
+        if (isResuming) happened |= TweenEvents.Play;
+        if (endsLoop) happened |= TweenEvents.Step;
         isResuming = false;
     }
 
@@ -248,7 +248,7 @@ public abstract partial class Tween
         return loop;
     }
 
-    private bool Take(Happening one)
+    private bool Take(TweenEvents one)
     {
         if ((happened & one) == 0) return false;
         happened &= ~one;

@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The properties that can be tweened: the owner first (null for plain objects), then the target, the end value and the seconds. A value without a target of
-// its own counts as one of its owner.
+// The properties that can be tweened. The parameters are the owner (null for plain objects), the target, the end value and the seconds.
 public abstract partial class Tween
 {
     public static Tween Value(Component? owner, Func<float> get, Action<float> set, float to, float seconds, object? target = null) =>
@@ -77,8 +76,10 @@ public abstract partial class Tween
     public static Tween Volume(Component? owner, SoundSource target, float to, float seconds) =>
         Of(owner, target, static t => new(t.Volume), static (t, v) => t.Volume = v.X, new(to), seconds);
 
-    /// <summary>Random swings about the present place; <paramref name="vibrato"/> swings a second,
-    /// turned by up to <paramref name="randomness"/> degrees.</summary>
+    /// <summary>
+    /// Shakes the position around its present value with <paramref name="vibrato"/> swings a second. Each swing is rotated at random by up to
+    /// <paramref name="randomness"/> degrees.
+    /// </summary>
     public static Tween ShakePosition(Component? owner, Transform target, float seconds,
         Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         new ShakeTween(owner, target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, seconds, strength, vibrato, randomness, fadeOut);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// A value on its way. It plays by itself from the next tween pass, reads its start value when it first runs, after its delay, and
-/// ends silently with its owner or its target. Handles are never used again for another tween.
+/// A value that changes over time. A tween plays by itself from the next frame on. It reads its start value after its delay, and ends silently with
+/// its owner or its target. A handle is never reused for another tween.
 /// </summary>
 public abstract partial class Tween : IWait
 {
@@ -32,7 +32,7 @@ public abstract partial class Tween : IWait
         TweenPass.Add(this);
     }
 
-    // Settings; they may be changed until the tween runs
+    // Settings; they can be changed until the tween runs.
     public Tween SetDelay(float seconds)
     {
         Delay = seconds > 0 ? seconds : 0;
@@ -52,7 +52,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>-1 loops for ever, 0 counts as 1.</summary>
+    /// <summary>Sets the number of loops: -1 loops for ever, 0 counts as 1.</summary>
     public Tween SetLoops(int loops, LoopKind kind = LoopKind.Restart)
     {
         this.loops = loops == 0 ? 1 : loops;
@@ -60,8 +60,8 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>For colours: on its way each keeps its strength, instead of passing through grey.</summary>
-    public virtual Tween AsSeen() => this;
+    /// <summary>Mixes colours in Oklab, so that they keep their strength instead of passing through grey.</summary>
+    public virtual Tween BlendPerceptually() => this;
 
     public Tween SetRealTime(bool realTime = true)
     {
@@ -78,14 +78,14 @@ public abstract partial class Tween : IWait
 
     public Tween SetFrom(float value) => SetFrom(new Vector4(value));
 
-    // Callbacks; a new one replaces the old, null removes it
+    // Callbacks. A new one replaces the old one, and null removes it.
     public Tween OnStart(Action? call)
     {
         onStart = call;
         return this;
     }
 
-    /// <summary>Each time the tween begins to play or goes on.</summary>
+    /// <summary>Called each time the tween starts or continues.</summary>
     public Tween OnPlay(Action? call)
     {
         onPlay = call;
@@ -98,7 +98,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>At the end of each loop.</summary>
+    /// <summary>Called at the end of each loop.</summary>
     public Tween OnStep(Action? call)
     {
         onStep = call;
@@ -111,7 +111,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Back at the start, played backwards or by <see cref="Rewind"/>.</summary>
+    /// <summary>Called when the tween is back at its start, after playing backwards or <see cref="Rewind"/>.</summary>
     public Tween OnRewind(Action? call)
     {
         onRewind = call;
@@ -124,9 +124,9 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    // Control; all harmless on a finished tween and inside any callback. A tween in a sequence follows that alone.
+    // Control. All calls are safe on a finished tween and inside callbacks. A tween in a sequence ignores them.
 
-    /// <summary>Goes on towards the end.</summary>
+    /// <summary>Plays towards the end.</summary>
     public void Play()
     {
         if (!IsFree) return;
@@ -138,7 +138,7 @@ public abstract partial class Tween : IWait
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Goes back to the start, without the delay, and stops there.</summary>
+    /// <summary>Plays back to the start, without the delay, and stops there.</summary>
     public void PlayBackwards()
     {
         if (!IsFree) return;
@@ -148,7 +148,7 @@ public abstract partial class Tween : IWait
         Resume();
     }
 
-    /// <summary>Jumps back to the start and waits there.</summary>
+    /// <summary>Jumps to the start and waits there.</summary>
     public void Rewind(bool withDelay = true)
     {
         if (!IsFree) return;
@@ -165,7 +165,7 @@ public abstract partial class Tween : IWait
         Resume();
     }
 
-    /// <summary>Writes the value for a time counted after the delay, at once, and waits there unless it shall play.</summary>
+    /// <summary>Jumps to a time, counted after the delay. The tween waits there unless `play` is true.</summary>
     public void GoTo(float seconds, bool play = false)
     {
         if (!IsFree) return;
@@ -178,30 +178,30 @@ public abstract partial class Tween : IWait
         else IsPlaying = false;
     }
 
-    /// <summary>Jumps to the end and completes; an endless tween stays where it is.</summary>
+    /// <summary>Jumps to the end and completes. An endless tween keeps its value.</summary>
     public void Complete()
     {
         if (!IsFree || IsComplete || double.IsInfinity(Total)) return;
         IsBackwards = false;
         isPastDelay = true;
         MoveTo(Total, isSilent: false);
-        happened |= Happening.Complete;
+        happened |= TweenEvents.Complete;
         Raise();
     }
 
-    /// <summary>Stops where it is, without completion.</summary>
+    /// <summary>Stops the tween at its present value, without completing it by default.</summary>
     public void Kill(bool complete = false)
     {
         if (leader is null) KillNow(complete);
     }
 
-    // State
+    // The following members return the state of the tween.
     public bool IsAlive => !isKilled && !IsOrphan;
     public bool IsPlaying { get; private set; }
     public bool IsBackwards { get; private set; }
     public bool IsComplete { get; private set; }
 
-    /// <summary>Seconds into the present loop, without the delay.</summary>
+    /// <summary>The seconds in the present loop, without the delay.</summary>
     public float Elapsed
     {
         get
@@ -214,20 +214,20 @@ public abstract partial class Tween : IWait
     public float Delay { get; private set; }
     public float Duration => (float)Length;
 
-    /// <summary>Infinite for an endless tween.</summary>
+    /// <summary>The seconds of all loops; infinite for an endless tween.</summary>
     public float DurationWithLoops => (float)Total;
     public int LoopsDone { get; private set; }
 
     bool IWait.IsOver => !IsAlive || IsComplete || IsBackwards && !IsPlaying;
 
-    /// <summary>Kills every tween on the target.</summary>
+    /// <summary>Kills all tweens of the target.</summary>
     public static void KillAll(object target, bool complete = false)
     {
         if (TweenPass.On(target) is not { } found) return;
         foreach (var tween in found) tween.KillNow(complete);
     }
 
-    /// <summary>The targets that are being moved, or wait in the middle of a move; for developers.</summary>
+    /// <summary>Returns the targets of all playing or all paused tweens, for debugging.</summary>
     public static IEnumerable<object> Targets(bool ofPaused) =>
         TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
 

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Runs the tweens of a frame: first all of them move, in creation order, then they tell what happened. So one that another's completion
-/// kills has still reached its end.
+/// Runs the tweens of a frame. First all tweens move in the order of creation, then all callbacks run. A tween that another one's callback kills has
+/// therefore moved already.
 /// </summary>
 internal static class TweenPass
 {
@@ -10,7 +10,7 @@ internal static class TweenPass
 
     private static readonly List<Tween> Playing = [];
 
-    // Paused ones cost nothing in a frame, but must be found by their target.
+    // Paused tweens cost no time in a frame, but can still be found by their target.
     private static readonly HashSet<Tween> Resting = [];
     private static bool isInOrder = true;
 
@@ -30,7 +30,7 @@ internal static class TweenPass
         if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
         isInOrder = true;
 
-        // Tweens that begin during the pass wait for the next one.
+        // Tweens that start during the pass wait for the next one.
         var count = Playing.Count;
         for (var i = 0; i < count; i++) Playing[i].Advance();
         for (var i = 0; i < count; i++) Playing[i].Raise();
@@ -53,7 +53,7 @@ internal static class TweenPass
         if (Clock.FrameCount % FramesBetweenSweeps == 0) Resting.RemoveWhere(static tween => !tween.IsAlive);
     }
 
-    /// <summary>The unfinished tweens on a target, those inside sequences included; null when there are none.</summary>
+    /// <summary>Returns the unfinished tweens of a target, including those in sequences, or null if there are none.</summary>
     public static List<Tween>? On(object target)
     {
         List<Tween>? found = null;

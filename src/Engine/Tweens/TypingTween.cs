@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Segno.Engine;
 
-/// <summary>Text that appears character by character; its marks are never cut.</summary>
+/// <summary>Shows a text character by character and never splits its tags.</summary>
 internal sealed class TypingTween(Component? owner, Text target, string text, float seconds) : Tween(owner, target, seconds)
 {
-    // Where the text may end: behind each visible character.
+    // The positions at which the text may end: after each visible character.
     private readonly List<int> ends = [];
     private int typed = -1;
 

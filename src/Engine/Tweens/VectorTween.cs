@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Anything made of up to four numbers, read and written through functions.</summary>
+/// <summary>Changes a value of up to four numbers through functions that read and write it.</summary>
 internal sealed class VectorTween<T>(Component? owner, object? target, T source,
     Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
     : Tween(owner, target, seconds)
@@ -11,7 +11,7 @@ internal sealed class VectorTween<T>(Component? owner, object? target, T source,
     private Vector4 from;
     private bool isSeen;
 
-    public override Tween AsSeen()
+    public override Tween BlendPerceptually()
     {
         isSeen = true;
         return this;

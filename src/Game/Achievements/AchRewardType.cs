@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rewards of medals.</summary>
+/// <summary>The kinds of rewards for medals.</summary>
 public enum AchRewardType
 {
     None = 0,

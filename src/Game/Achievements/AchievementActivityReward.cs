@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>An extra reward of the medal of the first songs: a skin, or more coins for those who wear it already. It is given as the popup opens.</summary>
+/// <summary>
+/// An extra reward for the medal of the first songs: a skin, or more coins for players who own the skin. It is given when the popup opens.
+/// </summary>
 public sealed class AchievementActivityReward : UiAnimation
 {
     private SceneObject RewardObj1 = null!;
@@ -38,7 +40,7 @@ public sealed class AchievementActivityReward : UiAnimation
         return popup.SceneObject;
     }
 
-    /// <summary>The coins, and the skin for those who do not have it.</summary>
+    /// <summary>Adds the coins and, if `withSkin` is true, the skin.</summary>
     internal static SceneObject AddPreview(SceneObject parent, bool withSkin)
     {
         var row = parent.AddRow(80).SceneObject;

@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>One thing that an achievement asks for. It compares by a code: 1 equal, 10 more, 11 at least, 20 less, 21 at most.</summary>
+/// <summary>
+/// One condition of an achievement. The code of the comparison is 1 for equal, 10 for greater, 11 for at least, 20 for less and 21 for at most.
+/// </summary>
 public sealed class AchievementCondition
 {
-    /// <summary>-1: nothing is asked.</summary>
+    /// <summary>The number to compare with; -1 if there is no condition.</summary>
     public int target = -1;
     public int comparison;
     public int current;
@@ -20,7 +22,7 @@ public sealed class AchievementCondition
         _ => false,
     };
 
-    /// <summary>Counting on cannot meet it any more.</summary>
+    /// <summary>Whether further counting can no longer meet the condition.</summary>
     public bool IsExhausted => !IsPresent || comparison switch
     {
         1 or 21 => current > target,
@@ -28,7 +30,7 @@ public sealed class AchievementCondition
         _ => false,
     };
 
-    /// <summary>Reads a number and the code of a comparison, as in "3;21"; null for anything else.</summary>
+    /// <summary>Reads a number and the code of a comparison, such as "3;21"; returns null for any other text.</summary>
     public static AchievementCondition? Parse(string text) =>
         TextList.Numbers<int>(text, ";；") is [{ } target and not -1, { } comparison] ? new() { target = target, comparison = comparison } : null;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>All about one medal.</summary>
+/// <summary>Shows the details of one medal.</summary>
 public sealed class AchievementDesc : Component
 {
     private MedalType medalType;
@@ -12,7 +12,7 @@ public sealed class AchievementDesc : Component
     public static void Open(MedalType medal)
     {
         GameController.Instance.ChangeState(GameState.ACHIEVEMENT_DESC, false);
-        GameController.Instance.GetPanel<AchievementDesc>(GameState.ACHIEVEMENT_DESC).OrNone()?.Init(medal);
+        GameController.Instance.GetPanel<AchievementDesc>(GameState.ACHIEVEMENT_DESC).OrNull()?.Init(medal);
     }
 
     public void Init(MedalType medal)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal on the shelf: in its colours once it is the player's.</summary>
+/// <summary>A medal on the shelf, coloured once the player has won it.</summary>
 public sealed class AchievementIcon : Component
 {
     private Image image = null!;
@@ -27,7 +27,7 @@ public sealed class AchievementIcon : Component
         image.Color = Color.White.WithAlpha(IsWon ? 1 : 0.45f);
     }
 
-    /// <summary>Lights a medal that has just been won, until the page is opened again.</summary>
+    /// <summary>Highlights a medal that was just won until the page is opened again.</summary>
     public void UpdateIcon()
     {
         if (!IsWon) return;
@@ -37,11 +37,11 @@ public sealed class AchievementIcon : Component
         Tween.Scale(this, image.Transform, Vector3.One, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
     }
 
-    /// <summary>Tells of a medal that was won, and leads to the row of another.</summary>
+    /// <summary>Shows the details of a medal that was won, or scrolls to the row of one that was not.</summary>
     public void OnButtonClicked()
     {
         MedalTexts.Report("ClickedMedalBtn", "ClickMedalPanelMedalBtn", medalType);
         if (IsWon) AchievementDesc.Open(medalType);
-        else GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.goItem(medalType);
+        else GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNull()?.goItem(medalType);
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of a row: the whole of it tells more, the disc at its end leads on.
+// The parts of a row. A press on the row shows the details; the disc at its end leads to the next song.
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal that is to be won: how far it is, what it gives, and the way to its next song.</summary>
+/// <summary>A row for a medal that is not won yet: its progress, its reward and the way to its next song.</summary>
 public sealed partial class AchievementItem : Component
 {
     private const float FadeSeconds = 1;
@@ -33,14 +33,14 @@ public sealed partial class AchievementItem : Component
         rewardUnit.Content = Translator.GetCounted("minutes ", amount).Trim();
     }
 
-    /// <summary>Its reward was taken.</summary>
+    /// <summary>Hides the row after its reward was taken.</summary>
     public void FadeOut()
     {
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>(), 0, FadeSeconds).SetRealTime();
         After(GoneAfter, () => SceneObject.IsActive = false);
     }
 
-    /// <summary>Brings up the first song that is missing and can be seen in the menu.</summary>
+    /// <summary>Leads the menu to the first missing song that is visible there.</summary>
     public void OnButtonGoLevel()
     {
         MedalTexts.Report("Click of the button", "ClickMedalPanel", medalType);
@@ -52,7 +52,7 @@ public sealed partial class AchievementItem : Component
     {
         MedalTexts.Report("ClickedRevive", "ClickMedalPanelReceiveBtn", medalType);
         GameController.Instance.ChangeState(GameState.ACHIEVEMENT_REWARD, false);
-        GameController.Instance.GetPanel<AchievementReward>(GameState.ACHIEVEMENT_REWARD).OrNone()?.Init(medalType);
+        GameController.Instance.GetPanel<AchievementReward>(GameState.ACHIEVEMENT_REWARD).OrNull()?.Init(medalType);
     }
 
     public void OnButtonLookDesc() => AchievementDesc.Open(medalType);

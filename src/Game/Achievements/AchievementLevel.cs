@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A level in a list of achievements: its picture, its name, and a row for each achievement.</summary>
+/// <summary>A level in the list of achievements: its picture, its name and a row for each achievement.</summary>
 public sealed class AchievementLevel : Component
 {
     private readonly Dictionary<int, AchievementItem> itemsByIndex = [];
@@ -9,12 +9,12 @@ public sealed class AchievementLevel : Component
     [Authored] public Text levelName = null!;
     [Authored] public Transform parent = null!;
 
-    /// <summary>Template of the rows.</summary>
+    /// <summary>The template of the rows.</summary>
     [Authored] public SceneObject item = null!;
 
     public void Refresh(int level, IReadOnlyList<AchievementTaskEvaluator> achievements)
     {
-        if (LevelsController.INSTANCE.Level((LevelInAppName)level).OrNone() is { } shown) levelName.Content = shown.Title;
+        if (LevelsController.INSTANCE.Level((LevelInAppName)level).OrNull() is { } shown) levelName.Content = shown.Title;
         levelIcon.Texture = Resources.Load<Texture>($"Textures/Achievement/Level/icon_level_{(LevelInAppName)level}");
         for (var i = 0; i < achievements.Count; i++)
             if (itemsByIndex.GetValueOrDefault(i) == null)

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>The achievements of a level, an icon each; those that were received have their colours.</summary>
+/// <summary>Shows an icon for each achievement of a level; received ones are coloured.</summary>
 public sealed class AchievementMainUIShow : Component
 {
     private readonly List<(Image Icon, AchievementState State)> shown = [];
 
-    /// <summary>Template of the icons.</summary>
+    /// <summary>The template of the icons.</summary>
     [Authored] public SceneObject Item = null!;
     [Authored] public SceneObject parent = null!;
 
-    /// <summary>Shown while something is left to receive.</summary>
+    /// <summary>The text that is shown while a reward can be received.</summary>
     [Authored] public Text info = null!;
 
     public void RefreshUIShow(IReadOnlyList<AchievementTaskEvaluator> achievements)

@@ -2,16 +2,18 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game;
 
-/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are.
-/// No screen of the menu shows them.</summary>
+/// <summary>
+/// The achievements of single levels: reads them from their tables, counts them in each run and stores their progress. No screen of the menu shows
+/// them.
+/// </summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     private const string RedDotKey = "AchievementRedDot";
 
-    /// <summary>All that was stored has been read.</summary>
+    /// <summary>Raised when all stored values have been read.</summary>
     public static Signal OnFinishLoad = new();
 
-    /// <summary>A level has an achievement that waits to be received.</summary>
+    /// <summary>Raised when a level has an achievement whose reward can be received.</summary>
     public static Signal<LevelInAppName, AchievementState> OnStateChanage = new();
 
     private readonly OrderedDictionary<LevelInAppName, List<AchievementTaskEvaluator>> entriesByLevel = [];
@@ -20,7 +22,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>-1 until the player has seen the achievements.</summary>
+    /// <summary>-1 while the menu marks new achievements, which ends when the player opens their page.</summary>
     public int redDotState { get; private set; } = -1;
 
     public bool HasRewardToClaim => FirstClaimableTask is not null;
@@ -31,7 +33,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     public void Setup()
     {
         LoadFromConfig();
-        // Where there are none, there is nothing to see.
+        // Without achievements there is nothing to mark.
         redDotState = entriesByLevel.Count == 0 ? 0 : Preferences.GetInt(RedDotKey, -1);
         PluginManager.WhenReady(Initialize);
         CloudSave.LoadCompleteHandler += StartReload;
@@ -57,7 +59,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         StartReload();
     }
 
-    // Of two rows for a level the first holds. The place in the list is part of the stored keys, so that what cannot be read keeps its own.
+    // Only the first row of each level counts. The index of an achievement is part of its stored key, so unreadable entries keep their index.
     private void LoadFromConfig()
     {
         var tables = LocalModelManager.Instance;

@@ -4,7 +4,7 @@ public sealed partial class AchievementPanel
 {
     private const float ShelfWidth = 1000;
     private const float ShelfHeight = 150;
-    private const float LargestIcon = 132;
+    private const float MaxIcon = 132;
 
     [Template("Panel/MatchPanel")]
     private static SceneObject Make()
@@ -14,7 +14,7 @@ public sealed partial class AchievementPanel
         var page = new Page(panel, "Medals", isTab: true);
         var medals = LevelAchievementController.Instance.Medals;
         var shelf = page.Body.AddRow(0).At(UiKit.Top, 0, -250).SceneObject;
-        var place = Math.Min(ShelfWidth / Math.Max(medals.Count, 1), LargestIcon + 16);
+        var place = Math.Min(ShelfWidth / Math.Max(medals.Count, 1), MaxIcon + 16);
         panel.icons = [.. medals.Select(medal => AchievementIcon.Make(shelf, medal, place, place - 12))];
 
         var list = page.AddList(below: ShelfHeight);

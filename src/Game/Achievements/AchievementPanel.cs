@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the medals: all of them side by side, and below those that are still to be won.</summary>
+/// <summary>The page of the medals: all medals side by side, and below them a row for each one that is not won yet.</summary>
 public sealed partial class AchievementPanel : UiAnimation
 {
     private const string GuideKey = "isHaveShowMatchNewGuide";
@@ -16,18 +16,18 @@ public sealed partial class AchievementPanel : UiAnimation
 
     public AchievementIcon? GetIcon(MedalType medal) => Array.Find(icons, icon => icon.medalType == medal);
 
-    /// <summary>Scrolls to a medal, or to the first where it has no row.</summary>
+    /// <summary>Scrolls to the row of a medal, or to the first row if the medal has none.</summary>
     public void goItem(MedalType medal)
     {
-        if ((GetItem(medal).OrNone() ?? items.FirstOrDefault()).OrNone() is { } item) scrollRect.ScrollTo(item.SceneObject.RectTransform);
+        if ((GetItem(medal).OrNull() ?? items.FirstOrDefault()).OrNull() is { } item) scrollRect.ScrollTo(item.SceneObject.RectTransform);
     }
 
-    /// <summary>After the reward of a medal was taken.</summary>
+    /// <summary>Updates the page after the reward of a medal was taken.</summary>
     public void RefreshList(MedalType medal)
     {
         if (LevelAchievementController.Instance.GetMedalTaskState(medal) != LevelAchTaskType.Complete) return;
-        GetItem(medal).OrNone()?.FadeOut();
-        GetIcon(medal).OrNone()?.UpdateIcon();
+        GetItem(medal).OrNull()?.FadeOut();
+        GetIcon(medal).OrNull()?.UpdateIcon();
     }
 
     protected override void OnStarted()
@@ -46,7 +46,7 @@ public sealed partial class AchievementPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    // It is about the ways that only this skin opens.
+    // Hides the medal for the seven roads unless the player owns the jester's skin, which opens these roads.
     private void HideMedalOfSkin()
     {
         if (LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true) return;

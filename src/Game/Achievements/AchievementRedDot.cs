@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The red dot of the menu's medal tab: on until the player has been there once, and while a medal waits to be taken.</summary>
+/// <summary>The red dot on the menu's medal tab. It shows until the first visit to the page, and while a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";
@@ -11,7 +11,7 @@ public sealed class AchievementRedDot : Component
 
     public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
 
-    /// <summary>The player goes to the medals.</summary>
+    /// <summary>Opens the page of the medals and removes the dot.</summary>
     public void OnClickIcon()
     {
         PlayerDataStore.Instance.SetBool(SeenKey, true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hands over the reward of a finished medal, and more of it to those who watch a video.</summary>
+/// <summary>Gives the reward of a finished medal, multiplied for players who watch a video.</summary>
 public sealed class AchievementReward : UiAnimation
 {
     private const int StandardMultiplier = 2;
@@ -16,7 +16,7 @@ public sealed class AchievementReward : UiAnimation
 
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
-    /// <summary>In the frame in which it opens.</summary>
+    /// <summary>Sets the medal; called in the frame in which the panel opens.</summary>
     public void Init(MedalType medalType)
     {
         this.medalType = medalType;
@@ -26,7 +26,7 @@ public sealed class AchievementReward : UiAnimation
         var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
         nameText.Content = $"{NameOf(kind)}X{Medals.GetRewardCount(medalType)}";
-        adText.OrNone()?.SetKey("Get Button", $"X{videoMultiplier}");
+        adText.OrNull()?.SetKey("Get Button", $"X{videoMultiplier}");
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
             && GameUtils.IsInternetReachable
             && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
@@ -44,13 +44,13 @@ public sealed class AchievementReward : UiAnimation
         video.WatchVideo();
     }
 
-    /// <summary>Once, whatever is pressed and watched.</summary>
+    /// <summary>Gives the reward once, however often it is called.</summary>
     public void GiveReward(int multiplier)
     {
         if (Medals.Claim(medalType, multiplier) is not { } amount) return;
         Rewards.Fly(Rewards.KindOf(Medals.GetRewardItem(medalType)), amount, headParent.Transform.Position);
         GameController.Instance.CloseState(GameState.ACHIEVEMENT_REWARD, true);
-        GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.RefreshList(medalType);
+        GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNull()?.RefreshList(medalType);
         AchievementRedDot.Instance?.Refresh();
     }
 

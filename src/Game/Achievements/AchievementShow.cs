@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>One achievement of a level: what it asks for, and how far the player has come.</summary>
+/// <summary>Shows one achievement of a level: its conditions and the player's progress.</summary>
 public sealed class AchievementShow : UiAnimation
 {
     private AchievementTaskEvaluator? achievement;
@@ -12,7 +12,7 @@ public sealed class AchievementShow : UiAnimation
     private Text text = null!;
     private Text process = null!;
 
-    /// <summary>The achievement comes with the change of state.</summary>
+    /// <summary>Receives the achievement to show as the first argument.</summary>
     public override void setData(object[] args)
     {
         ShowInfo(args);

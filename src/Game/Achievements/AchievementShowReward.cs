@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Presents an achievement that was reached; closing it receives it.</summary>
+/// <summary>Presents a reached achievement; closing the window receives its reward.</summary>
 public sealed class AchievementShowReward : Component
 {
     private AchievementTaskEvaluator? achievementData;

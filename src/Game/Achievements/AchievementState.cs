@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How far the achievement of a level has come; stored by number.</summary>
+/// <summary>The progress of a level's achievement; stored by number.</summary>
 public enum AchievementState
 {
     None = 0,

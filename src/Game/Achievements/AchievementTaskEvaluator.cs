@@ -2,12 +2,12 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game;
 
-/// <summary>An achievement of a level: what it asks for, and how far the player has come.</summary>
+/// <summary>An achievement of a level: its conditions and the player's progress.</summary>
 public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Achievement_AchievementTask row)
 {
     private const string KeyPrefix = "Achievment";
 
-    // In the order of their numbers; those that the table leaves out are missing.
+    // The conditions, sorted by type. Conditions that the table leaves out have no entry.
     private readonly SortedList<AchievementType, AchievementCondition> conditions = new(Read(row));
 
     private AchievementState state;
@@ -18,12 +18,12 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     public string unlockIcon { get; } = row.UnLockIcon;
     public string lockIcon { get; } = row.LockIcon;
 
-    /// <summary>It asks for a certain number of tries, and so can tell how many there were.</summary>
+    /// <summary>Whether the achievement needs an exact number of tries, so that the page can show how many were used.</summary>
     public bool ShowsAttemptProgress => Tries is { target: not 1, comparison: 1 };
 
     public AchievementCondition? Tries => HasCondition(PlayTime) ? conditions[PlayTime] : null;
 
-    /// <summary>The level that it is about is the player's for good.</summary>
+    /// <summary>Whether the player owns the level that the achievement names.</summary>
     public bool IsTargetLevelOwned => Target is { } target && LevelUnlockController.Instance.IsUnlockedPermanently(target);
 
     private LevelInAppName? Target =>
@@ -31,13 +31,13 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             ? target
             : null;
 
-    // The conditions that a run brings on.
+    // The conditions that a run can change.
     private IEnumerable<KeyValuePair<AchievementType, AchievementCondition>> Counted =>
         conditions.Where(static entry => entry.Key is not (None or LevelNum or HaveLevel) && entry.Value.IsPresent);
 
     public bool HasCondition(AchievementType type) => conditions.TryGetValue(type, out var condition) && condition.IsPresent;
 
-    /// <summary>Finds out whether it is finished, and stores it. What was received stays so as long as everything is met.</summary>
+    /// <summary>Returns the present state and stores it. A received achievement stays received as long as its conditions hold.</summary>
     public AchievementState GetState()
     {
         var asked = conditions.Where(static entry => entry.Key is not (None or LevelNum) && entry.Value.IsPresent)
@@ -65,7 +65,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
         if (conditions.ContainsKey(HaveLevel)) Store(HaveLevel, value);
     }
 
-    /// <summary>Counts something that happened in a run of the level.</summary>
+    /// <summary>Counts an event of a run in the level.</summary>
     public void Evaluate(AchievementType type, int amount, bool allowStartReset, bool exitCheck)
     {
         if (GetState() != AchievementState.Unfinished)
@@ -84,13 +84,13 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             }
         }
 
-        if (HasCondition(UseLine)) Store(UseLine, (int)(LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type ?? LineCustomizationNames.Line));
+        if (HasCondition(UseLine)) Store(UseLine, (int)(LineCustomizationController.Instance?.CurrentSettings.OrNull()?.Type ?? LineCustomizationNames.Line));
         if (allowStartReset && AreTriesUsedUp()) Reset(static _ => true, PlayTime);
         if (HasCondition(type) && type is not (HaveLevel or UseLine))
             Store(type, type is LevelProcess or LevelDiamond or LevelCrownNum ? amount : conditions[type].current + amount);
         if (Target is not null && HasCondition(UseLine) && !conditions[UseLine].IsMet)
         {
-            // In the wrong skin nothing counts.
+            // A run with the wrong skin does not count.
             Reset(static _ => true, None);
             Store(UseLine, -1);
             Note("[AchievementTask][RefreshData] 皮肤不对; count = ");
@@ -112,7 +112,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private bool AreTriesUsedUp() => Target is not null && Tries is { IsExhausted: true } && GetState() == AchievementState.Unfinished;
 
-    // The run that has used up the tries, or comes after them, is the first of the next ones.
+    // Resets the counters. The run that exceeds the allowed tries counts as the first of the next ones.
     private void Reset(Func<AchievementCondition, bool> isReset, AchievementType countsAsOne)
     {
         foreach (var (type, condition) in Counted.ToArray())

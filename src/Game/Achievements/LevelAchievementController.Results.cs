@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Results that count for medals: the best results of each level, and the seven ways through the fair.
+// Results that count for medals: the best results of each level, and the seven roads through the fair.
 public sealed partial class LevelAchievementController
 {
     public const int ClownNumbers = 7;
@@ -26,7 +26,7 @@ public sealed partial class LevelAchievementController
 
     public bool IsLevelUnlockedPermanently(LevelInAppName level) => LevelUnlockController.Instance.IsUnlockedPermanently(level);
 
-    /// <summary>A bit for each way, from 1 to <see cref="ClownNumbers"/>.</summary>
+    /// <summary>Returns a bit for each road, from 1 to <see cref="ClownNumbers"/>.</summary>
     public int GetClownMask() => Store.GetBits(ClownKey);
 
     public void SetClownNumber(int number, bool on)
@@ -38,7 +38,7 @@ public sealed partial class LevelAchievementController
 
     public bool IsClownNumberCollected(int number) => number is >= 1 and <= ClownNumbers && (GetClownMask() & 1 << number - 1) != 0;
 
-    /// <summary>Keeps the whole percent and the diamonds of a run where they are the level's best.</summary>
+    /// <summary>Stores the percentage and the diamonds of a run if they are the level's best.</summary>
     public void RecordRun(LevelBase level, int percent)
     {
         var id = level.LevelInAppName;
@@ -47,10 +47,10 @@ public sealed partial class LevelAchievementController
         if (percent >= 100 && id == LevelInAppName.Park) RecordJesterPaths();
     }
 
-    /// <summary>The ways through the fair that a run in the jester's skin has taken.</summary>
+    /// <summary>Records the roads through the fair that a run in the jester's skin has taken.</summary>
     public void RecordJesterPaths()
     {
-        if (LineCustomizationController.Instance?.CurrentSettings.OrNone() is not { Type: LineCustomizationNames.Jester } skin) return;
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { Type: LineCustomizationNames.Jester } skin) return;
         skin.GetCurrentLineSpecialInfo(out _, out var first, out var second);
         SetClownNumber(first + 1, true);
         SetClownNumber(second + 1, true);
@@ -61,8 +61,8 @@ public sealed partial class LevelAchievementController
     public void SetHaveSongReward(bool value) => Store.SetBool(SongRewardKey, value);
 
     /// <summary>
-    /// Gives the reward of the medal of all songs: a skin and coins, or more coins to a player who has the skin. Each call gives; the caller makes
-    /// sure that there is one. True when the skin was given.
+    /// Gives the reward for the medal of all songs: a skin and coins, or more coins to players who own the skin. Each call gives it again, so callers
+    /// must check first. Returns whether the skin was given.
     /// </summary>
     public bool GrantMedalSkinReward()
     {

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The medals: each asks something of a group of levels, and pays once when all of them have it. Whether one is finished is worked out from the
-/// best results whenever it is asked; only what was claimed is kept.
+/// The medals. Each one needs a certain result in a group of levels, and pays once. Whether a medal is finished is calculated from the best results;
+/// only the taken rewards are stored.
 /// </summary>
 public sealed partial class LevelAchievementController : Singleton<LevelAchievementController>
 {
     private readonly SortedList<MedalType, MedalInfo> medals = [];
 
-    /// <summary>The medals are there.</summary>
+    /// <summary>Raised when the medals have been read.</summary>
     public Signal onInitComplete = new();
 
     public static bool IsLoaded { get; private set; }
 
-    /// <summary>The medals that there are, in their order.</summary>
+    /// <summary>All medals, in the order of their table.</summary>
     public IList<MedalType> Medals => medals.Keys;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
@@ -22,7 +22,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     {
         foreach (var row in LocalModelManager.Instance.LevelAchievement_LevelAchievement.GetAllBeans())
             if (LevelAchievementTable.LoadMedal(row.Id) is { } medal) medals.TryAdd((MedalType)medal.Id, medal);
-        // Not only with the result, which may never be seen.
+        // Runs at the end of each run, because the player may never see its result.
         LevelBase.LevelExit += level =>
         {
             if (level.IsPerfectOnCurrentRun) SetLevelPerfect(level.LevelInAppName, true);
@@ -31,14 +31,14 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
         onInitComplete.Raise();
     }
 
-    /// <summary>None for a medal that there is not.</summary>
+    /// <summary>Returns the levels of a medal, or null if there is no such medal.</summary>
     public List<LevelInAppName>? GetMedalLevels(MedalType medal) =>
         Find(medal) is { } info ? [.. TextList.Numbers<int>(info.CorrespondLevels, "|").OfType<int>().Select(static level => (LevelInAppName)level)] : null;
 
-    /// <summary>The first medal that a level counts for.</summary>
+    /// <summary>Returns the first medal for which a level counts.</summary>
     public MedalType GetMedalOfLevel(LevelInAppName level) => medals.Keys.FirstOrDefault(medal => GetMedalLevels(medal)!.Contains(level));
 
-    /// <summary>The level has what the medal asks for.</summary>
+    /// <summary>Returns whether the level has the result that the medal needs.</summary>
     public bool IsLevelTaskDone(MedalType medal, LevelInAppName level) =>
         Find(medal) is { } info && GetMedalLevels(medal)!.Contains(level) && info.TaskId switch
         {
@@ -49,7 +49,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
             _ => false,
         };
 
-    /// <summary>How many levels count for it, and how many are done.</summary>
+    /// <summary>Returns how many levels the medal needs, and how many of them are done.</summary>
     public void GetMedalProgress(MedalType medal, out int total, out int done)
     {
         var levels = GetMedalLevels(medal) ?? [];
@@ -58,7 +58,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
             : (levels.Count, levels.Count(level => IsLevelTaskDone(medal, level)));
     }
 
-    /// <summary>A finished medal waits for the player.</summary>
+    /// <summary>Returns whether the reward of a finished medal can be taken.</summary>
     public bool HasMedalToClaim() => medals.Keys.Any(CanClaim);
 
     public bool CanClaim(MedalType medal)
@@ -67,7 +67,9 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
         return Find(medal) is not null && done == total && GetMedalTaskState(medal) != LevelAchTaskType.Complete;
     }
 
-    /// <summary>Gives the reward of a finished medal, so many times; answers how much it was, null when it was claimed before.</summary>
+    /// <summary>
+    /// Gives the reward of a finished medal, multiplied by `multiplier`. Returns the amount, or null if the reward was taken before.
+    /// </summary>
     internal int? Claim(MedalType medal, int multiplier)
     {
         if (!CanClaim(medal)) return null;
@@ -77,7 +79,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
         return amount;
     }
 
-    /// <summary>How many were claimed.</summary>
+    /// <summary>Returns the number of medals whose reward was taken.</summary>
     public int CountCompletedMedals() => Enum.GetValues<MedalType>().Count(medal => GetMedalTaskState(medal) == LevelAchTaskType.Complete);
 
     public LevelAchTaskType GetMedalTaskState(MedalType medal) =>
@@ -93,7 +95,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     public string? GetMedalIconPath(MedalType medal) => Find(medal) is { } info ? $"AchievementIcon/{medal}/MedalIcon/{info.BadgePath}" : null;
 
-    /// <summary>A value of <see cref="AchRewardType"/>.</summary>
+    /// <summary>Returns the reward as a value of <see cref="AchRewardType"/>.</summary>
     public int GetRewardType(MedalType medal) => GetReward(medal, 0);
 
     internal ItemName GetRewardItem(MedalType medal) => (AchRewardType)GetRewardType(medal) switch
@@ -108,7 +110,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     public string GetRewardIconPath(MedalType medal) => GetRewardType(medal) is not 0 and var type ? $"AchievementIcon/RewardIcon/reward_{type}" : "";
 
-    /// <summary>From a screen of the medals to the one before.</summary>
+    /// <summary>Returns from a page of the medals to the previous screen.</summary>
     public void Back() => GameController.Instance.Back();
 
     private MedalInfo? Find(MedalType medal) => medals.GetValueOrDefault(medal);

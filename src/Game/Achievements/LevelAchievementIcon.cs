@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The medal beside the results of a level in the menu, once it was won.</summary>
+/// <summary>Shows the medal beside a level's results in the menu once the player has won it.</summary>
 public sealed class LevelAchievementIcon : Component
 {
     private const float Size = 72;
@@ -8,7 +8,7 @@ public sealed class LevelAchievementIcon : Component
     [Authored] private Image LevelBadge = null!;
     [Authored] private LevelPreviewButton levelPreview = null!;
 
-    /// <summary>Takes its place in a row, where there is one to show.</summary>
+    /// <summary>Adds the icon to a row.</summary>
     internal static void Add(SceneObject row, LevelPreviewButton entry) => row.AddNode("Medal").Add<LevelAchievementIcon>(icon =>
     {
         icon.SceneObject.RectTransform.Size = new(Size);
@@ -19,7 +19,7 @@ public sealed class LevelAchievementIcon : Component
     public void UpdateBadgeIcon()
     {
         var medals = LevelAchievementController.Instance;
-        var medal = levelPreview.Level.OrNone() is { } level ? medals.GetMedalOfLevel(level.LevelInAppName) : MedalType.NONE;
+        var medal = levelPreview.Level.OrNull() is { } level ? medals.GetMedalOfLevel(level.LevelInAppName) : MedalType.NONE;
         var isWon = medals.GetMedalTaskState(medal) == LevelAchTaskType.Complete;
         LevelBadge.SceneObject.IsActive = isWon;
         SceneObject.RectTransform.Size = isWon ? new(Size) : default;

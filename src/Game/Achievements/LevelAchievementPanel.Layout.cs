@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the screen: the model of each song, in its colours once the song is done.
+// The parts of the screen: the model of each song, in colour once the song is done and grey before.
 public sealed partial class LevelAchievementPanel
 {
     private const float StageHeight = 380;
@@ -34,7 +34,7 @@ public sealed partial class LevelAchievementPanel
         foreach (var (i, id) in medalLevels.Index())
         {
             var level = LevelsController.INSTANCE.Level(id);
-            var tile = grid.AddTile(level.OrNone()?.Title ?? "", () => OpenLevel(i));
+            var tile = grid.AddTile(level.OrNull()?.Title ?? "", () => OpenLevel(i));
             var stage = tile.Picture.AddNode("Stage");
             stage.RectTransform.Size = new(StageHeight);
             stage.Aside(0, size: 1.4f);
@@ -46,6 +46,6 @@ public sealed partial class LevelAchievementPanel
     {
         var (tile, model) = LevelRoot[index];
         tile.IsChosen = isDone;
-        if (!isDone) model.OrNone()?.Drain();
+        if (!isDone) model.OrNull()?.Drain();
     }
 }

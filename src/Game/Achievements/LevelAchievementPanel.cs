@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The medal that has a screen of its own: its songs one by one, and the skin that waits behind the last.</summary>
+/// <summary>The screen of a single medal: its songs one by one, and the skin that the last one brings.</summary>
 public sealed partial class LevelAchievementPanel : UiAnimation
 {
     private MedalType medalType;
@@ -12,7 +12,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
 
     private static IEnumerable<MedalType> Marked => Medals.Medals.Where(Medals.IsOpenInMainAchievement);
 
-    /// <summary>Chooses the medal: of several that the table marks, the last.</summary>
+    /// <summary>Chooses the medal: the last one that the table marks for this screen.</summary>
     public void LoadingBadgeIcons()
     {
         medalLevels = [];
@@ -51,7 +51,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         MainPanel.Visit(nextLevel);
     }
 
-    /// <summary>The skin comes after the medal itself.</summary>
+    /// <summary>Opens the window with the skin after the medal's own reward.</summary>
     public void OnCompleteReceiveClick()
     {
         if (Medals.HasSongReward()) return;
@@ -63,7 +63,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         }
 
         GameController.Instance.ChangeState(GameState.MATCH);
-        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SongMedal;
+        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNull() is { } panel) panel.goMedal = MedalType.SongMedal;
     }
 
     public void OpenLevel(int index)

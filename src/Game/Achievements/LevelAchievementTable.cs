@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Reads the medals from their tables.</summary>
 public static class LevelAchievementTable
 {
-    /// <summary>None without such a row.</summary>
+    /// <summary>Returns the medal with this number, or null if the table has no such row.</summary>
     public static MedalInfo? LoadMedal(int id)
     {
         var tables = LocalModelManager.Instance;

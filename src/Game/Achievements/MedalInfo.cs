@@ -1,27 +1,27 @@
 namespace Segno.Game;
 
-/// <summary>A medal as its table has it.</summary>
+/// <summary>A row of the table of medals.</summary>
 public sealed record MedalInfo
 {
     public int Id { get; init; }
     public string BadgePath { get; init; } = "";
 
-    /// <summary>1: it has a screen of its own.</summary>
+    /// <summary>1 if the medal has a screen of its own.</summary>
     public int OpenMainAchievement { get; init; }
 
-    /// <summary>Numbers of its levels, as in "31|21".</summary>
+    /// <summary>The numbers of its levels, such as "31|21".</summary>
     public string CorrespondLevels { get; init; } = "";
     public string RewardIcon { get; init; } = "";
 
-    /// <summary>A kind of <see cref="AchRewardType"/> and an amount, as in "1|5".</summary>
+    /// <summary>A value of <see cref="AchRewardType"/> and an amount, such as "1|5".</summary>
     public string Reward { get; init; } = "";
     public string BadgeName { get; init; } = "";
     public string BadgeDescribe { get; init; } = "";
 
-    /// <summary>The aim of each of its levels.</summary>
+    /// <summary>The number of the task that each of its levels must fulfil.</summary>
     public int TaskId { get; init; }
     public List<MedalTaskInfo> Tasks { get; } = [];
 }
 
-/// <summary>A kind of task of a medal.</summary>
+/// <summary>A task of medals.</summary>
 public sealed record MedalTaskInfo(int Id, int Levels, int LevelsState, string TaskDescribeKey);

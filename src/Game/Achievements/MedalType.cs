@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The medals; the names are part of stored keys and icon paths.</summary>
+/// <summary>The medals; the names are part of stored keys and of the paths of icons.</summary>
 public enum MedalType
 {
     NONE = 0,

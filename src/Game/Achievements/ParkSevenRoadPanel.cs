@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The medal of the jester: seven ways lead through the fair, and his skin opens them all.</summary>
+/// <summary>The page of the jester's medal: seven roads lead through the fair, and his skin opens all of them.</summary>
 public sealed class ParkSevenRoadPanel : UiAnimation
 {
     private const int MedalScene = 6;
@@ -16,7 +16,7 @@ public sealed class ParkSevenRoadPanel : UiAnimation
     public void OnGetReward()
     {
         GameController.Instance.ChangeState(GameState.MATCH);
-        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SkinClown;
+        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNull() is { } panel) panel.goMedal = MedalType.SkinClown;
     }
 
     public void OnBackUI() => GameController.Instance.ChangeState(GameState.MENU);

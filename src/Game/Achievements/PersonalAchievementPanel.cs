@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The achievements of all levels that have some, a row of icons each. One that was just reached is received first.</summary>
+/// <summary>The achievements of all levels, with a row of icons for each. A reached achievement is received first.</summary>
 public sealed class PersonalAchievementPanel : UiAnimation
 {
     private const float IconSize = 140;
@@ -22,7 +22,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<PersonalAchievementPanel>("PersonalAchievementPanel", GameState.PERSONAL_ACHIEVEMENTS);
         panel.list = new Page(panel, "Medals").List;
-        // There is nothing else to press.
+        // The back button is the only control on this page.
         panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
         var card = Card.Over(panel.SceneObject, "Reward", "");

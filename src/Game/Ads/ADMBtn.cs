@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>For trying out the ads: shows one, and tells whether there is one.</summary>
+/// <summary>Shows an advertisement, and whether one is ready; for testing.</summary>
 public sealed class ADMBtn : Component
 {
-    /// <summary>An ad between two screens, else a video.</summary>
+    /// <summary>Whether to show an interstitial instead of a video.</summary>
     [Authored] public bool bIsInterest { get; set; }
     [Authored] public Text? textStatus { get; set; }
 

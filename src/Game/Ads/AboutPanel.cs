@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells which build this is; one edition does without the button for ads.</summary>
+/// <summary>Shows the version of the build. One edition has no button for advertisements.</summary>
 public sealed class AboutPanel : Component
 {
     [Authored] public SceneObject? AdButton { get; set; }

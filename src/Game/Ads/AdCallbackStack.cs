@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Remembers how to ask again for the video that was asked for last.</summary>
+/// <summary>Remembers the last request for a video, so that it can be repeated.</summary>
 public sealed class AdCallbackStack : Singleton<AdCallbackStack>
 {
     private readonly Stack<Action> actions = new();
@@ -10,7 +10,7 @@ public sealed class AdCallbackStack : Singleton<AdCallbackStack>
         if (action is not null) Instance.actions.Push(action);
     }
 
-    /// <summary>The action stays, for a further try.</summary>
+    /// <summary>Repeats the last request, which stays available for a further attempt.</summary>
     public static void InvokeTop()
     {
         if (Instance.actions.TryPeek(out var action)) action();

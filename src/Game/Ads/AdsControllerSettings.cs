@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches for the developers of the ads.</summary>
+/// <summary>Switches for developers of the advertisements.</summary>
 public sealed class AdsControllerSettings : Singleton<AdsControllerSettings>
 {
     public bool ShowDebugLogs;

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Waits behind the loading page for an ad, then goes on in any case.</summary>
+/// <summary>Waits for an advertisement behind the loading page, then continues with or without one.</summary>
 public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 {
     private Routine? enumerator;
 
-    /// <summary>The settings were reached from a page of the player's, which does without its ad once.</summary>
+    /// <summary>Whether the settings were opened from the player's page; the next advertisement is skipped then.</summary>
     public bool isClickedFromPersonalCenter;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The longest wait in seconds.</summary>
     public float CommercialInterstitialTimeLimit { get; set; } = 3;
 
     public void Init() { }
 
-    /// <summary>A new request takes the place of one that still waits, whose caller hears nothing any more.</summary>
+    /// <summary>Starts a new request. It replaces a waiting one, whose callback is not called.</summary>
     public void RequestCommercialInterstitial(float time, string adCampaignVariant, bool isOpenInterstitial, Action onComplete)
     {
         CommercialInterstitialTimeLimit = time;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Decides on which screens the icon that leads to an ad shows.</summary>
+/// <summary>Decides on which screens the icon for advertisements is shown.</summary>
 public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 {
     private readonly Dictionary<GameState, IconPositionInfo> places = [];
@@ -10,10 +10,10 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void OnStartCall() => GameController.Instance.StateChanged += OnGameStateChangedEvent;
 
-    /// <summary>Gives a screen its place for the icon; a screen without one has no icon.</summary>
+    /// <summary>Sets the position of the icon on a screen. Screens without a position have no icon.</summary>
     public static void RegisterGameState(GameState state, IconPositionInfo info) => Instance.places[state] = info;
 
-    /// <summary>While it is set, the icon stays away.</summary>
+    /// <summary>Hides the icon while `isShow` is true.</summary>
     public static void SetGameStateInit(bool isShow) => Instance.isBusy = isShow;
 
     public static void HideIcon() => Instance.Hide();
@@ -32,7 +32,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void Hide() => AdsPlaybackController.Instance.HideAdIcon();
 
-    // In the menu it waits until no popup is due.
+    // In the menu, the icon waits until no popup is due.
     private void OnGameStateChangedEvent(GameState state, object[] args)
     {
         if (!places.ContainsKey(state)) Hide();

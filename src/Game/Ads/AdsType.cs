@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The situation in which an interstitial is asked for.</summary>
+/// <summary>The situation in which an interstitial is requested.</summary>
 public enum AdsType
 {
     Normal = 0,

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The only way to the network of ads: keeps one interstitial loaded, and tells whoever shows an ad how it ended.</summary>
+/// <summary>
+/// The only access to the network of advertisements. Keeps one interstitial loaded, and reports the result to the code that shows an advertisement.
+/// </summary>
 public sealed class Advertisements : Singleton<Advertisements>
 {
     private const string UserConsentKey = "UserConsent";
@@ -17,7 +19,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     private bool stopBannerLoading;
     private bool bannerOnScreen;
 
-    /// <summary>Writes down all that the network tells.</summary>
+    /// <summary>Whether all events of the network are logged.</summary>
     public bool debug;
 
     internal IAdNetwork Network
@@ -31,7 +33,7 @@ public sealed class Advertisements : Singleton<Advertisements>
         }
     }
 
-    /// <summary>Starts the network, once the player has answered how it may use data. What was chosen stays on this machine.</summary>
+    /// <summary>Starts the network after the player has decided how it may use data. The decision stays on this machine.</summary>
     public void AEFNMUOPED()
     {
         network.Start();
@@ -40,7 +42,7 @@ public sealed class Advertisements : Singleton<Advertisements>
 
     public bool IsInterstitialAvailable() => network.IsInterstitialReady;
 
-    /// <summary>Nothing without one that is ready: then there is no answer either.</summary>
+    /// <summary>Shows an interstitial. Without one that is ready, nothing happens and the callback is not called.</summary>
     public void ShowInterstitial(Action onClosed)
     {
         if (!network.IsInterstitialReady) return;
@@ -53,7 +55,9 @@ public sealed class Advertisements : Singleton<Advertisements>
     /// <inheritdoc cref="IAdNetwork.SecondsToVideo"/>
     public double SecondsToVideo => network.SecondsToVideo;
 
-    /// <summary>Answers whether the player has earned the reward; nothing without a video that is ready.</summary>
+    /// <summary>
+    /// Shows a video; the callback receives whether the player has earned the reward. Without a video that is ready, nothing happens.
+    /// </summary>
     public void ShowRewardedVideo(Action<bool> onClosed)
     {
         if (!network.IsVideoReady) return;
@@ -152,7 +156,7 @@ public sealed class Advertisements : Singleton<Advertisements>
         }
     }
 
-    // A listener that is called may ask for the next ad.
+    // The callback is removed first, because it may request the next advertisement.
     private static T? Take<T>(ref T? callback) where T : class
     {
         var taken = callback;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A part of the result screen that an ad may fill.</summary>
+/// <summary>A part of the result screen that an advertisement can fill.</summary>
 public sealed class GetNativeAdsPos : Component
 {
     private readonly IconPositionInfo place = new(default, 0, 0, 0, 0);
 
-    /// <summary>False without an ad that is ready.</summary>
+    /// <summary>Shows an advertisement; returns false if none is ready.</summary>
     public bool Show()
     {
         if (SceneObject == null || !QVXSDKBindings.NativeAdIsReady()) return false;

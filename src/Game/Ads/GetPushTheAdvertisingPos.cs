@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>A part of a menu page for the maker's own ads; the page of the player's asks for one when it opens.</summary>
+/// <summary>A part of a menu page for the maker's own advertisements. The player's page requests one when it opens.</summary>
 public sealed class GetPushTheAdvertisingPos : Component
 {
     private const int Scene = 25;
 
     private bool isSettingPanelShowAds;
 
-    /// <summary>The page that it belongs to.</summary>
+    /// <summary>The state of the page to which the part belongs.</summary>
     [Authored] public GameState gameState { get; set; } = GameState.MENU;
 
     private bool CanAsk =>
         isSettingPanelShowAds && gameState == GameState.PERSONAL_CENTER
         && (!AdsPlaybackController.Instance.IsChannelCn() || VideoAdManager.Instance.InterstitialReadyAtStart);
 
-    /// <summary>Four numbers of two hexadecimal digits, alpha first.</summary>
+    /// <summary>Returns the colour as four hexadecimal numbers of two digits, alpha first.</summary>
     public static string ColorToHex(Color color)
     {
         return $"#{Byte(color.A):X2}{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}";
@@ -42,7 +42,7 @@ public sealed class GetPushTheAdvertisingPos : Component
     }
 }
 
-/// <summary>The same on the result screen, where it stays empty.</summary>
+/// <summary>The corresponding part of the result screen; it stays empty.</summary>
 public sealed class GetPushTheResultAdvertisingPos : Component
 {
     /// <inheritdoc cref="GetPushTheAdvertisingPos.ColorToHex"/>

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Stands in for a network of ads and sends nothing out: a video is a short page about one of the game's own levels. There are no other ads.
+/// A local replacement for a network of advertisements that sends no data. A video is a short page about one of the game's own levels. There are no
+/// other advertisements.
 /// </summary>
 public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 {
@@ -16,8 +17,11 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     public bool HasInterstitials => false;
     public bool IsInterstitialReady => false;
 
-    /// <summary>Some time after the last one that was watched, so that other offers have their turn. One that was left is still there.</summary>
-    public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNone() is null && SecondsToVideo == 0
+    /// <summary>
+    /// Whether a video can be shown. After a watched video there is a pause, so that other offers have their turn. A video that the player left early
+    /// stays available.
+    /// </summary>
+    public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNull() is null && SecondsToVideo == 0
         && QVXSDKBindings.getFireBaseBoolValue(SwitchKey, true) && Choose() != null;
 
     public double SecondsToVideo => Math.Max(nextVideo - Clock.RealTime, 0);
@@ -28,7 +32,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     public void ShowVideo()
     {
-        if (Choose().OrNone() is not { } level) return;
+        if (Choose().OrNull() is not { } level) return;
         turn++;
         page = VideoPage.Open(level, OnEnded);
         Happened.Raise(AdEvent.VideoOpened, "", level.Name);
@@ -37,10 +41,10 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     public void LoadBanner(BannerPosition position, BannerType size) { }
     public void DestroyBanner() { }
 
-    // The page hears of it by itself.
+    // Does nothing, because the page that shows the video pauses by itself.
     public void SetPaused(bool paused) { }
 
-    // Each in its turn, but not the one that the player is looking at.
+    // Chooses the levels in turn, but skips the one that the player is looking at.
     private LevelBase? Choose()
     {
         List<LevelBase> levels = [.. LevelsController.INSTANCE.Levels];

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A source of ads, which shows them, too. It never answers inside the call that asked, and tells of a reward before it tells that the video has closed.
+/// A source of advertisements, which also shows them. It never raises an event inside a call, and reports a reward before the end of the video.
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>The event, the ad that it concerns, and the reason.</summary>
+    /// <summary>Raised with an event, the advertisement and the reason.</summary>
     Signal<AdEvent, string, string> Happened { get; }
 
-    /// <summary>False for one that only knows videos: then nobody waits for another ad.</summary>
+    /// <summary>Whether the network has interstitials. If not, callers do not wait for one.</summary>
     bool HasInterstitials { get; }
     bool IsInterstitialReady { get; }
     bool IsVideoReady { get; }
 
-    /// <summary>Until the next one, as far as that is known.</summary>
+    /// <summary>The seconds until the next video, if known.</summary>
     double SecondsToVideo { get; }
 
     void Start();
@@ -25,7 +25,7 @@ public interface IAdNetwork
     void SetPaused(bool paused);
 }
 
-/// <summary>The news of an <see cref="IAdNetwork"/>.</summary>
+/// <summary>The events of an <see cref="IAdNetwork"/>.</summary>
 public enum AdEvent
 {
     BannerLoaded, BannerLoadFailed, BannerClicked, BannerPresented, BannerDismissed, BannerLeftApplication,
@@ -33,7 +33,7 @@ public enum AdEvent
     VideoOpened, VideoClosed, VideoAvailable, VideoUnavailable, VideoShowFailed, VideoRewarded, VideoClicked,
 }
 
-/// <summary>The edge of the screen for a banner.</summary>
+/// <summary>The position of a banner on the screen.</summary>
 public enum BannerPosition { TOP, BOTTOM }
 
 /// <summary>The size of a banner.</summary>

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Knows where films show the levels played through, and how often the player has left one.</summary>
+/// <summary>Knows the web videos that show complete runs, and counts how often the player has left one.</summary>
 public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
 {
     public int exitCount;
     public LevelInAppName countedLevel = LevelInAppName.LENGTH;
 
-    /// <summary>Empty for a level without one.</summary>
+    /// <summary>Returns the address of the video for a level, or an empty text if there is none.</summary>
     public string GetUrl(int levelId) => LocalModelManager.Instance.LevelPassVideo_LevelURL.GetBeanById(levelId)?.URL ?? "";
 
-    /// <summary>Below 0 the films are not offered.</summary>
+    /// <summary>Returns after how many exits the video is offered; a negative number means never.</summary>
     public int GetExitsBeforeVideo() => -1;
 }

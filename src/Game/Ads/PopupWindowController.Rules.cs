@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// How often each type may come, and which one comes first.
+// How often each type of popup may appear, and which one comes first.
 public sealed partial class PopupWindowController
 {
     private readonly List<PopupRule> rules = [];
@@ -27,7 +27,7 @@ public sealed partial class PopupWindowController
         pendingResets.Clear();
     }
 
-    // Without an open row nothing is ever due.
+    // Without an active row in the table, no popup is due.
     private bool ShowNext()
     {
         if (interval is not { } spacing || handlers.Count == 0) return false;
@@ -47,7 +47,7 @@ public sealed partial class PopupWindowController
                 continue;
             }
 
-            // A new level in the box is only hinted at: nothing opens that could close.
+            // While the window for new boxes only shows a hint, no popup opens that would close it.
             var popup = GameController.Instance.GetPanel(GameController.Instance.CurrentState);
             if (popup != null && rule.Type != PopupWindowType.ShowOpenScreen) openPopups.Add(popup);
             rule.CountShown();
@@ -59,12 +59,12 @@ public sealed partial class PopupWindowController
         return false;
     }
 
-    /// <summary>The row of a type, and how often it has come.</summary>
+    /// <summary>The table's row for a type, and how often the popup has appeared.</summary>
     private sealed class PopupRule(PopuWindow_AchievementTask row)
     {
         private int currentPopupTime;
 
-        // Arrivals since the last time.
+        // The number of visits to the menu since the popup was last shown.
         private int currentInterval;
 
         public PopupWindowType Type { get; } = (PopupWindowType)row.Id;
@@ -82,7 +82,7 @@ public sealed partial class PopupWindowController
 
         public void Reset() => Keep(0, 0);
 
-        /// <summary>Once an arrival.</summary>
+        /// <summary>Counts a visit to the menu, once for each visit.</summary>
         public void CountPass()
         {
             if (IsCounted) return;
@@ -90,7 +90,7 @@ public sealed partial class PopupWindowController
             Keep(currentPopupTime, currentInterval + 1);
         }
 
-        /// <summary>It was due, but had nothing to show.</summary>
+        /// <summary>Called when the popup was due but had nothing to show.</summary>
         public void Decline()
         {
             if (IsLimited) currentInterval++;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens at most one popup when the player comes to the menu: the most urgent one that has something to show, as often as its row of the table
-/// allows.
+/// Opens at most one popup when the player comes to the menu: the most urgent one that has something to show and is allowed by its row in the table.
 /// </summary>
 public sealed partial class PopupWindowController : Singleton<PopupWindowController>
 {
@@ -17,7 +16,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     private bool skipNextMenuCheck;
     private bool isBlocked;
 
-    /// <summary>Popups that have not been closed. One whose panel is gone has been, whether or not it said so.</summary>
+    /// <summary>The number of popups that are still open. A popup whose panel is destroyed counts as closed.</summary>
     public int OpenPopupCount
     {
         get
@@ -27,7 +26,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         }
     }
 
-    /// <summary>A later handler of a type takes the place of the one before.</summary>
+    /// <summary>Sets the handler of a type and replaces the previous one.</summary>
     public static void RegisterHandler(PopupWindowType type, PopupShowHandler? handler, object[] args)
     {
         if (handler is not null) Instance.handlers[type] = (handler, args);
@@ -35,7 +34,9 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
 
     public static void UnregisterHandler(PopupWindowType type) => Instance.handlers.Remove(type);
 
-    /// <summary>For handlers: shows a popup whose end is no new arrival at the menu; false where the game does not have it.</summary>
+    /// <summary>
+    /// For handlers: shows a popup whose end does not count as a new visit to the menu. Returns false if the game does not have the popup.
+    /// </summary>
     public static bool Open(GameState popup)
     {
         GameController.Instance.ChangeState(popup);
@@ -44,10 +45,10 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         return true;
     }
 
-    /// <summary>For panels that lead back to the menu: this return is no arrival.</summary>
+    /// <summary>For panels that return to the menu: the next return does not count as a visit.</summary>
     public static void SetReturnFlag() => Instance.skipNextMenuCheck = true;
 
-    /// <summary>A popup closes.</summary>
+    /// <summary>Removes the popup that is closing from the list of open popups.</summary>
     public static void PopOpenPopup()
     {
         var open = Instance.openPopups;
@@ -70,14 +71,14 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         Controller.loadFinishCallBack -= CheckMenuReturn;
     }
 
-    /// <summary>Lets a type begin anew, as if it had never been shown.</summary>
+    /// <summary>Resets the counters of a type, as if it had never been shown.</summary>
     public void AddPending(PopupWindowType type)
     {
         pendingResets.Add(type);
         if (isLoaded) ApplyPendingResets();
     }
 
-    /// <summary>No popup until it is cleared.</summary>
+    /// <summary>Prevents all popups until the block is cleared.</summary>
     public void SetBlocked() => isBlocked = true;
 
     public void ClearBlocked() => isBlocked = false;
@@ -110,7 +111,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         if (carousel != null) carousel.isUnLockTempEnterLevel = false;
     }
 
-    // Not by a player who only passes it on the way into a level, as at the very first start.
+    // The very first start only passes the menu on the way into a level, which does not count as a visit.
     private static bool IsMenuSeen() =>
         Controller.Instance is { isInitTutorial: false } controller && controller.getLoadStatus() == Controller.loadStatus.loadfinish
         && !LevelsController.INSTANCE.GetJumpToLevelState();

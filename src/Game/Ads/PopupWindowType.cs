@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The popups that may greet the player in the menu; the names are part of stored keys.</summary>
+/// <summary>The popups that can open in the menu; the names are part of stored keys.</summary>
 public enum PopupWindowType
 {
     None = 0,

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows its content where a video waits for the level in focus.</summary>
+/// <summary>Shows its content if a video is scheduled for the level in focus.</summary>
 public sealed class ScheduledAdInfoPage : Component
 {
     [Authored] public GameState[] validGameStates { get; set; } = [];
     [Authored] public SceneObject content { get; set; } = null!;
 
     protected override void OnEnable() =>
-        content.IsActive = LevelsButtonsController.FocusedLevel.OrNone() is { } level
+        content.IsActive = LevelsButtonsController.FocusedLevel.OrNull() is { } level
         && validGameStates.Any(state => VideoAdManager.Instance.IsVideoScheduledFor(state, level));
 }

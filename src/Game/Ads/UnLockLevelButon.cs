@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers a video for a level, and the level itself once the video was watched.</summary>
+/// <summary>Offers a video for a level, and unlocks the level after the video.</summary>
 public sealed class UnLockLevelButon : Component
 {
     [Authored] public SceneObject WatchVideo { get; set; } = null!;
@@ -12,7 +12,7 @@ public sealed class UnLockLevelButon : Component
     public void VideoWatchSuccess()
     {
         Show(isWatched: true);
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         Controller.Instance?.AddTempUnlockLevelsName(level.LevelInAppName);
         MainPanel.Instance?.ShowLevel(level.LevelInAppName, true);
     }

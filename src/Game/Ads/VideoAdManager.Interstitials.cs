@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-// Ads between two screens, never sooner than some time after the last one.
+// Interstitials, with a minimum time between two of them.
 public sealed partial class VideoAdManager
 {
     private const int RunsOfBeginner = 15;
 
-    /// <summary>An ad has come up.</summary>
+    /// <summary>Raised when an interstitial appears.</summary>
     public static Signal InterstitialShowEvent = new();
 
-    /// <summary>An ad has gone.</summary>
+    /// <summary>Raised when an interstitial closes.</summary>
     public static Signal InterstitialCloseEvent = new();
 
-    /// <summary>The same, with what it was shown for.</summary>
+    /// <summary>Raised when an interstitial closes, with the situation for which it was shown.</summary>
     public Signal<AdsType, bool> InterstitialCloseEventAction = new();
 
-    /// <summary>The answer to <see cref="TryShowInterstitialFor"/>: it may come twice.</summary>
+    /// <summary>Raised with the result of <see cref="TryShowInterstitialFor"/>; it may be raised twice.</summary>
     public Signal<AdsType, bool> AdsResultAction = new();
 
     private AdsType currentAdsType;
@@ -22,21 +22,21 @@ public sealed partial class VideoAdManager
     private bool interstitialArmed;
     private bool isHeld;
 
-    /// <summary>The place that reports name for it.</summary>
+    /// <summary>The code of the situation in reports.</summary>
     public int InterstitialScene { get; private set; } = 1;
 
-    /// <summary>Ads that a result has called up; its screen clears them.</summary>
+    /// <summary>Interstitials that a result screen has requested; the screen removes them.</summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
-    /// <summary>The way in which the level about to start was opened.</summary>
+    /// <summary>The type of the video that unlocked the level that is about to start.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
-    /// <summary>An ad after a run spares the player the one before the next start from a crown.</summary>
+    /// <summary>Returns whether an interstitial was shown after the last run. The next start from a crown then needs none.</summary>
     public static bool GetHoldFlag() => Instance.isHeld;
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
-    /// <summary>True when the caller need not wait for anything.</summary>
+    /// <summary>Shows an interstitial for a situation. Returns false if the caller has to wait for one.</summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {
         if (AreAdsOff()) return true;
@@ -53,12 +53,12 @@ public sealed partial class VideoAdManager
 
     public void ShowInterstitialIfDue()
     {
-        // Nobody has chosen this one, so nobody is paid for it as for the last.
+        // This interstitial belongs to no request, so the type of the last request must not be rewarded again.
         currentAdsType = AdsType.Normal;
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }
 
-    /// <summary>Counts and reports it.</summary>
+    /// <summary>Counts and reports an interstitial.</summary>
     public void OnInterstitialShown(string source, int channel)
     {
         InterstitialShowEvent.Raise();
@@ -69,7 +69,7 @@ public sealed partial class VideoAdManager
         Answer();
     }
 
-    // Whoever asked goes on, with or without an ad.
+    // Reports the end of a request, so that the caller continues with or without an advertisement.
     private void Answer()
     {
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);
@@ -100,7 +100,7 @@ public sealed partial class VideoAdManager
         InterstitialCloseEventAction.Raise(currentAdsType, true);
     }
 
-    // The ad that follows a run, once for each way into a level.
+    // Shows the interstitial after a run, once for each time that a level was opened.
     private void OnGameStateChanged(GameState state, object[] args)
     {
         PluginManager.SetGameState(state == GameState.GAMEPLAY ? PMGameState.gameplay : PMGameState.main_menu);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Messages when there is no video, and the way for those who want one without a button.
+// Messages if there is no video, and videos for callers without a button.
 public sealed partial class VideoAdManager
 {
     private const string NoVideo = "Video not available";
@@ -13,18 +13,18 @@ public sealed partial class VideoAdManager
 
     public void ShowNoConnectionMessage(Action onOk) => MessageBox.Instance.Show(Translator.GetString(NoConnection), onOk);
 
-    /// <summary>Called with the network's name when a video begins.</summary>
+    /// <summary>Adds a callback that receives the network's name when a video begins.</summary>
     public void AddStringResultHandler(Action<string> handler) => shownHandlers += handler;
 
-    /// <summary>Called with 1 when it was watched.</summary>
+    /// <summary>Adds a callback that receives 1 when a video was watched.</summary>
     public void AddIntResultHandler(Action<int> handler) => watchedHandlers += handler;
 
-    /// <summary>Called when it was left.</summary>
+    /// <summary>Adds a callback for a video that was left.</summary>
     public void AddActionHandler(Action handler) => leftHandlers += handler;
 
     public void AddVideoUnavailableHandler(Action handler) => unavailableHandlers += handler;
 
-    /// <summary>Answers to the handlers alone; neither number counts.</summary>
+    /// <summary>Plays a video and reports only to the added callbacks; both numbers are ignored.</summary>
     public void PlayRewardedVideo(int purpose, int placement)
     {
         if (!IsRewardVideoAvailable())

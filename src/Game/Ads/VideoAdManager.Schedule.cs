@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Videos that wait for a screen and a level.
+// Videos that are scheduled for a screen and a level.
 public sealed partial class VideoAdManager
 {
     private readonly List<ScheduledVideoSetting> scheduledVideos = [];
 
-    /// <summary>Any level where none is given.</summary>
+    /// <summary>Returns whether a video is scheduled for this screen; a null level matches every level.</summary>
     public bool IsVideoScheduledFor(GameState state, LevelBase? level) => scheduledVideos.Exists(video => video.IsFor(state, level));
 
     public void AddScheduledVideo(ScheduledVideoSetting setting, int reportType)
@@ -20,7 +20,7 @@ public sealed partial class VideoAdManager
         if (index >= 0) scheduledVideos.RemoveAt(index);
     }
 
-    /// <summary>Where a video is to be offered.</summary>
+    /// <summary>A screen and a level for which a video is offered.</summary>
     public sealed class ScheduledVideoSetting
     {
         public List<GameState> states = [];

@@ -1,28 +1,28 @@
 namespace Segno.Game;
 
-// Videos that pay for something: one at a time, and one answer for each.
+// Rewarded videos: one at a time, with one result for each.
 public sealed partial class VideoAdManager
 {
-    /// <summary>Where a video comes from.</summary>
+    /// <summary>The source of a video.</summary>
     public enum VideoType { ALL, CROSSPROMO, COMMERCIAL }
 
-    /// <summary>Watched to its end.</summary>
+    /// <summary>Raised when a video was watched to its end.</summary>
     public Signal VideoSuccessEvent = new();
 
-    /// <summary>Left early, or there was none and the player knows.</summary>
+    /// <summary>Raised when a video was left early, or when there was none and the player was told.</summary>
     public Signal VideoFailEvent = new();
 
-    /// <summary>There was none; whoever asked may try again.</summary>
+    /// <summary>Raised when there was no video; the caller may try again.</summary>
     public Signal VideoFailNoReturnEvent = new();
 
-    // Nothing can be pressed meanwhile.
-    private const float LongestWait = 10;
+    // The longest time in seconds for which buttons are blocked.
+    private const float MaxWait = 10;
 
     private readonly List<(GameState State, VideoType Type)> videoTypesPerState = [];
     private WatchVideoRewardType currentRewardType;
     private bool isVideoPlaying;
 
-    /// <summary>Seconds that a button waits for a video.</summary>
+    /// <summary>How long a button waits for a video, in seconds.</summary>
     public float CommercialVideoWaitTimeLimit { get; private set; } = 1.5f;
 
     /// <summary>Whether buttons show that there is no video.</summary>
@@ -32,7 +32,10 @@ public sealed partial class VideoAdManager
 
     public VideoType GetVideoTypeForState(GameState state) => videoTypesPerState.Find(entry => entry.State == state).Type;
 
-    /// <summary>True when a video has begun. A first try that finds none ends quietly; after a second one the player is told.</summary>
+    /// <summary>
+    /// Starts a video and returns whether it has begun. If the first attempt finds none, nothing is shown; after the second one the player gets a
+    /// message.
+    /// </summary>
     public bool StartRewardedVideo(WatchVideoRewardType rewardType, int isTry)
     {
         var isSecondTry = isTry == 1;
@@ -56,7 +59,7 @@ public sealed partial class VideoAdManager
     private void ReadVideoSettings()
     {
         var wait = GameUtils.GetRemoteParameter(GameUtils.AdKeys.CommercialVideoWaitTimeLimit, CommercialVideoWaitTimeLimit);
-        CommercialVideoWaitTimeLimit = Math.Min(wait, LongestWait);
+        CommercialVideoWaitTimeLimit = Math.Min(wait, MaxWait);
         CanUseNotAvailableLabel = GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoButtonsCanUseNotAvailableLabel, false);
         foreach (var entry in GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoTypePerState, "").Split(';'))
         {
@@ -82,7 +85,7 @@ public sealed partial class VideoAdManager
         return true;
     }
 
-    // The level that the video opens is to be there when it ends.
+    // Downloads the level that the video opens, so that it is ready at the end.
     private void FetchLevel()
     {
         if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE)

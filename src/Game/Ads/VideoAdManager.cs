@@ -1,29 +1,29 @@
 namespace Segno.Game;
 
-/// <summary>Decides when an ad is shown, and lets players watch a video for a reward.</summary>
+/// <summary>Decides when advertisements are shown, and lets players watch videos for rewards.</summary>
 public sealed partial class VideoAdManager : Singleton<VideoAdManager>
 {
-    /// <summary>The settings of the ads, once they are there.</summary>
+    /// <summary>The settings of the advertisements; null until they have been read.</summary>
     public static AdsControllerSettings? AdsSettings { get; internal set; }
 
     private bool isInitialized;
 
-    /// <summary>Seconds between two ads.</summary>
+    /// <summary>The minimum time between two interstitials, in seconds.</summary>
     public float InterstitialInterval { get; set; } = 30;
 
-    // The setting at the start of the game; whole screens go by it.
+    // Whether videos were available when the game started. Whole screens depend on this value, so it does not change.
     public bool RewardVideoReadyAtStart { get; private set; }
     public bool InterstitialReadyAtStart { get; private set; }
     public bool AdsAllowedAtStart { get; private set; }
 
-    /// <summary>Whether the online services show their own ads.</summary>
+    /// <summary>Whether the online services show their own advertisements.</summary>
     public bool IsSdkInUse { get; private set; }
 
     public void SetSdkInUse(bool value) => IsSdkInUse = value;
 
     public void Initialize() => PluginManager.WhenReady(SetUp);
 
-    /// <summary>While the player has a time without ads in hand.</summary>
+    /// <summary>Returns whether the player has time without advertisements left.</summary>
     public bool AreAdsOff() => LevelPassRewardController.Instance.specialAdFreeMinutes > 0 || EnergyController.Instance is { IsAdFree: true };
 
     public bool IsInterstitialAvailable() => Advertisements.Instance.IsInterstitialAvailable();
@@ -47,7 +47,7 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
         AdsAllowedAtStart = !AreAdsOff();
     }
 
-    // A platform may show ads of its own.
+    // Listens to the platform, which may show advertisements of its own.
     private void ListenToPlatform()
     {
         PluginManager.InterstitialDisplayedEvent += OnInterstitialShown;

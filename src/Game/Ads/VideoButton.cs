@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Leads to a film of the level being played through, for those who keep failing it.</summary>
+/// <summary>Opens a web video with a complete run, for players who often fail the level.</summary>
 public sealed class VideoButton : Component
 {
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
-    private static string Address => Level.OrNone() is { } level ? LevelWalkthroughVideoUrls.Instance.GetUrl((int)level.LevelInAppName) : "";
+    private static string Address => Level.OrNull() is { } level ? LevelWalkthroughVideoUrls.Instance.GetUrl((int)level.LevelInAppName) : "";
 
     [SceneCallable]
     public void OnOpenURL()
@@ -18,7 +18,7 @@ public sealed class VideoButton : Component
     {
         var films = LevelWalkthroughVideoUrls.Instance;
         var isShown = films.GetExitsBeforeVideo() is >= 0 and var exits && films.exitCount >= exits
-            && Address.Length > 0 && Level.OrNone()?.PercentInfo is { ActualPercent: < 100 };
+            && Address.Length > 0 && Level.OrNull()?.PercentInfo is { ActualPercent: < 100 };
         if (isShown) EventsSender.ReviveInterfaceReport(Level, "14", "9", false);
         else SceneObject.IsActive = false;
     }

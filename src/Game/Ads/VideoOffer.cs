@@ -1,11 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Lets a card give more of what the player is short of.</summary>
+/// <summary>Adds videos to cards that give the player something.</summary>
 public static class VideoOffer
 {
     private const float ButtonInner = 560;
 
-    /// <summary>The filled button is a video that pays, with a time to wait for after each. A game without videos only takes notice.</summary>
+    /// <summary>
+    /// Adds a button that plays a rewarded video, with the time until the next one. In a game without videos, the card gets an OK button instead.
+    /// </summary>
     public static void AddVideoOrOk(this Card card, WatchVideoRewardType reward, Icon icon)
     {
         if (!VideoAdManager.Instance.RewardVideoReadyAtStart)
@@ -18,11 +20,14 @@ public static class VideoOffer
         card.AddClose();
     }
 
-    /// <summary>A video for buttons that have more to do: it stands apart from them, since it would switch them off while there is none.</summary>
+    /// <summary>
+    /// Adds a rewarded video that other buttons start. The component has an object of its own, because it would disable those buttons while there is
+    /// no video.
+    /// </summary>
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
         parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
-    /// <summary>Shows a way that costs a video while there is one, and between two videos the time.</summary>
+    /// <summary>Shows the button of a video while there is one, and the remaining time otherwise.</summary>
     public static void ShowWay(SceneObject way, Countdown nextVideo)
     {
         way.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable();
@@ -31,7 +36,9 @@ public static class VideoOffer
         if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
     }
 
-    /// <summary>Lets a filled button, 640 wide and with a text, play a video that pays. Between two videos it tells the time.</summary>
+    /// <summary>
+    /// Makes a button play a rewarded video. The button must have a text and be 640 units wide. Between two videos, it shows the remaining time.
+    /// </summary>
     public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
     {
         var offer = button.SceneObject.Child("Row")!;

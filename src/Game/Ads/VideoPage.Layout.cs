@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the page, in the colours of the level that it presents.
+// The parts of the page, in the colours of the presented level.
 public sealed partial class VideoPage
 {
     private const int OverEverything = 100;
@@ -20,7 +20,7 @@ public sealed partial class VideoPage
     [Authored] private Image ring = null!;
     [Authored] private Text seconds = null!;
 
-    /// <summary>Takes their place at the end.</summary>
+    /// <summary>Replaces the countdown at the end.</summary>
     [Authored] private SceneObject done = null!;
     [Authored] private SoundSource song = null!;
 

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Presents a level of the game for some seconds, with its model and a piece of its song. It lies over every screen without changing it, holds the
-/// music there, and goes on real time. Who leaves early has not watched it.
+/// Presents a level of the game for some seconds, with its model and a part of its song. The page covers every screen without changing it, pauses the
+/// music there, and runs in real time. Leaving early counts as not watched.
 /// </summary>
 public sealed partial class VideoPage : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class VideoPage : Component
     private IDisposable? otherMusic;
     private SceneObject? controlBefore;
 
-    // The model, as far as one sees it from the front.
+    // The model, which rotates in front of the camera.
     private SceneObject? turned;
     private float left = Seconds;
 
@@ -33,14 +33,14 @@ public sealed partial class VideoPage : Component
         controlBefore = InterfaceInput.Selected;
         otherMusic = MusicPlayer.Interrupt();
         Listen(App.Paused, HoldSong);
-        // On top of the others, and also while they are blocked.
+        // The page's handler comes first, even while other handlers are blocked.
         BackButtonHandler.Add(Leave);
         BackButtonHandler.AddBackEveryOne(Leave);
     }
 
     protected override void Start()
     {
-        // Keys press what is selected, covered or not; the ring has nothing to answer.
+        // Keys press the selected control even if it is covered. This object does nothing when it is pressed.
         InterfaceInput.Selected = place;
         Tween.Alpha(this, content, 1, Style.Normal).SetRealTime();
         song.Play();
@@ -72,12 +72,12 @@ public sealed partial class VideoPage : Component
         else song.Play();
     }
 
-    // Once: whatever comes while the page fades has nothing left to end.
+    // Reports the result once; presses during the fade are ignored.
     private void End(bool isWatched)
     {
         if (ended is not { } answer) return;
         ended = null;
-        // The answer may start music of its own.
+        // The listener may start its own music.
         otherMusic?.Dispose();
         UiSounds.Play(isWatched ? UiSound.Reward : UiSound.Close);
         if (controlBefore != null) InterfaceInput.Suggest(controlBefore);

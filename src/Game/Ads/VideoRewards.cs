@@ -3,22 +3,22 @@ using static Segno.Game.WatchVideoRewardType;
 
 namespace Segno.Game;
 
-/// <summary>Rewards of watched videos, by their purpose. A purpose that is missing here is paid by the screen that offers it.</summary>
+/// <summary>The rewards of watched videos. Rewards that are missing here are given by the screen that offers the video.</summary>
 public static class VideoRewards
 {
     public const int StoreCoins = 100;
 
     private const int ScorePoints = 10;
-    private const int LeastNotes = 5;
+    private const int MinNotes = 5;
     private const int Pieces = 3;
 
-    // Of the song event before the present one.
+    // The number of pieces that a video gives in the previous song event.
     private const int OldPieces = 4;
 
     private static DespacitoActivityController? SongEvent =>
         ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
-    /// <summary>The number that buttons name; none for what is not counted.</summary>
+    /// <summary>Returns the amount that buttons show, or null for rewards that are not counted.</summary>
     public static int? AmountOf(WatchVideoRewardType reward) => reward switch
     {
         RECHARGE_ENERGY => EnergyController.Instance?.EnergyForVideo,
@@ -33,7 +33,7 @@ public static class VideoRewards
         _ => null,
     };
 
-    /// <summary>Credits the reward; what can be counted flies up from the place.</summary>
+    /// <summary>Gives the reward. Coins, hearts and energy fly from `place` to their counters.</summary>
     internal static void Grant(WatchVideoRewardType reward, int coins, Vector3 place)
     {
         var amount = AmountOf(reward) ?? 0;
@@ -74,12 +74,12 @@ public static class VideoRewards
                 LevelStartHintRescueModel.Instance.GrantEndHint();
                 break;
             case RECHARGE_NOTES:
-                MusicNoteActivityManager.Instance.AddNotes(amount < 1 ? LeastNotes : amount);
+                MusicNoteActivityManager.Instance.AddNotes(amount < 1 ? MinNotes : amount);
                 break;
             case RECHARGE_SCORE_POINTS:
                 TaskController.Instance.AddScore(amount);
                 break;
-            // The panel opens the box.
+            // The panel of the lucky box opens the box itself, so only the video is reported here.
             case OPEN_LUCKYBOX: EventsSender.Report(ReportedMoment.BoxVideoWatched); break;
             case LuckyBox_GetReward: EventsSender.Report(ReportedMoment.BoxRewardVideoWatched); break;
             case ENDPANEL_LUCKYBOX:
@@ -117,7 +117,7 @@ public static class VideoRewards
         }
     }
 
-    // A level that is opened for once is to be played now.
+    // A level that was opened for one run must be playable, so the player also gets the energy.
     private static void GiveCubeForRun()
     {
         if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);

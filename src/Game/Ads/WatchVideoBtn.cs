@@ -1,14 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Pays for watching a video. It waits a moment for one to come, credits what its purpose gives, once for each, and tells the screen that it
-/// belongs to.
-/// </summary>
+/// <summary>Plays a rewarded video. It waits a moment for one to be ready, gives the reward once and informs its screen.</summary>
 public sealed class WatchVideoBtn : Component
 {
     private const float RefreshInterval = 2;
 
-    // The loading page that lies below a video goes by itself.
+    // The seconds after which the loading page behind a video closes by itself.
     private const float CoverSeconds = 2;
 
     private Button? button;
@@ -20,33 +17,33 @@ public sealed class WatchVideoBtn : Component
 
     [Authored] public WatchVideoRewardType RewardType { get; set; }
 
-    /// <summary>Hidden while a video is tried.</summary>
+    /// <summary>The object that is hidden while a video is requested.</summary>
     [Authored] public SceneObject? disableObjectAfterClick;
 
-    /// <summary>Tell how much there is to earn.</summary>
+    /// <summary>The texts that show the amount of the reward.</summary>
     [Authored] public Text[] RewardTexts = [];
 
-    /// <summary>Where rewards set out; else from the button.</summary>
+    /// <summary>The position from which rewards fly; null for the button's own position.</summary>
     [Authored] public Transform? animPosition;
 
-    // The looks with a video and without
+    // The appearance with a video and without one.
     [Authored] public CanvasGroup? AvailablePanel;
     [Authored] public CanvasGroup? NotAvailablePanel;
 
-    /// <summary>Filled while there is a video.</summary>
+    /// <summary>The graphic that is filled while there is a video.</summary>
     [Authored] public Graphic? Face;
 
-    /// <summary>Tells when the next one comes.</summary>
+    /// <summary>The countdown until the next video.</summary>
     [Authored] public Countdown? NextVideo;
 
-    /// <summary>Coins for <see cref="WatchVideoRewardType.RECHARGE_COINS"/>.</summary>
+    /// <summary>The coins for <see cref="WatchVideoRewardType.RECHARGE_COINS"/>.</summary>
     [Authored] public int rechargeCoins = 100;
     [Authored] public Signal OnVideoWatchSucces { get; set; } = new();
     [Authored] public Signal OnVideoWatchFailed { get; set; } = new();
 
     public bool VideoButtonIsAvailable => VideoAdManager.Instance.IsRewardVideoAvailable();
 
-    /// <summary>There is no limit.</summary>
+    /// <summary>Always false: the number of videos is not limited.</summary>
     public bool IsReachedMaxShowedCount => false;
 
     private static VideoAdManager Videos => VideoAdManager.Instance;
@@ -56,7 +53,7 @@ public sealed class WatchVideoBtn : Component
     [SceneCallable]
     public void WatchVideo()
     {
-        // One that is on the screen has its own answer to wait for.
+        // A video that is already playing reports its own result.
         if (Videos.IsVideoPlaying()) return;
         AdCallbackStack.Push(StartWatchRoutine);
         StartWatchRoutine();
@@ -67,7 +64,7 @@ public sealed class WatchVideoBtn : Component
         if (button == null) button = SceneObject.Find<Button>(includeInactive: true);
         watchedCount = PlayerDataStore.Instance.GetInt(CountKey("WideoWatchedCount"), 0);
         PluginManager.WhenReady(RefreshButton);
-        // A page that opens switches all its buttons on.
+        // A page that opens enables all its buttons, so the state is checked at once.
         refreshTimer = RefreshInterval;
     }
 
@@ -111,11 +108,11 @@ public sealed class WatchVideoBtn : Component
         if (isAvailable || NextVideo == null) return;
         var now = GameUtils.GetServerTime();
         var next = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
-        // Counts by itself, unless somebody has set the clock.
+        // The countdown runs by itself. It is corrected only if the clock was changed.
         if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 
-    // Counted for each purpose; a day that is over begins anew.
+    // Returns how many videos for this reward were watched today.
     private int GetWatchedCount()
     {
         if (PlayerDataStore.Instance.GetDateTime(CountKey("LastVideoWatchedDay")) is { } day && day <= GameUtils.GetServerTime()) SetWatchedCount(0);
@@ -169,7 +166,7 @@ public sealed class WatchVideoBtn : Component
         return Videos.StartRewardedVideo(RewardType, isTry);
     }
 
-    // Before anything is credited: whatever comes later belongs to nobody.
+    // The request is cleared before the reward is given, so that later events have no effect.
     private void ForgetVideo()
     {
         isWatching = false;
@@ -183,7 +180,7 @@ public sealed class WatchVideoBtn : Component
         LoadingPage.Instance?.Hide();
         ForgetVideo();
         SetWatchedCount(GetWatchedCount() + 1);
-        VideoRewards.Grant(RewardType, rechargeCoins, (animPosition.OrNone() ?? Transform).Position);
+        VideoRewards.Grant(RewardType, rechargeCoins, (animPosition.OrNull() ?? Transform).Position);
         ShowAvailable();
         OnVideoWatchSucces.Raise();
     }
@@ -196,7 +193,7 @@ public sealed class WatchVideoBtn : Component
         OnVideoWatchFailed.Raise();
     }
 
-    // Another try may follow.
+    // Keeps the request, because another attempt may follow.
     private void VideoWatchFailedNoReturn()
     {
         LoadingPage.Instance?.Hide();

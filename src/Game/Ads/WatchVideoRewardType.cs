@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Purposes of rewarded videos; <see cref="LENGTH"/> is none.</summary>
+/// <summary>The rewards for which a video can be watched; <see cref="LENGTH"/> means none.</summary>
 public enum WatchVideoRewardType
 {
     RECHARGE_ENERGY = 0,

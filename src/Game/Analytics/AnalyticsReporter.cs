@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>Hands the reports to whoever takes them: a file of this machine, if the local parameters name one, else nobody.</summary>
+/// <summary>Sends reports to a file on this machine if the local settings name one. Otherwise, reports are dropped.</summary>
 public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
 {
     private const string FileKey = "reportsFile";
 
-    /// <summary>Also writes each report to the log.</summary>
+    /// <summary>Whether each report is also logged.</summary>
     public bool isDebug;
 
-    /// <summary>Earlier reports are lost.</summary>
+    /// <summary>Raised when reporting is ready; earlier reports are lost.</summary>
     public Signal ReadyEvent = new();
 
-    /// <summary>Takes a table and the fields for it.</summary>
+    /// <summary>Receives the table and the fields of each report; null if there is no file.</summary>
     internal Action<string, string>? Taker;
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Whether it is any use to put a report together.</summary>
+    /// <summary>Whether reports have a receiver, so that creating one makes sense.</summary>
     public bool IsHeard => IsReady && (Taker is not null || isDebug);
 
     public void Initialize()
@@ -44,7 +44,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
         Log.Info($"category: {category} data: {data}");
     }
 
-    // Reports do not depend on pauses, and need no end.
+    // The subscription lasts as long as the program, because reports do not depend on pauses.
     public void HookPause() => GameController.Instance.Paused += OnGamePaused;
     public void OnGamePaused(bool paused) { }
     public void NoOp() { }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Names for coins, songs, skins and boxes.
 public static partial class EventsDataNames
 {
-    /// <summary>Coins coming in and going out.</summary>
+    /// <summary>Fields for coins that were received or spent.</summary>
     public static class CurrencyFields
     {
         public const string NumberNew = "number_new";
@@ -11,7 +11,7 @@ public static partial class EventsDataNames
         public const string ConsumeSource = "consume_source";
         public const string currentnumber = "current_number";
 
-        /// <summary>Where coins come from.</summary>
+        /// <summary>The sources of coins.</summary>
         public enum ProduceSources
         {
             None = 0,
@@ -31,7 +31,7 @@ public static partial class EventsDataNames
             TaskSystem = 14,
         }
 
-        /// <summary>Uses of coins.</summary>
+        /// <summary>What coins were spent on.</summary>
         public enum ConsumeSources
         {
             Unknown = 0,
@@ -50,7 +50,7 @@ public static partial class EventsDataNames
         }
     }
 
-    /// <summary>Links to music shops.</summary>
+    /// <summary>Fields for links to music shops.</summary>
     public static class MusicButtonsFields
     {
         public const string SceneSource = "scene";
@@ -58,7 +58,7 @@ public static partial class EventsDataNames
         public const string Level = "level";
         public const string LevelName = "level_name";
 
-        /// <summary>The shops.</summary>
+        /// <summary>The music shops.</summary>
         public enum MusicPlatform
         {
             Spotify = 1,
@@ -77,7 +77,7 @@ public static partial class EventsDataNames
         public const string LuckyBox = "3";
     }
 
-    /// <summary>Codes of the lucky box.</summary>
+    /// <summary>The codes of the lucky box.</summary>
     public static class LuckyBox
     {
         public const string CoinsToOpen = "1";
@@ -93,7 +93,7 @@ public static partial class EventsDataNames
         public const string HeartsCubesReward = "5";
         public const string SpecialGemsReward = "6";
 
-        /// <summary>Empty for what the box cannot give.</summary>
+        /// <summary>Returns the code of a reward, or an empty text for rewards that the box cannot give.</summary>
         public static string GetRewardId(LuckyBoxController.Reward reward) => reward switch
         {
             LuckyBoxController.Reward.NEW_LEVEL => LevelsReward,
@@ -106,7 +106,7 @@ public static partial class EventsDataNames
         };
     }
 
-    /// <summary>Codes of the missions that pay coins.</summary>
+    /// <summary>The codes of the missions that pay coins.</summary>
     public static class Missions
     {
         public static string GetRewardId(CoinSystemType type) => type switch
@@ -121,10 +121,10 @@ public static partial class EventsDataNames
         };
     }
 
-    /// <summary>Codes of the ad networks.</summary>
+    /// <summary>The codes of the networks of advertisements.</summary>
     public static class AdSource
     {
-        /// <summary>In any case of letters.</summary>
+        /// <summary>Returns the code of a network; upper and lower case do not matter.</summary>
         public static string GetId(string? value, bool isVideo) => value?.ToLowerInvariant() switch
         {
             "fb" => "2",

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The words of the reports: tables, fields, actions, scenes and sources.</summary>
+/// <summary>The names in reports: tables, fields, actions, screens and sources.</summary>
 public static partial class EventsDataNames
 {
-    /// <summary>Report tables.</summary>
+    /// <summary>The tables of reports.</summary>
     public static class Tables
     {
         public const string LevelReport = "vermaze_games_levelnum";
@@ -45,7 +45,7 @@ public static partial class EventsDataNames
         public const string LevelsUnLockInfo = "vermaze_games_level";
     }
 
-    /// <summary>Keys of the fields.</summary>
+    /// <summary>The keys of the fields.</summary>
     public static class Fields
     {
         public const string ReviveVideoWatched = "if_ads";
@@ -113,7 +113,7 @@ public static partial class EventsDataNames
         public const string if_newplayer = "if_newplayer";
     }
 
-    /// <summary>Names of actions.</summary>
+    /// <summary>The names of actions.</summary>
     public static class Actions
     {
         public const string LuckyBoxWatchVideoButtonClick = "Watch Video button click";
@@ -158,7 +158,7 @@ public static partial class EventsDataNames
         public const string ClickedMedalBtn = "ClickedMedalBtn";
     }
 
-    /// <summary>Where it happened.</summary>
+    /// <summary>The screens on which actions happen.</summary>
     public static class Scenes
     {
         public const string EndOfTheLevel = "End of the level";
@@ -247,7 +247,7 @@ public static partial class EventsDataNames
         public const string EndPanelModeB = "EndPanelModeB";
     }
 
-    /// <summary>Pages of the revive screen.</summary>
+    /// <summary>The pages of the revive screen.</summary>
     public static class Revive
     {
         public const string ReviveHeartPage = "ReviveHeartPage";
@@ -261,7 +261,7 @@ public static partial class EventsDataNames
         public const string InfiniteRevivePage = "InfiniteRevivePage";
     }
 
-    /// <summary>Buttons for start points and hints.</summary>
+    /// <summary>The buttons for start points and hints.</summary>
     public static class ResurrePoint
     {
         public const string ShowNormalButton = "ShowNormalButton";
@@ -280,7 +280,7 @@ public static partial class EventsDataNames
         public const string GuideBuyHintPointButton = "GuideBuyHintPointButton";
     }
 
-    /// <summary>Places in the medal and achievement panels.</summary>
+    /// <summary>Names for reports about medals and achievements: where the player was and what was shown or pressed there.</summary>
     public static class LevelAchievement
     {
         public const string ShowMainIcon = "ShowMainIcon";
@@ -301,7 +301,7 @@ public static partial class EventsDataNames
         public const string CloseMainAchievementPanel = "CloseMainAchievementPanel";
     }
 
-    /// <summary>Stages of an activity.</summary>
+    /// <summary>The stages of an activity.</summary>
     public static class Chapter
     {
         public const string Chapter_1 = "Chapter_1";
@@ -309,7 +309,7 @@ public static partial class EventsDataNames
         public const string Chapter_3 = "Chapter_3";
     }
 
-    /// <summary>Numbers of the activities.</summary>
+    /// <summary>The numbers of the activities.</summary>
     public static class Activity
     {
         public const string Alley = "13";

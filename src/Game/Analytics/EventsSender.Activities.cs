@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Activities and events. Showing an element and using it share a scene; the action tells them apart.
+// Activities and events. Showing and using an element have the same screen code; the action distinguishes them.
 public static partial class EventsSender
 {
     public static void SpecialGemsActivityOpenReport(int openedGifts, string action, string adAction) => Send(Tables.SpecialGemsActivityReport,
@@ -48,7 +48,7 @@ public static partial class EventsSender
         SendActivity(action, sceneId, $"");
     }
 
-    /// <summary>The song events, each with its number and stage.</summary>
+    /// <summary>Reports an action in a song event, with the number of the event and its stage.</summary>
     public static void EventActivityAllReport(string action, string scene, string activity, int chapter)
     {
         var sceneId = scene switch

@@ -3,10 +3,10 @@ using static Segno.Game.WatchVideoRewardType;
 
 namespace Segno.Game;
 
-// Ads, notifications, downloads and the first steps of a new player.
+// Advertisements, notifications, downloads and the first steps of a new player.
 public static partial class EventsSender
 {
-    /// <summary>Where a video is asked for: most say it by what they pay for, the others by the screen.</summary>
+    /// <summary>Returns the screen code of a video; most codes follow from the reward.</summary>
     public static int AdScene(WatchVideoRewardType videoType) => videoType switch
     {
         RECHARGE_ENERGY => 3,
@@ -52,15 +52,15 @@ public static partial class EventsSender
         },
     };
 
-    /// <summary>Each step of an ad; <see cref="LENGTH"/> stands for one between two screens.</summary>
+    /// <summary>Reports a step of an advertisement. The reward type <see cref="LENGTH"/> stands for an interstitial.</summary>
     public static void AdReport(LevelBase? level, string source, string action, string remark,
         WatchVideoRewardType videoType, int channel, int iFirst, bool isNativeAds)
     {
-        // The count of the day goes on whoever reads it.
+        // The daily count increases even if no report is sent.
         if (action == Actions.SuccessToShowAd) SuccessToShowAddCountInOneDay++;
         if (!AnalyticsReporter.Instance.IsHeard) return;
         var isBetweenScreens = videoType == LENGTH;
-        var name = LevelsController.IsScoreMode ? ScoreModeController.Instance.LevelId.ToString() : level.OrNone()?.Name;
+        var name = LevelsController.IsScoreMode ? ScoreModeController.Instance.LevelId.ToString() : level.OrNull()?.Name;
         var scene = isBetweenScreens ? VideoAdManager.Instance.InterstitialScene : AdScene(videoType);
         var actionId = action switch
         {
@@ -79,21 +79,21 @@ public static partial class EventsSender
             + $"admob_id={Store.GetInt("AdmobId", -1)}&firsttime={iFirst}&challenge={LevelsController.IsScoreMode}");
     }
 
-    /// <summary>A notification has opened the game.</summary>
+    /// <summary>Reports that a notification has opened the game.</summary>
     public static void EventPushReport(int scene, int action) => Send(Tables.Push, $"action={action}&scene={scene}");
 
     public static void EventDownReport(string levelName, int result, int action) =>
         Send(Tables.Down, $"level=0&level_name={levelName}&failure={result}&action={action}");
 
-    /// <summary>How far somebody gets on his first day.</summary>
+    /// <summary>Reports the progress of a player on the first day.</summary>
     public static void EventDnufunnelReport(int actionId, int sceneId, int heartAB)
     {
         if (Controller.Instance is not { isNewPlayer: true } game || !AnalyticsReporter.Instance.IsHeard) return;
         var isReady = PluginManager.IsPluginManagerReady;
         var level = isReady ? CurrentLevel : null;
-        Send(Tables.Dnufunnel, $"action={actionId}&scene={sceneId}&level_name={level.OrNone()?.LevelInAppName.ToString()}&"
+        Send(Tables.Dnufunnel, $"action={actionId}&scene={sceneId}&level_name={level.OrNull()?.LevelInAppName.ToString()}&"
             + $"levels_pass={(isReady ? LevelsController.INSTANCE.getPassLevelnum() : 0)}&start_times={game.lanchTimes}&"
-            + $"score={level.OrNone()?.PercentInfo.ActualPercent ?? 0}&heart_ab={heartAB}");
+            + $"score={level.OrNull()?.PercentInfo.ActualPercent ?? 0}&heart_ab={heartAB}");
     }
 
     private static int AdAction(string? action) => action switch

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Coins, cubes, hearts, skins and the lucky box.
+// Coins, energy, hearts, skins and the lucky box.
 public static partial class EventsSender
 {
     public static void GetCoinsInterfaceReport(LevelBase? level, string action) =>
@@ -25,7 +25,7 @@ public static partial class EventsSender
     {
         var scene = GameController.Instance.CurrentState switch
         {
-            GameState.LEVEL_PICK => LevelsButtonsController.FocusedLevel.OrNone()?.StartingFromCheckpoint == true ? "2" : "1",
+            GameState.LEVEL_PICK => LevelsButtonsController.FocusedLevel.OrNull()?.StartingFromCheckpoint == true ? "2" : "1",
             GameState.HEAD_STORE => "3",
             _ => "",
         };
@@ -40,10 +40,10 @@ public static partial class EventsSender
         Send(Tables.LineSkinsReport, $"scene={scene}&line_source={source}&line_name={lineName}&line_number={LinesCount}");
     }
 
-    /// <summary>The table has no code for the action.</summary>
+    /// <summary>Reports an action in the window of the lucky box. The table has no code for the action.</summary>
     public static void LuckyBoxUIReport(string actionId, bool adAvailable) => Send(Tables.LuckyBoxUIReport, $"action=&ad_avaible={adAvailable}");
 
-    /// <summary>An event on a screen of the box, or on the way to it, and the place that was drawn.</summary>
+    /// <summary>Reports an event on a screen of the lucky box, and the position that was drawn.</summary>
     public static void ReportLuckyBox(int scene, int action, int location, int ad) => Send(Tables.LuckyBoxOpenReport,
         $"scene={scene}&action={action}&lucky_source=0&item_prize={location}&item_reward=1&"
         + $"reward_times={Store.GetInt(LuckyBoxLotteryManager.GoodRewardsKey, 0)}&ad_avaible={ad}");

@@ -2,17 +2,17 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Levels and their runs, with what helps a failed one.
+// Levels, runs and the help after a failed run.
 public static partial class EventsSender
 {
     private const int RunsOfNewPlayer = 15;
 
-    /// <summary>Once for every run that ends.</summary>
+    /// <summary>Sends the report of a run that has ended, once for each run.</summary>
     public static void SendLevelEndReport(LevelBase? level)
     {
         if (level == null || !AnalyticsReporter.Instance.IsHeard) return;
         var (unlocks, aids) = (LevelUnlockController.Instance, LevelStartHintRescueModel.Instance);
-        var checkpoint = level.SavePoints.OrNone()?.rescuePoint.OrNone()?.ID + 1 ?? 0;
+        var checkpoint = level.SavePoints.OrNull()?.rescuePoint.OrNull()?.ID + 1 ?? 0;
         var own = unlocks.IsUnlockedTemporarily(level.LevelInAppName) ? 2 : unlocks.IsUnlockedPermanently(level.LevelInAppName) ? 3 : 1;
         CommonUtils.Log("[SendLevelEndReport] isOpenhint = ", aids.IsHintPathOn, " ; isOpenFreerevive = ", aids.HasLevelRescuesInHeartsMode);
         Send(Tables.LevelReport, level, $"line_name={SkinName}&score={level.PercentInfo.ActualPercent}&diamonds={level.CurrentDiamontsCollected}&"
@@ -37,7 +37,7 @@ public static partial class EventsSender
     public static void SendMissionReport(LevelBase? level, CoinsController.CoinsRewardParams reward) =>
         Send(Tables.MissionReport, level, $"mission={Missions.GetRewardId(reward.types)}");
 
-    /// <summary>1 lists the levels that are open for good, 2 those that were passed.</summary>
+    /// <summary>Reports the unlocked levels if `action` is 1, or the finished levels if it is 2.</summary>
     public static void ReportUnLockLevelsInfo(int action)
     {
         if (!AnalyticsReporter.Instance.IsHeard) return;
@@ -50,7 +50,7 @@ public static partial class EventsSender
             " ; unlocknum = ", unlocked.Count, " ; passnum = ", passed.Length, " ; if_newplayer = ", player);
     }
 
-    /// <summary>Which aids were switched on in a run that has ended.</summary>
+    /// <summary>Reports which help was switched on in a run that has ended.</summary>
     public static void AidsReport(LevelBase? level)
     {
         GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
@@ -72,7 +72,7 @@ public static partial class EventsSender
     public static void MusicButtonsReport(LevelBase? level, MusicButtonsFields.MusicPlatform musicPlatform) =>
         Send(Tables.MusicButtonsReport, level, $"scene={(GameController.Instance.CurrentState == GameState.GAME_OVER ? 2 : 1)}&platform={(int)musicPlatform}");
 
-    /// <summary>The screens behind a failed run; page "10" speaks of the level that the menu shows.</summary>
+    /// <summary>Reports an action on the screens after a failed run. Page "10" refers to the level in the menu.</summary>
     public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched)
     {
         if (scene == "10") level = LevelsButtonsController.FocusedLevel;
@@ -107,7 +107,7 @@ public static partial class EventsSender
         CommonUtils.Log("[ReviveInterfaceReport]", "Action = ", actionId, ", Scene = ", scene);
     }
 
-    /// <summary>Offers of start points and hint points.</summary>
+    /// <summary>Reports the offers of start points and hints.</summary>
     public static void EventResurrecPointAllReport(string action, string scene)
     {
         var sceneId = scene switch
@@ -125,14 +125,14 @@ public static partial class EventsSender
         else Send(Tables.ResurrePointReport, $"action={ButtonAction(action)}&scene={sceneId}");
     }
 
-    private static string? SkinName => LineCustomizationController.Instance?.CurrentSettings.OrNone()?.KeyName;
+    private static string? SkinName => LineCustomizationController.Instance?.CurrentSettings.OrNull()?.KeyName;
 
     private static void SendToggle(string table, string key, bool state, LevelBase? level)
     {
         if (level != null) Send(table, $"{key}={state}&level={GetLevelIndex(level)}&level_name={level.Name}");
     }
 
-    // Some screens call themselves and what happens there by numbers.
+    // Returns the number in a text, or 0 if it is not a number from `first` to `last`. Some screens name themselves and their actions by numbers.
     private static int NumberIn(string? text, int first, int last) =>
         int.TryParse(text, System.Globalization.NumberStyles.None, null, out var number) && number >= first && number <= last ? number : 0;
 }

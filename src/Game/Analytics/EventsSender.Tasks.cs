@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Medals and tasks, which share a table, the guide and the hearts.
+// Medals and tasks, which share a table, and the guide and the hearts.
 public static partial class EventsSender
 {
     private const int MedalPanel = 2;
@@ -50,7 +50,7 @@ public static partial class EventsSender
         SendMedals(actionId, sceneId, medalId, BadgeNum, sceneId == MedalPanel);
     }
 
-    /// <summary>The same with the codes themselves.</summary>
+    /// <summary>Reports a medal or a task by its codes.</summary>
     public static void ReportAchievement(int scene, int action, int medal, int complete) =>
         SendMedals(action, scene, medal, complete, scene == MedalEventPanel);
 
@@ -77,7 +77,7 @@ public static partial class EventsSender
             + $"task_number={task_number}&played_number={played_number}&times={times}&button_times={button_times}");
     }
 
-    /// <summary>The one report that ends with the time.</summary>
+    /// <summary>Reports a step of the guide. Unlike all others, this report has the time at its end.</summary>
     public static void NewGuideReport(int scene, int action) => SendEvent(Tables.NewLevelGuide, $"action={action}&scene={scene}&uptime={NowUtcUnix}");
 
     public static void WithWithoutHeartSystemReport(int type) => Send(Tables.WithWithoutHerat, $"type1={type}");
@@ -85,7 +85,7 @@ public static partial class EventsSender
     private static void SendMedals(int action, int scene, int medal, int count, bool listsNumbers) => Send(Tables.LevelAchievementReport,
         $"action={action}&scene={scene}&medal={medal}&complete_num={count}&clown_complete={(listsNumbers ? ListNumbers() : "0")}");
 
-    // The numbers of the seven-medal event that the player has.
+    // Returns the numbers of the seven-medal event that the player has.
     private static string ListNumbers()
     {
         var list = string.Concat(Enumerable.Range(1, 7)

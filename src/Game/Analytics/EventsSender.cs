@@ -3,8 +3,8 @@ using static Segno.Game.EventsDataNames;
 namespace Segno.Game;
 
 /// <summary>
-/// Reports what happens in the game, each kind under the name of its table. The parts of this class hold the reports of one area each; a level that
-/// is missing is not reported, and a text that a report does not know has the code 0.
+/// Reports events of the game, each under the name of its table. Each part of this class contains the reports of one area. Reports about a null level
+/// are skipped, and an unknown text has the code 0.
 /// </summary>
 public static partial class EventsSender
 {
@@ -13,10 +13,10 @@ public static partial class EventsSender
 
     private static readonly DateTime TimePoint = DateTime.UnixEpoch;
 
-    /// <summary>Seconds since 1970.</summary>
+    /// <summary>The seconds since 1970.</summary>
     public static int NowUtcUnix => (int)(Clock.UtcNow - TimePoint).TotalSeconds;
 
-    /// <summary>Ads that were shown today.</summary>
+    /// <summary>The number of advertisements shown today.</summary>
     public static int SuccessToShowAddCountInOneDay
     {
         get
@@ -34,11 +34,13 @@ public static partial class EventsSender
     private static PlayerDataStore Store => PlayerDataStore.Instance;
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
     private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
-    private static string? CurrentLevelName => CurrentLevel.OrNone()?.LevelInAppName.ToString();
+    private static string? CurrentLevelName => CurrentLevel.OrNull()?.LevelInAppName.ToString();
 
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
-    /// <summary>More is the group of the test for <see cref="ReportedMoment.HeartTestJoined"/>, and whether the lucky box has a video.</summary>
+    /// <summary>
+    /// Reports a moment. `more` is the group of the test for <see cref="ReportedMoment.HeartTestJoined"/>, or whether the lucky box has a video.
+    /// </summary>
     public static void Report(ReportedMoment moment, int more = 0)
     {
         var (table, scene, action) = ((int)moment / 10000, (int)moment / 100 % 100, (int)moment % 100);
@@ -50,7 +52,7 @@ public static partial class EventsSender
         }
     }
 
-    /// <summary>Place in the list of levels, -1 for a level that is not there.</summary>
+    /// <summary>Returns the index in the list of levels, or -1 for a level outside the list.</summary>
     public static int GetLevelIndex(LevelBase? level)
     {
         if (Levels.Count == 0) return 0;
@@ -59,7 +61,7 @@ public static partial class EventsSender
         return index;
     }
 
-    /// <summary>Begins to count anew on another day of the year.</summary>
+    /// <summary>Resets the counter on a new day of the year.</summary>
     public static void RefreshSuccessToShowAddCounter()
     {
         if (Store.GetDateTime(SuccessToShowAddCountDateTimeDataName) is { } day && day.DayOfYear == Clock.Now.DayOfYear) return;
@@ -67,7 +69,7 @@ public static partial class EventsSender
         Store.SetDateTime(SuccessToShowAddCountDateTimeDataName, Clock.Now);
     }
 
-    // Nearly all reports begin with the time, those of a level with the level, too.
+    // Almost all reports begin with the time; those of a level also contain the level.
     private static void Send(string table, ReportFields fields) => SendEvent(table, $"uptime={NowUtcUnix}&{fields}");
 
     private static void Send(string table, LevelBase? level, ReportFields fields)

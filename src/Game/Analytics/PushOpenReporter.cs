@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Reports that a notification has opened the game, and which.</summary>
+/// <summary>Reports that a notification has opened the game, and which one.</summary>
 public sealed class PushOpenReporter : Singleton<PushOpenReporter>
 {
     private const int Opened = 2;
@@ -18,7 +18,7 @@ public sealed class PushOpenReporter : Singleton<PushOpenReporter>
         if (QVXSDKBindings.QVXGetNotify() is { Length: > 0 } notification) ReportPushOpen(notification);
     }
 
-    /// <summary>One that is no number counts as 0.</summary>
+    /// <summary>Reports the number of the notification; a text that is no number counts as 0.</summary>
     public void ReportPushOpen(string notification) =>
         EventsSender.EventPushReport(int.TryParse(notification, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0, Opened);
 }

@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Segno.Game;
 
-/// <summary>The fields of a report, written as <c>$"key={value}&amp;key={value}"</c>. While nobody takes reports the values are not even asked for.</summary>
+/// <summary>
+/// The fields of a report, written as <c>$"key={value}&amp;key={value}"</c>. Without a receiver, the values are not even evaluated.
+/// </summary>
 [InterpolatedStringHandler]
 public readonly struct ReportFields
 {
@@ -16,7 +18,7 @@ public readonly struct ReportFields
         if (isTaken) text = new(literalLength + 8 * valueCount);
     }
 
-    /// <summary>Null when the report is not to be sent.</summary>
+    /// <summary>The joined fields; null if the report is not sent.</summary>
     public string? Joined => text?.ToString().TrimEnd('&');
 
     public void AppendLiteral(string part) => text!.Append(part);

@@ -4,12 +4,12 @@ using System.Text.Json;
 namespace Segno.Game;
 
 /// <summary>
-/// Keeps the reports on this machine, a line of JSON each. The disk is never waited for: what comes while too much is waiting is lost, and so is
-/// everything once the file is full.
+/// Stores reports on this machine, as one line of JSON each. The game never waits for the disk: reports are dropped while too many are waiting, or
+/// when the file is full.
 /// </summary>
 internal sealed class ReportFile(string path, long fullLength = 16 << 20)
 {
-    private const int MostWaiting = 1000;
+    private const int MaxWaiting = 1000;
 
     private static readonly JsonSerializerOptions Readable = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -17,7 +17,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
     private readonly System.Threading.Lock gate = new();
     private bool isWriting;
 
-    /// <summary>Null, with a word in the log, for a name that leads out of the game's data.</summary>
+    /// <summary>Opens the file. Returns null and logs a line if the name leads out of the data folder.</summary>
     public static Action<string, string>? Open(string name)
     {
         if (SafeFile.Below(App.DataFolder, name) is not { } path)
@@ -33,7 +33,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
 
     public void Add(string table, string data)
     {
-        if (waiting.Count >= MostWaiting) return;
+        if (waiting.Count >= MaxWaiting) return;
         waiting.Enqueue(new(table, data));
         if (!isWriting) WriteLater();
     }
@@ -41,7 +41,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
     private void WriteLater()
     {
         isWriting = true;
-        _ = new Errand<ReportFile>(() =>
+        _ = new BackgroundJob<ReportFile>(() =>
         {
             Write();
             return this;
@@ -52,7 +52,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
         });
     }
 
-    // At the end of the program in its last moment, else beside the main loop.
+    // Writes in the background, except at the end of the program.
     private void Write()
     {
         lock (gate)

@@ -1,10 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Moments that are reported when they come. The digits say where to: the table, then its
-/// numbers for the scene and the action, two digits each.</summary>
+/// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
 public enum ReportedMoment
 {
-    // How far somebody gets on his first day.
+    // The progress of a player on the first day.
     ReportsReady = 1_01_01,
     TutorialFinished = 1_02_03,
     TutorialPage1 = 1_02_04,
@@ -63,7 +62,7 @@ public enum ReportedMoment
     GuideNextLevelShown = 2_21_01,
     GuideNextLevelPressed = 2_21_06,
 
-    // The lucky box, and the ways to it.
+    // The lucky box and the ways to it.
     BoxSeenInMenu = 3_01_02,
     BoxSeenAtEnergy = 3_02_02,
     BoxSeenInShop = 3_03_02,

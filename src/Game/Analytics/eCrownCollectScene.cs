@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Where the crown chest was met.</summary>
+/// <summary>The screens with the crown chest.</summary>
 public enum eCrownCollectScene
 {
     scene_none = 0,

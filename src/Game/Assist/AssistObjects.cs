@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects of the help in a run: the look of the path to tap along, and what shows while a shield works.</summary>
+/// <summary>The permanent objects for help in a run: the look of the hint path, and the effects of a shield.</summary>
 internal static class AssistObjects
 {
     private const float BarWidth = 420;
@@ -12,7 +12,7 @@ internal static class AssistObjects
         AddEndButton(scene.BattleCanvas);
     }
 
-    // White with a dark edge: it is seen on any floor.
+    // White with a dark outline, which is visible on any floor.
     private static HintPathSetting MarksOnTheFloor() => new()
     {
         name = "Marks",

@@ -2,19 +2,22 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>After some falls in a level the result offers the path to tap along, with hearts, for a video or for coins. Then the level begins anew.</summary>
+/// <summary>
+/// Offers the hint path and some hearts on the result screen after several falls in a level. The player pays with coins or by watching a video, and
+/// the level starts again.
+/// </summary>
 public sealed partial class BootlinePopUpPanel : UiAnimation
 {
     private const string Page = EventsDataNames.Revive.BootlinePopUpPanel;
 
     private GetRescueWindow? window;
 
-    // One answer for each request.
+    // Whether the present request has not been answered yet. Each request gets exactly one answer.
     private bool isAwaited;
 
     [Authored] public WatchVideoBtn WatchBtn { get; set; } = null!;
 
-    /// <summary>The hearts that come with the path.</summary>
+    /// <summary>The number of hearts that come with the path.</summary>
     [Authored] public Text txt_content_1 { get; set; } = null!;
     [Authored] public SceneObject AdIcon { get; set; } = null!;
     [Authored] private SceneObject coinIcon = null!;
@@ -27,7 +30,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable()
         : Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable();
 
-    /// <summary>Calls with the screen that the offer was made on, if it was made.</summary>
+    /// <summary>Calls back with the present state if the offer was shown.</summary>
     public static void CheckGameStateEvent(Action<GameState> callback)
     {
         if (Model.PendingState != GameState.NONE) callback(Model.PendingState);
@@ -42,7 +45,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         else WatchBtn.WatchVideo();
     }
 
-    /// <summary>Sells it for coins.</summary>
+    /// <summary>Sells the path for coins.</summary>
     public void OpenWindow()
     {
         CloseWindow();
@@ -51,9 +54,9 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         window.SceneObject.SetParent(SceneObject, keepWorldPose: false);
     }
 
-    public void CloseWindow() => window.OrNone()?.OnClickNo();
+    public void CloseWindow() => window.OrNull()?.OnClickNo();
 
-    /// <summary>The result stays as it is without the offer.</summary>
+    /// <summary>Closes the offer; the result stays as it is.</summary>
     public void OnClose()
     {
         CheckGameStateEvent(OnBack);
@@ -78,19 +81,19 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
 
-    // Only beside the ways on, not over the coins before them.
+    // The offer appears together with the buttons that lead on, not earlier, while the result still shows the coins.
     private void OfferIfDue(bool isReady)
     {
-        // A result that is closed still hears of the one in its place.
+        // A result that is closing still receives the event of the next one.
         if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { Centre_Back.IsActive: true } result) return;
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
             return;
         AdIcon.IsActive = IsAdReady;
         coinIcon.IsActive = !IsAdReady;
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         CheckGameStateEvent(OnPlayLevelDiamonAnim);
-        // The strip gives its place.
+        // The offer replaces the strip of packages.
         result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
@@ -117,7 +120,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         if (type == AdsType.HintEndPaneldAdsInterstice && Model.IsHintWithoutVideo) GoOn();
     }
 
-    // The path has been granted by now.
+    // Continues after the payment. The hint path has already been granted at this point.
     private void GoOn()
     {
         if (!isAwaited) return;
@@ -134,6 +137,6 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         }
 
         OnClose();
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } level) EndPanelNew.PlayAgain(level);
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { } level) EndPanelNew.PlayAgain(level);
     }
 }

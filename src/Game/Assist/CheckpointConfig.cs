@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Switches single marks of a level off, by settings like "1,3" (only these) or "1,3:false" (all others). A mark's number is its place on the course,
-/// from 0.
+/// Switches single checkpoints of a level off, by settings such as "1,3" (only these are available) or "1,3:false" (all others are). The number of a
+/// checkpoint is its index on the course, from 0.
 /// </summary>
 public sealed class CheckpointConfig : Singleton<CheckpointConfig>
 {
@@ -11,7 +11,7 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
     private readonly Dictionary<LevelInAppName, CheckpointsParam> levelCheckpoints = [];
     private bool isInitialized;
 
-    /// <summary>Reads the settings once, as soon as there are any.</summary>
+    /// <summary>Reads the settings once, as soon as they are available.</summary>
     public void Initialize()
     {
         if (isInitialized) return;
@@ -38,6 +38,6 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
         return new(isListed, [.. TextList.Numbers<int>(pieces[0], ",").OfType<int>()]);
     }
 
-    /// <summary>Whether the listed marks are the ones that are there, or those that are missing.</summary>
+    /// <summary>Whether the listed checkpoints are the only available ones, or the only missing ones.</summary>
     private readonly record struct CheckpointsParam(bool available, int[] checkpoints);
 }

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows how to switch the path on: a mark moves to the switch, and the guide closes.</summary>
+/// <summary>Shows how to switch the hint path on: a mark moves to the switch, then the guide closes.</summary>
 public sealed class HintGuidePanel : Component
 {
-    /// <summary>Starts the move, which reports its end to <see cref="OnMoveComplete"/>.</summary>
+    /// <summary>Raised to start the movement, whose end calls <see cref="OnMoveComplete"/>.</summary>
     [Authored] public Signal moveUI { get; set; } = new();
 
-    /// <summary>The moving part, and the place to which it returns.</summary>
+    /// <summary>The moving part and its start position.</summary>
     [Authored] public SceneObject? needMove;
     [Authored] public Vector3 needMovePostion;
     [Authored] public Button? onClickButton;
@@ -31,7 +31,7 @@ public sealed class HintGuidePanel : Component
     }
 }
 
-/// <summary>Gives the path away at every sixth look for players who would have to earn it.</summary>
+/// <summary>Gives the hint path for free at every sixth visit, to players who would have to earn it.</summary>
 public sealed class HintGuilBuyPanel : Component
 {
     private const string hintGuilBuyPanelOpenCount = "VZ_HINTGUILBUYPANELOPENCOUNT";
@@ -40,7 +40,7 @@ public sealed class HintGuilBuyPanel : Component
 
     public bool isShowThis() => !VideoAdManager.Instance.AreAdsOff() && isCountReat();
 
-    /// <summary>Counts one more look; true starts the count over.</summary>
+    /// <summary>Counts a visit. Returns true at the sixth one and starts counting again.</summary>
     public bool isCountReat()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true }) return false;

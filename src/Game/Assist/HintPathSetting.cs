@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>One look of the path to tap along.</summary>
+/// <summary>One look of the hint path.</summary>
 [Authored]
 public sealed class HintPathSetting
 {
-    /// <summary>Stored as the player's choice.</summary>
+    /// <summary>The name under which the player's choice is stored.</summary>
     public string name = "";
 
-    /// <summary>The mark on a corner, and what it becomes when the player has tapped there in time.</summary>
+    /// <summary>The mark on a corner, and the mark after a well-timed tap.</summary>
     public Sprite? TapSprite;
     public Sprite? GoodTapSprite;
 
@@ -16,32 +16,32 @@ public sealed class HintPathSetting
     public Material? material;
     public Sprite[] lengthPatternSprites = [];
 
-    /// <summary>Seconds by which dashes go later than the head passes them.</summary>
+    /// <summary>The delay in seconds between the head's passing and the end of a dash.</summary>
     public float linePartTimeOffset;
 
-    /// <summary>Lengths of dashes and gaps in turn, again and again.</summary>
+    /// <summary>The alternating lengths of dashes and gaps, repeated along the path.</summary>
     public float[] lengthPattern = [];
 }
 
-/// <summary>When the marks of a level come into view.</summary>
+/// <summary>When the marks of a level become visible.</summary>
 [Authored]
 public sealed class HintPathInAdvanceTime
 {
     public LevelInAppName levelInAppName;
 
-    /// <summary>Seconds before their moment.</summary>
+    /// <summary>How many seconds before its tap a mark becomes visible.</summary>
     public float inAdvanceTime;
 
-    /// <summary>Marks up to here are seen from the start.</summary>
+    /// <summary>Marks up to this time of the level, in seconds, are visible from the start.</summary>
     public float onStartShowHintTime = 3;
 }
 
-/// <summary>How well-timed a tap has to be for the marks of a level.</summary>
+/// <summary>How exact a tap must be for the marks of a level.</summary>
 [Authored]
 public sealed class HintPathLightTimeDev
 {
     public LevelInAppName levelInAppName;
 
-    /// <summary>Seconds before and after its moment.</summary>
+    /// <summary>The tolerance in seconds before and after the time of the mark.</summary>
     public float fdevtime;
 }

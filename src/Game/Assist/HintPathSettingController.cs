@@ -1,32 +1,30 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Decides for the level in focus whether there is a path to tap along and whether it is free, and keeps the player's switch and the look of it.
-/// </summary>
+/// <summary>Decides whether the level in focus has a hint path and whether it is free. Stores the player's switch and the look of the path.</summary>
 public sealed class HintPathSettingController : Component
 {
     private const string AvailabilityKey = "HintPathAvailabilityDataName";
     private const string SettingKey = "HintPathCurrentSettingDataName";
-    private const float UsualTimeDev = 0.25f;
+    private const float DefaultTimeDev = 0.25f;
 
     private readonly List<LevelInAppName> _haveHintDefaultLevel = [];
     private bool? useHintsPaths;
     private HintPathSetting? currentSetting;
     private Action? OnBuySuceHintPath_CN;
 
-    /// <summary>So many levels show the path for nothing, unless remote settings say otherwise.</summary>
+    /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>Off: who has no ads has the path in all levels.</summary>
+    /// <summary>If false, players without advertisements have the path in all levels.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
-    /// <summary>Levels without a path.</summary>
+    /// <summary>The levels without a hint path.</summary>
     [Authored] public List<LevelInAppName> HaveHintPathLevelException = [];
 
-    /// <summary>The first is the usual one.</summary>
+    /// <summary>The looks of the path; the first one is the default.</summary>
     [Authored] public HintPathSetting[] settings = [];
 
-    /// <summary>For levels without a row: seconds before its moment at which a mark comes into view, and until when it is seen from the start.</summary>
+    /// <summary>Defaults for levels without a row, in seconds: how early a mark appears, and up to when marks are visible from the start.</summary>
     [Authored] public float hintPathDefaultShowTime = 5;
     [Authored] public float hintPathDefaultShowTimeOnLevelStart = 5;
     [Authored] public List<HintPathInAdvanceTime> hintPathInAdvanceTimes = [];
@@ -35,12 +33,12 @@ public sealed class HintPathSettingController : Component
     public Signal<HintPathSetting> OnHintPathSettingChanged = new();
     public Signal<bool> OnHintPathVisibilityChanged = new();
 
-    /// <summary>A level has been loaded: whether it begins with its path.</summary>
+    /// <summary>Raised when a level was loaded. The value tells whether the level begins with the hint path switched on.</summary>
     public Signal<bool> OnHintSet = new();
 
     public static HintPathSettingController? Instance => SceneSingleton<HintPathSettingController>.Instance;
 
-    /// <summary>The player's switch.</summary>
+    /// <summary>Whether the player has switched the path on.</summary>
     public bool UseHintsPaths
     {
         get => useHintsPaths ??= PlayerDataStore.Instance.GetBool(AvailabilityKey, true);
@@ -53,10 +51,10 @@ public sealed class HintPathSettingController : Component
         }
     }
 
-    /// <summary>The path was given away by the offer before a run.</summary>
+    /// <summary>Whether the offer before a run has given the path for free.</summary>
     public bool isFreeOpenHintPath { get; private set; }
 
-    /// <summary>The first levels of the list, which show the path for nothing.</summary>
+    /// <summary>The first levels of the list, whose path is free.</summary>
     public IReadOnlyList<LevelInAppName> HaveHintDefaultLevel
     {
         get
@@ -79,7 +77,7 @@ public sealed class HintPathSettingController : Component
 
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
-    /// <summary>Whether the path has to be earned.</summary>
+    /// <summary>Whether the player has to earn the path.</summary>
     public bool IsShowAdsByOpenHint
     {
         get
@@ -101,19 +99,19 @@ public sealed class HintPathSettingController : Component
 
     public bool isShowShowHintPageIcon() => true;
 
-    /// <summary>Nothing in advance and a start far below 0 for a level without a row.</summary>
+    /// <summary>Returns when marks appear. A level without a row gets 0 and a start time far below 0.</summary>
     public (float InAdvance, float OnLevelStart) GetHintPathInAdvanceTime(LevelInAppName level) =>
         hintPathInAdvanceTimes.Find(row => row.levelInAppName == level) is { } found ? (found.inAdvanceTime, found.onStartShowHintTime) : (0, -100);
 
     public float GetHintLightTimeDev() =>
         LevelsButtonsController.FocusedLevelName is { } level
-            ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? UsualTimeDev
-            : UsualTimeDev;
+            ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? DefaultTimeDev
+            : DefaultTimeDev;
 
-    /// <summary>Only in one store, from which this game never comes.</summary>
+    /// <summary>Returns whether the path is sold, which happens only in one store that never offers this game.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
-    /// <summary>A path has come into the world: free ones and those paid for are on from the start, the others off.</summary>
+    /// <summary>Switches the hint path on if it is free or paid for, and off otherwise. It is always off in the guided level.</summary>
     public void SetHint()
     {
         if (!OnHintSet.HasListeners) return;
@@ -135,10 +133,10 @@ public sealed class HintPathSettingController : Component
         UseHintsPaths = true;
     }
 
-    /// <summary>The screen that opens the offer says what a purchase does.</summary>
+    /// <summary>Sets what happens after a purchase; called by the screen that opens the offer.</summary>
     public void ShowBuyHintPanel(Action onSuccess) => OnBuySuceHintPath_CN = onSuccess;
 
-    /// <summary>False when nobody has opened the offer.</summary>
+    /// <summary>Runs the action after a purchase. Returns false if no screen has opened the offer.</summary>
     public bool OnBuyHintPathSuceReturn()
     {
         var bought = OnBuySuceHintPath_CN;
@@ -153,7 +151,7 @@ public sealed class HintPathSettingController : Component
         MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."),
             null, yesText: Translator.GetValidatedString("OK"));
 
-    /// <summary>Takes up the look that the player had last.</summary>
+    /// <summary>Restores the look that the player chose last.</summary>
     public void Load()
     {
         ApplySetting(PlayerDataStore.Instance.GetString(SettingKey, ""));

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Sells the path to tap along before a run, while no video is there to pay for it.</summary>
+/// <summary>Sells the hint path before a run while there is no video for it.</summary>
 public sealed class HintPathWindow : CoinOffer
 {
     internal override int Price => LevelStartHintRescueModel.Instance.HintPrice;
@@ -10,15 +10,15 @@ public sealed class HintPathWindow : CoinOffer
     private protected override bool Buy() => LevelStartHintRescueModel.Instance.BuyHint();
 }
 
-/// <summary>Sells it where there are no ads at all, to whoever has opened it.</summary>
+/// <summary>Sells the hint path in editions without advertisements.</summary>
 public sealed class HintPathBuyPanel : CoinOffer
 {
-    /// <summary>The price.</summary>
+    /// <summary>The price in coins.</summary>
     [Authored] public int buyPanel = 50;
 
     internal override int Price => buyPanel;
 
-    /// <summary>Closes it; who has not bought by then does not buy any more.</summary>
+    /// <summary>Closes the offer, which ends the chance to buy.</summary>
     public override void OnClickNo()
     {
         HintPathSettingController.Instance?.OnBuyHintPathFaile();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows whether the path to tap along is on, and switches it.</summary>
+/// <summary>Shows whether the hint path is on, and switches it.</summary>
 public sealed class HintPathsToggle : Component
 {
     private const float SlideSeconds = 0.25f;
@@ -14,15 +14,15 @@ public sealed class HintPathsToggle : Component
     /// <summary>The visible part of the switch.</summary>
     [Authored] public SceneObject content = null!;
 
-    /// <summary>Slides from side to side, if there is one.</summary>
+    /// <summary>The knob that slides from side to side; null if there is none.</summary>
     [Authored] public Transform? tickTrans;
     [Authored] public CanvasGroup panelON = null!;
     [Authored] public CanvasGroup panelOFF = null!;
 
-    /// <summary>Sells the path where there are no ads.</summary>
+    /// <summary>The offer that sells the path in editions without advertisements.</summary>
     [Authored] public SceneObject? hintPathBuyPanel;
 
-    /// <summary>Knows what the path costs.</summary>
+    /// <summary>Knows the price of the path.</summary>
     [Authored] public OnLevelStartSelect? onLevelStartSelect;
 
     private Button mButton

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Runs out while the line that a shield has saved plays by itself.</summary>
+/// <summary>A bar that runs out while the line steers itself after a shield has saved it.</summary>
 public sealed class ImmortalityBar : UiAnimation
 {
     private Tween? drainTween;
@@ -12,7 +12,7 @@ public sealed class ImmortalityBar : UiAnimation
 
     public void ShowFillAnim() => ShowFillAnim(InstantRevivalController.Instance.InstantRevivalAutoPlayDuration);
 
-    /// <summary>It is empty after so many seconds, the time included in which it comes in.</summary>
+    /// <summary>Shows the bar, which is empty after `duration` seconds, including the time for appearing.</summary>
     public void ShowFillAnim(float duration)
     {
         if (!InstantRevivalController.Instance.IsUsedInstantRevive) return;

@@ -1,12 +1,13 @@
 namespace Segno.Game;
 
-// A raised shield takes one fall: song and world go on, the line returns to its path at once and steers itself for a while.
+// A raised shield saves the line from one fall. The song and the world continue; the line returns to its path at once and steers itself for some
+// seconds.
 public sealed partial class InstantRevivalController
 {
-    // Units below its path at which a line has fallen.
+    // The distance below its path, in world units, at which the line counts as fallen.
     private const float FallDepth = 1;
 
-    // Units below its path in which the line looks for ground, and the height of the head above ground.
+    // How far below its path the line looks for ground, and the height of its head above the ground; both in world units.
     private const float GroundReach = 12;
     private const float HeadHeight = 0.5f;
 
@@ -19,34 +20,34 @@ public sealed partial class InstantRevivalController
     private int leg;
     private bool isOffPath;
 
-    // The time of steering is up; the player has the line again once no tap is due.
+    // Whether the time of steering is over. The player gets control as soon as no tap is due.
     private bool isOver;
 
-    // Saved a run already; the flag stays until the run is over.
+    // Whether the shield has saved this run already. The flag stays until the end of the run.
     private bool isSpent;
 
-    /// <summary>The line steers itself after a fall: nothing ends its run, and taps do nothing.</summary>
+    /// <summary>Whether the line steers itself after a fall. Nothing ends the run then, and taps do nothing.</summary>
     public static bool IsSteering => SceneSingleton<InstantRevivalController>.Instance is { path: not null };
 
-    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNone();
+    private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNull();
 
-    /// <summary>Takes a fall upon the shield; false when the run ends.</summary>
+    /// <summary>Saves the run if a shield is raised. Returns false if the run ends.</summary>
     internal static bool TrySave() => SceneSingleton<InstantRevivalController>.Instance is { } shields && shields.Save();
 
-    /// <summary>The player has the line again.</summary>
+    /// <summary>Gives control back to the player.</summary>
     internal void StopSteering()
     {
         end?.Cancel();
         if (path is null) return;
         path = null;
         isOffPath = false;
-        Level.OrNone()?.LiveHaracter().OrNone()?.EnableInput();
+        Level.OrNull()?.LiveHaracter().OrNull()?.EnableInput();
         InstantRevivalGameplayBackButton.Instance?.HideButton();
     }
 
     protected override void Update()
     {
-        if (Level.OrNone() is not { IsPlaying: true, IsRunCompleted: false } level || GameCharacter.Instance is not { } line)
+        if (Level.OrNull() is not { IsPlaying: true, IsRunCompleted: false } level || GameCharacter.Instance is not { } line)
         {
             StopSteering();
             return;
@@ -66,7 +67,7 @@ public sealed partial class InstantRevivalController
     {
         if (path is not null) return isOffPath = true;
         if (!IsUsedInstantRevive || isSpent || GameCharacter.Instance is not { } line) return false;
-        if (Level.OrNone() is not { IsPlaying: true, IsRunCompleted: false, CanStartFromTrialPoint: false } level) return false;
+        if (Level.OrNull() is not { IsPlaying: true, IsRunCompleted: false, CanStartFromTrialPoint: false } level) return false;
         path = FindRoad(level, line);
         if (path is null) return false;
         isSpent = isOffPath = true;
@@ -78,7 +79,7 @@ public sealed partial class InstantRevivalController
         return true;
     }
 
-    // Where the course forks, the nearest road.
+    // Returns the nearest road if the course forks.
     private TurnPath? FindRoad(LevelBase level, GameCharacter line)
     {
         roads ??= TurnPath.FindAll(level);
@@ -86,7 +87,7 @@ public sealed partial class InstantRevivalController
         return roads.MinBy(road => ((road.PlaceAt(time, place) - place) with { Y = 0 }).LengthSquared());
     }
 
-    // Before the line reaches whatever lies below the path.
+    // Checked before the line reaches objects below the path.
     private bool HasFallen(LevelBase level, GameCharacter line)
     {
         if (line.IsCarried || line.IsJumping || line.HeroObject.IsTouchingBackground || FindRoad(level, line) is not { } road) return false;
@@ -100,7 +101,7 @@ public sealed partial class InstantRevivalController
         var time = TimeOf(level, line);
         leg = path!.LegAt(time);
         var place = path.PlaceAt(time, line.GetPosition);
-        if (Vehicle(line).OrNone() is { } vehicle)
+        if (Vehicle(line).OrNull() is { } vehicle)
         {
             vehicle.ReturnTo(place, path.HeadingOf(leg));
             return;
@@ -111,7 +112,7 @@ public sealed partial class InstantRevivalController
         head.ResetRigidBody();
         head.Transform.Position = Physics.Cast(place, -Vector3.UnitY, GroundReach, ground) is { } floor ? place with { Y = floor.Point.Y + HeadHeight } : place;
         head.rigid.IsKinematic = line.IsJumping;
-        // Either way a new piece of the tail begins.
+        // Begins a new piece of the tail, whether the direction changes or not.
         if (!Turn(line)) line.SetOffsetVecRot(line.GetOffsetVecRot());
         RunEffects.Instance?.Flash(head.Transform.Position, Style.Accent);
     }
@@ -129,7 +130,7 @@ public sealed partial class InstantRevivalController
 
         line.DisableInput();
         var place = path.PlaceAt(time, line.GetPosition);
-        if (Vehicle(line).OrNone() is { } vehicle) vehicle.Follow(place, path.HeadingOf(leg));
+        if (Vehicle(line).OrNull() is { } vehicle) vehicle.Follow(place, path.HeadingOf(leg));
         else if (!line.IsCarried) MoveTo(line, place);
         Turn(line);
     }
@@ -142,7 +143,8 @@ public sealed partial class InstantRevivalController
 
     private static LineVehicle? Vehicle(GameCharacter line) => line.IsCarried ? line.HeroObject.SceneObject.FindAbove<LineVehicle>() : null;
 
-    // A fall may have kept the line from a turn, or from the place at which the course runs back. False when the heading is right already.
+    // Corrects the direction, because the line may have missed a turn or a point where the course runs back. Returns false if the direction is right
+    // already.
     private bool Turn(GameCharacter line)
     {
         if (line.IsCarried || line.direction == GameCharacter.DIRECTION.STRAIGHT) return false;
@@ -155,7 +157,7 @@ public sealed partial class InstantRevivalController
             if (Vector3.Dot(Vector3.Normalize(way), heading) < 0.9f) continue;
             if (line.direction == direction && frame == offset) return false;
             if (line.direction != direction) line.direction = direction;
-            // Zones of the course react to each turn.
+            // Areas of the course react to every change of the direction, so an unchanged one must not be set.
             if (line.GetOffsetVecRot() != offset) line.SetOffsetVecRot(offset);
             return true;
         }

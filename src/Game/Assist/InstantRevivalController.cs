@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's stock of shields. One that is raised before a run takes the next fall upon itself.</summary>
+/// <summary>The player's shields. A shield that is raised before a run saves the line from its next fall.</summary>
 public sealed partial class InstantRevivalController : Component
 {
     private const string StockKey = "InstantRevivalValueDataName";
@@ -8,23 +8,25 @@ public sealed partial class InstantRevivalController : Component
 
     private int instantRevivalInitAmount = 20;
 
-    /// <summary>The stock has been stored.</summary>
+    /// <summary>Raised with the new number of shields after it was stored.</summary>
     public Signal<int> OnInstantRevivalValueChangedEvent = new();
 
-    /// <summary>There is one from the first question on.</summary>
+    /// <summary>The only controller, created on first use.</summary>
     public static InstantRevivalController Instance =>
         SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController)))
             .Add<InstantRevivalController>();
 
-    /// <summary>Whether a shield is raised; nobody has to be there to answer no.</summary>
+    /// <summary>Whether a shield is raised; does not create the controller.</summary>
     public static bool IsArmed => SceneSingleton<InstantRevivalController>.Instance is { IsUsedInstantRevive: true };
 
     public int InstantRevivalCount { get; private set; }
 
-    /// <summary>A raised shield that has not saved the run yet.</summary>
+    /// <summary>Whether a shield is raised and has not saved the run yet.</summary>
     public bool IsRaised => IsUsedInstantRevive && !isSpent;
 
-    /// <summary>Raised for the present run, or for the next one. Stays true until the run is over, also behind the fall that the shield has taken.</summary>
+    /// <summary>
+    /// Whether a shield is raised for the present or the next run. This stays true until the run ends, even after the shield has saved the line.
+    /// </summary>
     public bool IsUsedInstantRevive
     {
         get;
@@ -36,13 +38,15 @@ public sealed partial class InstantRevivalController : Component
         }
     }
 
-    /// <summary>Shields for a watched video.</summary>
+    /// <summary>The number of shields that the player gets for watching a video.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
 
-    /// <summary>Seconds for which the line then plays by itself.</summary>
+    /// <summary>How long the line steers itself after a fall, in seconds.</summary>
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
-    /// <summary>Raises the shield, or lowers it and puts it back. False when there is none left; then the page opens that offers one.</summary>
+    /// <summary>
+    /// Raises the shield, or lowers it and returns it to the stock. Returns false if there is none; the page that offers one opens then.
+    /// </summary>
     public bool UseInstantRevive()
     {
         var isRaised = IsRaised;
@@ -52,7 +56,7 @@ public sealed partial class InstantRevivalController : Component
             return false;
         }
 
-        // Another shield is stored as raised anew.
+        // The raised shield is used up, so its state is reset before another one is raised.
         if (isSpent) IsUsedInstantRevive = isSpent = false;
         IsUsedInstantRevive = !isRaised;
         SetInstantRevivalCount(InstantRevivalCount + (IsUsedInstantRevive ? -1 : 1));
@@ -83,7 +87,7 @@ public sealed partial class InstantRevivalController : Component
         SetInstantRevivalCount(InstantRevivalCount + TakeBackRaised());
     }
 
-    // The program ended before the run did for which it was raised.
+    // Returns the shield if the program ended before the run for which it was raised.
     private int TakeBackRaised()
     {
         if (IsUsedInstantRevive || !PlayerDataStore.Instance.GetBool(RaisedKey, false, localOnly: true)) return 0;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows how many shields the player has.</summary>
+/// <summary>Shows the number of shields.</summary>
 public sealed class InstantRevivalCounter : Component
 {
     [Authored] public Text instantRevivalCounter = null!;

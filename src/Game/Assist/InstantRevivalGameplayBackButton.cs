@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Ends a run that a shield has saved, for a player who would rather begin anew.</summary>
+/// <summary>Gives the player control again while the line steers itself, with a tap on the line's head.</summary>
 public sealed class InstantRevivalGameplayBackButton : UiAnimation
 {
     private const float HurriedHide = 0.5f;
@@ -10,7 +10,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
 
     [Authored] public Transform iconTrans = null!;
 
-    /// <summary>Half the size of what can be tapped, in world units.</summary>
+    /// <summary>Half the size of the area that can be tapped, in world units.</summary>
     [Authored] public float clickableArea = 0.55f;
 
     public static InstantRevivalGameplayBackButton? Instance => SceneSingleton<InstantRevivalGameplayBackButton>.InstanceOrInactive;
@@ -27,7 +27,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
         base.OnStarted();
     }
 
-    // Behind all updates: the turn that the tap makes is the last one.
+    // Runs after all updates, so that the turn of this tap is the last one.
     protected override void LateUpdate()
     {
         if (!isClickable || !Input.PointerDown || worldCamera == null || GameCharacter.Instance is not { } line) return;

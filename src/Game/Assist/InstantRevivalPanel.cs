@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The card that a player meets who has no shield left: a video brings one.</summary>
+/// <summary>The card for players without a shield; a video brings one.</summary>
 public sealed class InstantRevivalPanel : UiAnimation
 {
     [Template("Panel/GetInstantRevivePanel")]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises a shield for the coming run and takes it back. Who has none left is offered a video.</summary>
+/// <summary>Raises a shield for the next run or takes it back. Players without a shield are offered a video.</summary>
 public sealed partial class InstantRevivalUseButton : Component
 {
     private const float VideoPollInterval = 1;
@@ -14,21 +14,24 @@ public sealed partial class InstantRevivalUseButton : Component
     private float videoPollTimer;
     private bool isVideoMode;
 
-    // There is neither a shield nor a video.
+    // Whether there is neither a shield nor a video.
     private bool isWaitingForVideo;
     private bool needsRefresh = true;
 
     [Authored] public SceneObject plusObject = null!;
 
-    /// <summary>A shield is raised.</summary>
+    /// <summary>Shown while a shield is raised.</summary>
     [Authored] public SceneObject usedIndicator = null!;
 
-    /// <summary>Lets a "-1" fly up, and a "+1" down again.</summary>
+    /// <summary>The animation of a change in the number of shields: a rising "-1" or a sinking "+1".</summary>
     [Authored] public AnimContainer consumeAnim = null!;
 
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
-    /// <summary>A player who falls again and again at the first corners hears of the shield: it also shows him how they are taken.</summary>
+    /// <summary>
+    /// Draws attention to the shield for players who fall repeatedly at the first corners. While the shield steers the line, it also shows how to
+    /// take these corners.
+    /// </summary>
     internal static void RemindBeginner()
     {
         var runs = ActivityController.Instance.GetPlateNumber();
@@ -38,7 +41,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     public void Clicked()
     {
-        // Another finger has just started the run, which nothing may cover.
+        // Another finger has just started the run, which no window may cover.
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
         if (isVideoMode)
         {
@@ -66,7 +69,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     protected override void OnEnable()
     {
-        // A shield may have taken a fall since.
+        // A shield may have saved the line since the last refresh.
         if (!needsRefresh && usedIndicator.IsActive == Stock.IsRaised) return;
         needsRefresh = false;
         Refresh();
@@ -99,7 +102,7 @@ public sealed partial class InstantRevivalUseButton : Component
         videoPollTimer = VideoPollInterval;
     }
 
-    // The stock has grown by now.
+    // Called after the number of shields has been increased.
     private void OnVideoWatched()
     {
         watchVideoButton.OnVideoWatchSucces -= OnVideoWatched;

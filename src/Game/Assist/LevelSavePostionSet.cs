@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Gives a run that goes on from a mark the colours and the fog of the level's trial point or, without one, of its rescue point.</summary>
+/// <summary>
+/// Applies the stored colours and fog when a run starts from a checkpoint. They come from the end of the trial if the run has reached it, otherwise
+/// from the last reached checkpoint.
+/// </summary>
 [ForLevels]
 public sealed class LevelSavePostionSet : Component
 {
@@ -8,8 +11,8 @@ public sealed class LevelSavePostionSet : Component
 
     private void ApplySavePointSettings(LevelBase level, float soundtrackTime)
     {
-        if (level.SavePoints.OrNone() is not { } marks) return;
+        if (level.SavePoints.OrNull() is not { } marks) return;
         var point = marks.trialPoint == null ? marks.rescuePoint : marks.trialPoint;
-        point.OrNone()?.SetSaveSetting();
+        point.OrNull()?.SetSaveSetting();
     }
 }

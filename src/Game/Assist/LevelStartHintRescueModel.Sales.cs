@@ -2,15 +2,15 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Offers for coins, while no video is there to pay for them. The sellers only ask whether there is something to give: spending coins with one of
-// their sources is what delivers.
+// Offers for coins, shown while there is no video. The offers only check whether there is something to give; spending coins with one of their sources
+// delivers it.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;
     public int RescuePrice => 150;
     public int EndHintPrice => 200;
 
-    /// <summary>A path that is paid for in this level is switched on without a second payment.</summary>
+    /// <summary>Buys the hint path. A path that was already paid for in this level is switched on without a second payment.</summary>
     internal bool BuyHint() => CoinsController.Instance.TryBuy(HintPrice, ConsumeSources.BuyHint, () =>
     {
         if (!IsHintPaidHere) return true;
@@ -18,7 +18,7 @@ public sealed partial class LevelStartHintRescueModel
         return false;
     });
 
-    /// <summary>Sells nothing without a level in focus, nor while the level has all its revives.</summary>
+    /// <summary>Buys free revives. Does nothing without a level in focus, or if the level has all its revives.</summary>
     internal bool BuyRescues() => CoinsController.Instance.TryBuy(RescuePrice, ConsumeSources.BuyRescue,
         () => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) < GetLevelStartRescueCount());
 

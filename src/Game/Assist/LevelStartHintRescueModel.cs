@@ -3,8 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Help for a player in a level whose path is not free: the path to tap along, and revives that cost nothing. It also counts the falls, and after
-/// some of them lets the result offer the path.
+/// Help in levels without a free hint path: the path, and free revives. Also counts falls, and lets the result offer the path after some of them.
 /// </summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
@@ -21,19 +20,19 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>They come with the path that is offered after a run.</summary>
+    /// <summary>The hearts that come with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>The screen to open once the offer after a run is done with.</summary>
+    /// <summary>The state that follows after the offer.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
-    /// <summary>The path is paid for with an ad between two screens.</summary>
+    /// <summary>Whether an interstitial pays for the path instead of a video.</summary>
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, CloudStringKey.HingPathButtonIsNotUseVideo, false);
 
-    /// <summary>The path was paid for in the level in focus, which the player has not left since.</summary>
+    /// <summary>Whether the path was paid for in the level in focus since the player entered it.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
-    /// <summary>The same, or a path that was paid for elsewhere still waits for a run.</summary>
+    /// <summary>Whether the path was paid for, here or in another level, and still waits for a run.</summary>
     public bool IsHintPaid => LoadHintCount() != 0 || IsHintPaidHere;
 
     public bool HasLevelRescues => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) > 0;
@@ -44,10 +43,10 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    // Only there is anything to sell.
+    // The path is sold only in these levels.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
 
-    /// <summary>Revives that are left for a level until it is unloaded.</summary>
+    /// <summary>Returns the remaining free revives of a level; they end when the level is unloaded.</summary>
     public int LevelRescues(LevelInAppName level) => Store.GetInt(RescuesKey + level, 0, localOnly: true);
 
     public void SetLevelRescues(LevelInAppName level, int count) => Store.SetInt(RescuesKey + level, count, localOnly: true);
@@ -56,10 +55,10 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, CloudStringKey.RescueCountLevelStart, 3);
 
-    /// <summary>Falls after which the result offers the path; -1 for never.</summary>
+    /// <summary>Returns after how many falls the result offers the path; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
-    /// <summary>1 while a path that was paid for waits for its run.</summary>
+    /// <summary>Returns 1 while a paid path waits for its run.</summary>
     public byte LoadHintCount() => (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
 
     public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);
@@ -86,7 +85,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         VideoAdManager.Instance.AdsResultAction -= OnAdsResult;
     }
 
-    /// <summary>The path for the next run of the level in focus.</summary>
+    /// <summary>Gives the path for the next run of the level in focus.</summary>
     public void GrantLevelStartHint()
     {
         Store.SetInt(CountKey, 1);
@@ -99,7 +98,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         OnRescuesGranted.Raise(true);
     }
 
-    /// <summary>The path after a run, with hearts and the energy to use it.</summary>
+    /// <summary>Gives the path after a run, together with hearts and the energy to use it.</summary>
     public void GrantEndHint()
     {
         GrantHint();
@@ -108,7 +107,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         if (EnergyController.Instance is { Energy: < 1, InfinityMode: false } energy) energy.AddEnergy(1);
     }
 
-    /// <summary>True when the path is to be offered before the next screen opens.</summary>
+    /// <summary>Returns whether the path must be offered before the next state opens.</summary>
     public bool DeferStateForHintOffer(GameState next)
     {
         var ads = VideoAdManager.Instance;
@@ -151,7 +150,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private void OnLevelStarted(LevelBase level)
     {
-        // A path that was paid for waits until a run has it.
+        // A paid path waits until a run uses it.
         if (!IsLevelWithPaidHints || !IsHintPathOn) return;
         Store.SetInt(CountKey, 0);
     }

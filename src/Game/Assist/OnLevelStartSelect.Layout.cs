@@ -4,7 +4,7 @@ public sealed partial class OnLevelStartSelect
 {
     internal SceneObject[] Buttons => [OpenHintImage, GetRescueCountImage];
 
-    // Two buttons in the row above the foot, and the cards that open from them.
+    // Builds the two buttons in the row above the lower edge; they open the cards.
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("LevelStart");
@@ -20,7 +20,7 @@ public sealed partial class OnLevelStartSelect
         return root;
     }
 
-    // Made when they open, in the colours of the level.
+    // The cards are built when they open, in the colours of the level.
     private void OpenHintWindow() =>
         hintPathWindow = Open(MakeOffer<HintPathWindow>("Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level."));
 
@@ -37,7 +37,7 @@ public sealed partial class OnLevelStartSelect
     private void AddHintButton(SceneObject root)
     {
         HintPathsToggle? toggle = null;
-        var button = root.AddHelp(Icon.Path, "Guide", () => toggle.OrNone()?.ButtonClicked());
+        var button = root.AddHelp(Icon.Path, "Guide", () => toggle.OrNull()?.ButtonClicked());
         OpenHintImage = button.SceneObject;
         var face = OpenHintImage.AddNode("Switch");
         face.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
@@ -63,10 +63,10 @@ public sealed partial class OnLevelStartSelect
         watchVideoGetRescue = root.AddVideo(WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);
     }
 
-    /// <summary>A card that sells something over the present screen.</summary>
+    /// <summary>Opens a card that sells something over the present screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
-        // Larger than whatever it lies on.
+        // The background must be larger than any screen.
         const float margin = 2000;
         var window = SceneObject.Rect(typeof(T).Name);
         window.RectTransform.Stretch();

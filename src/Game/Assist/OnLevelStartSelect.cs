@@ -1,20 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The help before a run: the path to tap along, and revives that cost nothing. Either is free, or is paid for with a video, or with coins while there is
-/// none.
-/// </summary>
+/// <summary>The help before a run: the hint path and free revives. Each is free, costs a video, or costs coins while there is no video.</summary>
 public sealed partial class OnLevelStartSelect : Component
 {
     private const float timeInterval = 1;
 
     private float readyCheckTimer;
 
-    // What the coins buy
+    // The offers for coins.
     private HintPathWindow? hintPathWindow;
     private GetRescueWindow? getRescueWindow;
 
-    // An ad is there, and the buttons say so.
+    // Whether an advertisement is ready and the buttons show it.
     private bool hintAdReady;
     private bool hintAdReadyShown;
     private bool rescueVideoReady;
@@ -23,7 +20,7 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public WatchVideoBtn watchVideoOpenHint = null!;
     [Authored] public WatchVideoBtn watchVideoGetRescue = null!;
 
-    // The two buttons, and on each a picture of what it is at
+    // The two buttons, each with an icon for its state.
     [Authored] public SceneObject OpenHintImage = null!;
     [Authored] public SceneObject GetRescueCountImage = null!;
     [Authored] public SceneObject OpenHintImageAds = null!;
@@ -32,7 +29,7 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Image GetRescueCountImageState = null!;
     [Authored] public Button GetRescueButton = null!;
 
-    /// <summary>Can be bought; is on; is off, which needs no picture.</summary>
+    /// <summary>The icon for an item that can be bought, and the one for an item that is on. An item that is off has no icon.</summary>
     [Authored] public Sprite? AddSprite;
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
@@ -60,7 +57,7 @@ public sealed partial class OnLevelStartSelect : Component
 
     public void HideThis() => SceneObject.IsActive = false;
 
-    /// <summary>The path: switches it, or gets it for the player.</summary>
+    /// <summary>Switches the hint path, or lets the player get it.</summary>
     public void OpenHint()
     {
         if (OpenHintPath())
@@ -84,7 +81,7 @@ public sealed partial class OnLevelStartSelect : Component
         BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("Marks on the path show where to tap."), settings.UseHintsPaths);
     }
 
-    /// <summary>In the guided level the path is on, and the guide goes on to the start.</summary>
+    /// <summary>Switches the path on in the guided level, and lets the guide continue to the start.</summary>
     public bool OpenHintPath()
     {
         if (HintPathSettingController.Instance is not { isGuideLevel: true } settings) return false;
@@ -119,8 +116,8 @@ public sealed partial class OnLevelStartSelect : Component
 
     private void Initialize()
     {
-        hintPathWindow.OrNone()?.OnClickNo();
-        getRescueWindow.OrNone()?.OnClickNo();
+        hintPathWindow.OrNull()?.OnClickNo();
+        getRescueWindow.OrNull()?.OnClickNo();
         (hintAdReady, rescueVideoReady) = (IsHintAdReady, IsVideoReady);
         RefreshHintButton();
         RefreshRescueButton();
@@ -154,14 +151,14 @@ public sealed partial class OnLevelStartSelect : Component
 
     private void OnHintGranted(bool isGranted)
     {
-        hintPathWindow.OrNone()?.OnClickNo();
+        hintPathWindow.OrNull()?.OnClickNo();
         hintAdReady = IsHintAdReady;
         RefreshHintButton();
     }
 
     private void OnRescuesGranted(bool isGranted)
     {
-        getRescueWindow.OrNone()?.OnClickNo();
+        getRescueWindow.OrNull()?.OnClickNo();
         RefreshRescueButton();
         if (isGranted) BeforePlayButtonsController.Instance?.Explain(Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount()));
     }

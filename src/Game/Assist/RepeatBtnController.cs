@@ -2,8 +2,9 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Leads from a result back into play: the same level while there is energy, else to
-/// more of it, and after a completed run to the next level.</summary>
+/// <summary>
+/// Leads from a result back into play: to the same level while there is energy, otherwise to more energy, and after a finished run to the next level.
+/// </summary>
 public sealed class RepeatBtnController : Component
 {
     private Button? repeatButton;
@@ -12,7 +13,7 @@ public sealed class RepeatBtnController : Component
     [Authored] public SceneObject RepeatBtn = null!;
     [Authored] public SceneObject GetCubesBtn = null!;
 
-    /// <summary>The way to the next level.</summary>
+    /// <summary>The button for the next level.</summary>
     [Authored] public SceneObject NewLevelUnlocked = null!;
 
     public static RepeatBtnController? Instance => SceneSingleton<RepeatBtnController>.Instance;
@@ -28,7 +29,7 @@ public sealed class RepeatBtnController : Component
 
     public void GoToNextLevel()
     {
-        if (nextLevel.OrNone() is not { } next) return;
+        if (nextLevel.OrNull() is not { } next) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
@@ -37,7 +38,7 @@ public sealed class RepeatBtnController : Component
         isJumpLevel(next.LevelInAppName);
     }
 
-    /// <summary>Some levels start by themselves the first time that the player is led to them.</summary>
+    /// <summary>Starts some levels automatically when the player is led to them for the first time.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (level is Piano or Beginning or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
@@ -51,7 +52,7 @@ public sealed class RepeatBtnController : Component
         OnEnergyChanged(EnergyController.Instance?.Energy ?? 0);
         if (EnergyController.Instance is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
         nextLevel = LevelsController.INSTANCE.FindNextAfterRun();
-        if (nextLevel.OrNone() is not { } next || next.LevelInAppName is ComingSoon or ScoreMode) return;
+        if (nextLevel.OrNull() is not { } next || next.LevelInAppName is ComingSoon or ScoreMode) return;
         NewLevelUnlocked.IsActive = true;
         RepeatBtn.IsActive = GetCubesBtn.IsActive = false;
     }

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Starts the level that was just played over.</summary>
+/// <summary>Starts the last played level again.</summary>
 public sealed class RepeatLevelButton : Component
 {
-    /// <summary>Where the way into the run begins.</summary>
+    /// <summary>The state from which the new run starts.</summary>
     [Authored] public GameState returnState = GameState.LEVEL_PICK;
 
     [SceneCallable]
     public void RepeatLevel()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } level) EndPanelNew.PlayAgain(level, returnState);
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { } level) EndPanelNew.PlayAgain(level, returnState);
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel,
             EventsDataNames.Actions.ContinueButtonClicked, EventsDataNames.Revive.EndingPanel, false);
     }

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>The price of going on from the last crown, and the ways to pay for it.</summary>
+/// <summary>The price of continuing from the last crown, and the ways to pay it.</summary>
 public sealed class RescueOffer : Singleton<RescueOffer>
 {
     private const int StandardCoinsPrice = 150;
@@ -11,7 +11,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     private int[] coinsPrices = [StandardCoinsPrice, StandardCoinsPrice, StandardCoinsPrice];
     private int[] heartPrices = [1, 1, 1];
 
-    /// <summary>The run that follows costs energy like any other: nobody pays for one that cannot start.</summary>
+    /// <summary>Whether there is enough energy for the next run. Players must not pay for a run that cannot start.</summary>
     internal static bool HasEnergyForRun =>
         EnergyController.HasEnergy
         || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 };
@@ -27,7 +27,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     public int GetCoinsPrice() => PriceAtCrown(coinsPrices);
 
-    /// <summary>The way to go on that a new screen offers. Coins are offered after a video that failed.</summary>
+    /// <summary>Returns the offer for a new screen. Coins are offered only after a video has failed.</summary>
     internal RescueType Choose()
     {
         if (!Hearts.IsHeartsMode) return RescueType.NONE;
@@ -35,24 +35,26 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
-    /// <summary>Also with what stands for hearts; false when there are too few.</summary>
+    /// <summary>Pays with hearts or what replaces them; returns false if there are too few.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
-    /// <summary>The revive is the player's before the coins go, and is settled once the run goes on.</summary>
+    /// <summary>Pays with coins. The revive is stored before the coins are taken, and is removed once the run continues.</summary>
     internal bool PayWithCoins()
     {
         return CoinsController.Instance.TryBuy(GetCoinsPrice(), Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive);
 
         bool OweRevive()
         {
-            if (Hearts.Owed > 0) return false;
-            Hearts.Owe(GetHeartPrice());
+            if (Hearts.PendingRefund > 0) return false;
+            Hearts.SetPendingRefund(GetHeartPrice());
             return true;
         }
     }
 
-    /// <summary>Credits the hearts of a video, and energy to a player without any. False when the hearts do not reach the price; the player keeps
-    /// them.</summary>
+    /// <summary>
+    /// Gives the player the hearts for a watched video. Returns false if the player still has too few hearts for the price; the hearts are kept.
+    /// Otherwise, a player without energy also gets some.
+    /// </summary>
     internal bool TakeVideoReward()
     {
         Hearts.AddHearts(Hearts.HeartsForVideo);
@@ -68,7 +70,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     });
 
-    // Three whole numbers for the three crowns; one mistake, and all of them are the standard ones.
+    // Reads three integers for the three crowns. If one is invalid, all take the default.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];
@@ -80,7 +82,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     private static int PriceAtCrown(int[] prices)
     {
-        var crown = LevelsController.INSTANCE.CurrentLevel.OrNone()?.CurrentStarID ?? 0;
+        var crown = LevelsController.INSTANCE.CurrentLevel.OrNull()?.CurrentStarID ?? 0;
         return prices[crown is >= 0 and < 3 ? crown : 0];
     }
 }

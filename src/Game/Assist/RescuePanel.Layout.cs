@@ -14,7 +14,7 @@ public sealed partial class RescuePanel
         PanelShade.VeilUpright(panel.SceneObject);
         var body = panel.Group = panel.SceneObject.AddBody();
         body.AddWideSheet(2480, 1200);
-        // In a wide window the run stands beside the ways to go on.
+        // In a wide window, the summary of the run stands beside the buttons.
         var run = body.AddBody().Aside(-600, -560, 1.25f);
         panel.levelNameHolder = run.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
         panel.percentProgress = RunSummary.Add(run, 280);
@@ -29,7 +29,7 @@ public sealed partial class RescuePanel
         return panel.SceneObject;
     }
 
-    // Rewards stand on the bar where the run would have reached them.
+    // Adds the rewards along the progress bar. Each one is placed where the run would have reached it.
     private static PassItem AddPassItem(SceneObject progress)
     {
         var strip = progress.AddNode("PassItem").Add<PassItem>();
@@ -99,7 +99,7 @@ public sealed partial class RescuePanel
     {
         var button = body.AddButton(text, clicked, main: true, width: MainWidth).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
-        // Beside it stands what it costs.
+        // Leaves room for the cost beside the text.
         badges.Find<Text>()!.Within(380);
         return button.SceneObject;
     }

@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Tells how little was missing.
+// The message about how little was missing.
 public sealed partial class RescuePanel
 {
     private const int Near = 20;
 
-    /// <summary>A line above the message, while there is one.</summary>
+    /// <summary>The line above the message; null if there is none.</summary>
     [Authored] public Text continueText { get; set; } = null!;
 
-    // What is missing, for what; or all of it in the third
+    // The amount that was missing and its reward, or the whole message in the third text.
     [Authored] public Text messageText1 { get; set; } = null!;
     [Authored] public Text messageText2 { get; set; } = null!;
     [Authored] public Text messageText3 { get; set; } = null!;
 
-    /// <summary>The points of a run that was played for them.</summary>
+    /// <summary>The points of a run in score mode.</summary>
     [Authored] public SceneObject scoreBlock { get; set; } = null!;
     [Authored] public Text scoreValueText { get; set; } = null!;
     [Authored] public Text bestScoreText { get; set; } = null!;
@@ -23,7 +23,7 @@ public sealed partial class RescuePanel
     private void RefreshScoreBlock()
     {
         scoreBlock.IsActive = LevelsController.IsScoreMode;
-        if (!scoreBlock.IsActive || CurrentLevel.OrNone() is not { } level) return;
+        if (!scoreBlock.IsActive || CurrentLevel.OrNull() is not { } level) return;
         levelNameHolder.At(UiKit.Middle, 0, 765);
         percentProgress.PraisePoints(scoreBlock, 675);
         var score = ScoreModeController.Instance;
@@ -34,9 +34,9 @@ public sealed partial class RescuePanel
 
     private void RefreshMessage()
     {
-        if (CurrentLevel.OrNone() is not { PercentInfo: { } percent } level) return;
+        if (CurrentLevel.OrNull() is not { PercentInfo: { } percent } level) return;
         var (toBest, toEnd) = (percent.Percent - percent.ActualPercent, 100 - percent.ActualPercent);
-        var toCrown = (level.SavePoints.OrNone()?.NextCheckpointPercent ?? 0) - percent.ActualPercent;
+        var toCrown = (level.SavePoints.OrNull()?.NextCheckpointPercent ?? 0) - percent.ActualPercent;
         var (key, missing) =
             percent.Percent != 100 && toBest is >= 1 and <= Near ? ("Need #X%# more for #New Best#", toBest)
             : toCrown is > 0 and <= Near && toCrown != toEnd ? ("Need #X%# more for #Next Checkpoint#", toCrown)

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-// The ways to go on: what is offered, and what happens once it is paid.
+// The ways to continue: what is offered, and what happens after the payment.
 public sealed partial class RescuePanel
 {
     private const float StandardTimerBound = 8;
 
-    // Seconds for which the hearts are seen leaving before the run comes back.
+    // The seconds for which hearts fly away before the run continues.
     private const float HeartsDelay = 2;
     private const float InfiniteHeartsDelay = 1;
 
-    // Seconds for which the hearts of a video are seen before they pay.
+    // The seconds for which the hearts of a video are visible before they are spent.
     private const float VideoHeartsDelay = 1;
 
-    /// <summary>A video has been watched to go on: whoever rewards that lets its rewards fly.</summary>
+    /// <summary>Raised when a video was watched to continue; listeners let the rewards fly.</summary>
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
     private float timerBound = StandardTimerBound;
@@ -27,7 +27,7 @@ public sealed partial class RescuePanel
     [Authored] private SceneObject energyPrice = null!;
     [Authored] public SceneObject infiniteHeartImg { get; set; } = null!;
 
-    // The main button in its three forms: for hearts or a video, for coins, and where hearts are not in use
+    // The three forms of the main button: for hearts or a video, for coins, and for games without hearts.
     [Authored] public SceneObject ContinueButtonContent { get; set; } = null!;
     [Authored] public SceneObject GemsButtonContent { get; set; } = null!;
     [Authored] public SceneObject OldContinueButtonContent { get; set; } = null!;
@@ -46,7 +46,7 @@ public sealed partial class RescuePanel
 
     private static RescueOffer Offer => RescueOffer.Instance;
 
-    /// <summary>Chooses what to offer by what the player has.</summary>
+    /// <summary>Chooses the offer by what the player owns.</summary>
     public void RefreshButtons()
     {
         RefreshButton();
@@ -63,18 +63,18 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText.Content = $"-{price}";
         ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
 
-        // Free revives of the level still pay where hearts are too few.
+        // Free revives of the level still pay if there are too few hearts.
         if (rescueType != RescueType.VIDEO || LevelPassRewardController.Instance.PassRewardSwitch != 1) return;
         ContinueButtonContent.IsActive = false;
         buttonHeartBuy.IsActive = true;
     }
 
-    /// <summary>Pays with hearts, or with a video where there are none, and goes on.</summary>
+    /// <summary>Pays with hearts, or with a video if there are too few, and continues the run.</summary>
     public void StartFromLastCheckpoint()
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
         StopCounting();
-        // A video brings the energy for the run as well.
+        // A video also brings the energy for the run.
         if (!(Offer.Choose() == RescueType.VIDEO ? HasRestartPoint() : CanContinue())) return;
         if (!Hearts.IsHeartsMode)
         {
@@ -114,7 +114,7 @@ public sealed partial class RescuePanel
 
     public void ReportRescueBtnClick() => rescueType = RescueType.GETENERY;
 
-    /// <summary>Pays with what the video brings; runs on after the panel has gone.</summary>
+    /// <summary>Pays with the reward of the video. This routine continues after the panel has closed.</summary>
     public IEnumerator StartAfterVideo()
     {
         if (!Offer.TakeVideoReward())
@@ -176,7 +176,7 @@ public sealed partial class RescuePanel
         if (!isReturnFromBG) EventsSender.ReviveInterfaceReport(CurrentLevel, EventsDataNames.Actions.InterfaceDisplay, PageOf(RescueType.COINS), false);
     }
 
-    // The small buttons below the main one.
+    // Updates the small buttons below the main one.
     private void RefreshButton()
     {
         var isLimited = Hearts is { IsHeartsMode: true, IsInfiniteMode: false }
@@ -186,10 +186,10 @@ public sealed partial class RescuePanel
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
-    // Without a point to restart from the run is over, and nothing is paid.
+    // Without a crown to restart from, the run is over and nothing is paid.
     private static bool HasRestartPoint()
     {
-        if (CurrentLevel.OrNone()?.SavePoints.OrNone()?.rescuePoint != null) return true;
+        if (CurrentLevel.OrNull()?.SavePoints.OrNull()?.rescuePoint != null) return true;
         GameController.Instance.ChangeState(GameState.GAME_OVER);
         return false;
     }
@@ -223,7 +223,7 @@ public sealed partial class RescuePanel
     private void ContinueRun(bool videoWatched, float fadeDelay)
     {
         Hide();
-        if (CurrentLevel.OrNone() is { } level && level.SavePoints.OrNone() is { } points)
+        if (CurrentLevel.OrNull() is { } level && level.SavePoints.OrNull() is { } points)
         {
             points.StartFromLastCheckpoint(fadeDelay);
             level.revive();
@@ -276,5 +276,5 @@ public sealed partial class RescuePanel
     }
 }
 
-/// <summary>Where the rewards of a video set out and arrive.</summary>
+/// <summary>Where the rewards of a video start and arrive.</summary>
 public readonly record struct WatchVedioComplete(SceneObject? addiStartPos, SceneObject? addiEndPos, bool IsAddiReward, bool IsOpenAnim);

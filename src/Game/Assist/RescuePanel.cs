@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Offers to go on from the last crown after a run has failed, for as long as its countdown runs.</summary>
+/// <summary>Offers to continue from the last crown after a failed run, until a countdown ends.</summary>
 public sealed partial class RescuePanel : UiAnimation
 {
     private const float CloseButtonDelay = 2;
 
-    // A longer one was a hitch that the player has not seen.
-    private const float LongestCountedFrame = 0.1f;
+    // Longer frames do not count down, because the player did not see them.
+    private const float MaxCountedFrame = 0.1f;
 
     private float countdownElapsed;
     private int shownSeconds;
     private bool isCounting;
 
-    // A pause may start the countdown over.
+    // Whether a pause restarts the countdown.
     private bool isCountdownArmed;
     private bool leaveWindowShown;
 
@@ -25,14 +25,14 @@ public sealed partial class RescuePanel : UiAnimation
     [Authored] public PassItem passItem { get; set; } = null!;
     [Authored] public SceneObject leaveReviveWindow { get; set; } = null!;
 
-    /// <summary>Everything but that window, which takes its place.</summary>
+    /// <summary>Everything except the window that asks whether to leave.</summary>
     [Authored] public SceneObject Group { get; set; } = null!;
 
     private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
 
     private bool CountsNow =>
         isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE
-            && Clock.RealFrameTime < LongestCountedFrame
+            && Clock.RealFrameTime < MaxCountedFrame
         && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
 
     public void StartCounting()
@@ -47,7 +47,7 @@ public sealed partial class RescuePanel : UiAnimation
 
     public void ShowCanceButton() => CancelButton.IsActive = !NewbieGuideController.IsInGuideLevel;
 
-    /// <summary>The way out: the first time it only shows what the player would leave behind.</summary>
+    /// <summary>Leaves the screen. The first call only shows what the player would lose.</summary>
     public void Cancel()
     {
         StopCounting();
@@ -69,7 +69,7 @@ public sealed partial class RescuePanel : UiAnimation
         rescueType = RescueType.NONE;
     }
 
-    /// <summary>Back from the question whether to leave, straight into the run where hearts allow it.</summary>
+    /// <summary>Returns from the question whether to leave. Continues the run at once if there are enough hearts.</summary>
     public void OnButtonGoGame()
     {
         EventsSender.ReviveInterfaceReport(CurrentLevel, "19", "11", false);
@@ -112,7 +112,7 @@ public sealed partial class RescuePanel : UiAnimation
 
         var passRewards = LevelPassRewardController.Instance;
         passItem.SceneObject.IsActive = passRewards.passRewardPending;
-        if (passRewards.passRewardPending && CurrentLevel.OrNone() is { } level) passItem.init(passRewards.FindReward((int)level.LevelInAppName));
+        if (passRewards.passRewardPending && CurrentLevel.OrNull() is { } level) passItem.init(passRewards.FindReward((int)level.LevelInAppName));
     }
 
     protected override void Update()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads to the revive screen that is open, if one is.</summary>
+/// <summary>Finds the open revive screen.</summary>
 public sealed class RescuePanelLocator : Singleton<RescuePanelLocator>
 {
     private RescuePanel? panel;
@@ -9,11 +9,11 @@ public sealed class RescuePanelLocator : Singleton<RescuePanelLocator>
 
     public void OnStart() { }
 
-    public void StopCounting() => panel.OrNone()?.StopCounting();
+    public void StopCounting() => panel.OrNull()?.StopCounting();
 
-    public void RefreshButtons() => panel.OrNone()?.RefreshButtons();
+    public void RefreshButtons() => panel.OrNull()?.RefreshButtons();
 
-    public void StartCounting() => panel.OrNone()?.StartCounting();
+    public void StartCounting() => panel.OrNull()?.StartCounting();
 
     internal void Enter(RescuePanel opened) => panel = opened;
 }

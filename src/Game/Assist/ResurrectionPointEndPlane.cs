@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The start points on a screen of their own, for the moment after a run.</summary>
+/// <summary>The start points on a separate screen, shown after a run.</summary>
 public sealed class ResurrectionPointEndPlane : StartPointScreen
 {
     private const string TipCountKey = "RP_RESURRECTIONPOINTS_TIP";

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>The start points in the view before a run, once the level's first crown has been reached.</summary>
+/// <summary>The start points in the view before a run, shown once the player has reached the level's first crown.</summary>
 public sealed class ResurrectionPointPlane : StartPointScreen
 {
     internal const string ReachedKey = "SavePoint_1_Key_";
 
     private const int StartPoints = 2;
-    private const int MostTips = 4;
+    private const int MaxTips = 4;
     private const string CancelButton = "CancelBtn";
 
     public static bool IsEndShow;
     public static bool IsInStarPoint;
 
-    // Of the level that was shown last
+    // The key for the level that was shown last.
     public static string VZResurrePoint_1_Key { get; private set; } = "VZ_ResurrePoint_1_";
     public static string VZResurrePoint_2_Key { get; private set; } = "VZ_ResurrePoint_2_";
     public static string VZResurrePoint_3_Key { get; private set; } = "VZ_ResurrePoint_3_";
@@ -45,7 +45,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         base.OnClickedResurrePoint(index);
     }
 
-    /// <summary>A point that a video unlocked stays so.</summary>
+    /// <summary>Permanently unlocks the start point for which the player has watched a video.</summary>
     public void VedioSucessEventNew()
     {
         if (IsOn(UsePanel) || IsOn(UnLockPanel)) JumpResurrePointCallBack();
@@ -73,16 +73,16 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         }
     }
 
-    /// <summary>Counts how often the start points were shown, as far as anybody asks.</summary>
+    /// <summary>Counts how often the start points were shown, as long as the count is needed.</summary>
     public override void ShowTipsWin(int count)
     {
         ResurrectionPoints.SetActive(false);
-        if (count is >= 1 and <= MostTips) Preferences.SetInt(ShowMainCount, count);
+        if (count is >= 1 and <= MaxTips) Preferences.SetInt(ShowMainCount, count);
     }
 
     private protected override void InitButtons()
     {
-        if (Level.OrNone() is { } level)
+        if (Level.OrNull() is { } level)
         {
             VZResurrePoint_1_Key = "VZ_ResurrePoint_1_" + level.Name;
             VZResurrePoint_2_Key = "VZ_ResurrePoint_2_" + level.Name;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Common part of the screens for choosing a start point: which one was chosen last, which are unlocked, and their reports.</summary>
+/// <summary>The common part of the screens for choosing a start point: the last choice, the unlocked points, and reports.</summary>
 public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 {
     private const string PointKey = "ResurrePointId";
@@ -11,25 +11,25 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     private readonly List<LevelInAppName> excludedLevels = [];
     private bool buttonsEnabled = true;
 
-    /// <summary>False while the pillars move: nobody may start or leave.</summary>
+    /// <summary>False while the pillars move; the player can neither start nor leave then.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
-    /// <summary>Levels whose start points stay as they are.</summary>
+    /// <summary>Levels whose start points do not change.</summary>
     public static List<LevelInAppName> ExcludedLevels => Instance.excludedLevels;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    /// <summary>The key under which it is kept that a level's first crown has been reached.</summary>
+    /// <summary>Returns the key that stores whether the first crown of a level was reached.</summary>
     internal static string KeyOf(LevelBase level) => ResurrectionPointPlane.ReachedKey + level.Name;
 
     public void Initialize() { }
 
-    /// <summary>From 0 for the first crown; -1 before any choice.</summary>
+    /// <summary>Returns the chosen crown, from 0; -1 before any choice.</summary>
     public int GetCurrentPointId() => Store.GetInt(PointKey, None, localOnly: true);
 
     public void SetCurrentPointId(int id) => Store.SetInt(PointKey, id, localOnly: true);
 
-    /// <summary>1 when the level's first crown has been reached.</summary>
+    /// <summary>Returns 1 if the first crown of the level was reached.</summary>
     public int IsSavePoint(string key) => IsNamed(key) ? Store.GetInt(key, 0, localOnly: true) : 0;
 
     public void SaveIsSavePoint(string key)
@@ -37,7 +37,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
         if (IsNamed(key)) Store.SetInt(key, 1, localOnly: true);
     }
 
-    /// <summary>1 for a start point of the shown level that is unlocked.</summary>
+    /// <summary>Returns 1 if this start point of the shown level is unlocked.</summary>
     public int GetUnlockState(int id)
     {
         if (UnlockKey(id) is not { } key) return 0;
@@ -52,7 +52,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
         if (UnlockKey(GetCurrentPointId()) is { } key) Store.SetInt(key, 1);
     }
 
-    /// <summary>Other than 0 when a start point is paid for with a video.</summary>
+    /// <summary>Returns a value other than 0 if start points cost a video.</summary>
     public int IsVideoUnlock() => QVXSDKBindings.getCloudIntValue(CloudStringKey.resurrepointSession, CloudStringKey.ResurrePointIsVedioBuyTag, 1);
 
     public int MaxUseTipShows() => 2;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A piece of the song event for a video, every so many times that the panel shows. Off, unless the settings give a number.
+// Offers a piece of the song event in return for watching a video, each time after several appearances of the panel. Off by default.
 public sealed partial class RetryPlayGamePanel
 {
     private const string TurnsKey = "RetryPlayGamePanelCurrentfragmentTimes";

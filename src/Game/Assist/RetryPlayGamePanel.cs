@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A small offer over the result of a failed run: once more, at once while there is energy, else for a video.</summary>
+/// <summary>
+/// A small offer over the result of a failed run: another try, which is free while there is energy and costs a watched video otherwise.
+/// </summary>
 public sealed partial class RetryPlayGamePanel : UiAnimation
 {
     private const string Page = "RetryPlayGame";
@@ -9,7 +11,7 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
     [Authored] public Signal retryEvent { get; set; } = new();
     [Authored] public CurrentPercentProgress currentPercentProgress { get; set; } = null!;
 
-    // What shows only while the run has to be watched for
+    // The parts that are shown only if the run costs a video.
     [Authored] public SceneObject adsImage { get; set; } = null!;
     [Authored] public SceneObject buyBtn { get; set; } = null!;
     [Authored] public WatchVideoBtn watchVideo { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Knows the marks of a level and lets a run go on from them.</summary>
+/// <summary>Knows the checkpoints of a level and lets runs start from them.</summary>
 [ForLevels]
 public sealed class SavePointsController : Component
 {
@@ -10,20 +10,20 @@ public sealed class SavePointsController : Component
     private LevelBase? level;
     private PlayerPosition? defaultStartPosition;
 
-    /// <summary>That of the level loaded last.</summary>
+    /// <summary>The controller of the level that was loaded last.</summary>
     public static SavePointsController? instances => SceneSingleton<SavePointsController>.Instance;
 
-    /// <summary>The last mark that the run has reached.</summary>
+    /// <summary>The last checkpoint that the run has reached; null before the first one.</summary>
     public SavePosition? rescuePoint { get; private set; }
 
-    /// <summary>The mark at the end of a trial.</summary>
+    /// <summary>The end of a trial that the run has reached; null if it has reached none.</summary>
     public TrialLevelController? trialPoint { get; private set; }
     public bool CanStartFromTrialPoint => trialPoint != null;
 
-    /// <summary>The rescue point's place in the row, from 1; 0 without one.</summary>
+    /// <summary>The number of the last checkpoint that the run has reached, from 1; 0 if there is none.</summary>
     public int SavePointsReached => rescuePoint == null ? 0 : savePointList.IndexOf(rescuePoint) + 1;
 
-    /// <summary>Where the next mark lies; the last one gives way to the end of the level.</summary>
+    /// <summary>The percentage of the next checkpoint, or that of the level's end after the last one.</summary>
     public float NextCheckpointPercent
     {
         get
@@ -47,7 +47,7 @@ public sealed class SavePointsController : Component
         Listen(level.OnStart, OnLevelStart);
         foreach (var loader in level.LoadedObjectsCollection)
         {
-            if (loader.ObstacleContainersHolder.OrNone() is not { } content) continue;
+            if (loader.ObstacleContainersHolder.OrNull() is not { } content) continue;
             foreach (var point in content.FindAll<SavePosition>())
             {
                 if (point is not TrialLevelController && !savePointList.Contains(point)) savePointList.Add(point);
@@ -56,7 +56,7 @@ public sealed class SavePointsController : Component
             }
         }
 
-        // Marks of equal percent keep their order.
+        // The sort is stable, so checkpoints with equal percentages keep their order.
         var sorted = savePointList.OrderBy(static point => point.Percent).ToArray();
         savePointList.Clear();
         savePointList.AddRange(sorted);
@@ -68,7 +68,7 @@ public sealed class SavePointsController : Component
         foreach (var point in savePointList) point.ReInit();
     }
 
-    /// <summary>A run from the beginning.</summary>
+    /// <summary>Resets all checkpoints for a run from the beginning.</summary>
     public void ResetCheckpoints()
     {
         rescuePoint = null;
@@ -82,7 +82,7 @@ public sealed class SavePointsController : Component
         else rescuePoint = point;
     }
 
-    /// <summary>Goes on from the rescue point behind a fade that begins after the delay.</summary>
+    /// <summary>Continues from the last reached checkpoint, behind a fade that starts after `delay` seconds.</summary>
     public void StartFromLastCheckpoint(float delay)
     {
         if (rescuePoint == null) return;
@@ -90,16 +90,16 @@ public sealed class SavePointsController : Component
         FadeAndContinue(delay);
     }
 
-    /// <summary>The crown with this number, counted from 0; those that a setting has switched off count, too.</summary>
+    /// <summary>Returns the crown with this index, from 0. Crowns that settings have switched off count, too.</summary>
     public SavePosition? FindCrown(int crownIndex) =>
         savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
 
-    /// <summary>Starts from the crown with this number, if the level has one.</summary>
+    /// <summary>Starts from the crown with this index if the level has it.</summary>
     public void ResurrectionPoint(int crownIndex)
     {
         if (level != null)
         {
-            // Nothing that waited for the former start may happen at this one, but the marks themselves go on listening.
+            // Listeners of the previous start must not run at this one; the checkpoints are added again below.
             level.OnStart.Clear();
             Listen(level.OnStart, OnLevelStart);
             trialPoint = null;
@@ -107,7 +107,7 @@ public sealed class SavePointsController : Component
 
         StartAnimation.Instance?.PlayAnimationDown();
         foreach (var point in savePointList) point.ResetCheckpoint();
-        if (FindCrown(crownIndex).OrNone() is { } crown)
+        if (FindCrown(crownIndex).OrNull() is { } crown)
         {
             if (level != null) level.InitStartPosition = crown;
             SavePointReached(crown);
@@ -133,7 +133,7 @@ public sealed class SavePointsController : Component
 
     private void ContinueAfterFade()
     {
-        trialPoint.OrNone()?.HideTrailWall();
+        trialPoint.OrNull()?.HideTrailWall();
         var target = trialPoint == null ? rescuePoint : trialPoint;
         if (target != null && level != null)
         {

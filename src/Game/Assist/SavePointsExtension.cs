@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A mark without a crown, which keeps the look of its place.</summary>
+/// <summary>A checkpoint without a crown. It stores the colours and the fog at its position.</summary>
 public sealed class SavePointsExtension : SavePosition
 {
     protected override void Awake()

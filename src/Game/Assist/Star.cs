@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A crown on the course: once taken, its aura flies to a sign that lights up and, when a run goes on from there, goes out again.</summary>
+/// <summary>A crown on the course. Once taken, its glow flies to a sign that lights up. The sign goes out when a run starts from there.</summary>
 [ForLevels]
 public sealed class Star : Component, IVolumeListener
 {
@@ -13,18 +13,18 @@ public sealed class Star : Component, IVolumeListener
     private bool isCollected;
     private bool isUsed;
 
-    /// <summary>A number of its own; -1 counts the crowns as they come.</summary>
+    /// <summary>The index of the crown; -1 numbers the crowns in their order.</summary>
     [Authored] public int predefinedIndex = -1;
     [Authored] public string CrownOutlineObjectName = "CrownOutline";
     [Authored] public SceneObject crownMesh = null!;
 
-    /// <summary>The flat sign, lit once the crown is taken.</summary>
+    /// <summary>The flat sign that lights up when the crown is taken.</summary>
     [Authored] public SpriteRenderer crownRenderer = null!;
     [Authored] public ParticleSystem? Aura;
     [Authored] public float AuraSpriteTweenDuration = 1.25f;
     [Authored] public Vector3 AuraUsedOffsetPos;
 
-    /// <summary>Semitones that bring its sound into the song's key.</summary>
+    /// <summary>The shift in semitones that fits the sound to the key of the song.</summary>
     [Authored] public int Tone;
 
     public Signal<Star> OnStarCollected = new();
@@ -51,17 +51,17 @@ public sealed class Star : Component, IVolumeListener
         isCollected = isUsed = false;
     }
 
-    /// <summary>Counts as taken, without a show.</summary>
+    /// <summary>Marks the crown as taken, without an animation.</summary>
     public void ForceCollect()
     {
         if (isCollected) return;
         isCollected = true;
-        level.OrNone()?.StarReached(ID);
+        level.OrNull()?.StarReached(ID);
         LightSign(1);
         crownMesh.IsActive = false;
     }
 
-    /// <summary>A run goes on from here: the sign goes out when it starts.</summary>
+    /// <summary>Called when a run starts from this crown: its sign goes out.</summary>
     public void StarUsed()
     {
         if (!isCollected || isUsed) return;
@@ -94,7 +94,7 @@ public sealed class Star : Component, IVolumeListener
     {
         if (crownMesh.Get<SpecialPrefabHelper>() == null) crownMesh.Add<SpecialPrefabHelperFromCode>().Init(SpecialEventPrefabType.GAME_CROWN);
         var lit = crownRenderer.SceneObject;
-        foreach (var sign in new[] { lit, lit.Parent.OrNone()?.Child(CrownOutlineObjectName) })
+        foreach (var sign in new[] { lit, lit.Parent.OrNull()?.Child(CrownOutlineObjectName) })
             if (sign != null && sign.Get<SpecialSpriteHelper>() == null) sign.Add<SpecialSpriteHelper>();
     }
 
@@ -119,7 +119,7 @@ public sealed class Star : Component, IVolumeListener
 
     private void ShowUsed()
     {
-        level.OrNone()?.OnStart.Remove(ShowUsed);
+        level.OrNull()?.OnStart.Remove(ShowUsed);
         StopAnimations();
         if (Aura == null)
         {

@@ -3,7 +3,7 @@ using static Segno.Game.ResurrectionPointPlane;
 
 namespace Segno.Game;
 
-/// <summary>Lets the player begin a run at a crown that he has reached before. It costs a heart, or a video.</summary>
+/// <summary>Lets the player start a run at a crown that was reached before. This costs one heart or a watched video.</summary>
 public abstract class StartPointScreen : Component
 {
     private protected const string ShowMainCount = "RP_SHOWMAINCOUNT";
@@ -15,18 +15,18 @@ public abstract class StartPointScreen : Component
 
     [Authored] public WatchVideoBtn? watchVideoBtn;
 
-    /// <summary>The start points; those from the third on are other buttons.</summary>
+    /// <summary>The buttons of the start points; those from the third on are other buttons.</summary>
     [Authored] public SceneObject[] ResurrePointButton = [];
     [Authored] public SceneObject? MainPanel;
 
-    // Hints at what start points are, one at a time in the place of the panel
+    // Tips about start points, shown one at a time instead of the panel.
     [Authored] public SceneObject? UsePanel;
     [Authored] public SceneObject? UnLockPanel;
     [Authored] public SceneObject? ResurrectionPoints;
     [Authored] public SceneObject? StartPointTip;
     [Authored] public SceneObject? StartPointGuideTips;
 
-    /// <summary>Says from which crown the run begins.</summary>
+    /// <summary>The text that says at which crown the run begins.</summary>
     [Authored] public SceneObject? JumpStartPointTip;
     [Authored] public Text? JumpStartPointTipText;
     [Authored] public ParticleSystem[] LightSpecialEffects = [];
@@ -37,12 +37,12 @@ public abstract class StartPointScreen : Component
 
     private protected static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
-    // Whether a hint may take the place of the start points
+    // Whether a tip may replace the start points.
     private protected abstract bool IsEndShown { get; }
 
-    private protected static bool HasReachedCrown => Level.OrNone() is { } level && Model.IsSavePoint(ReachedKey + level.Name) == 1;
+    private protected static bool HasReachedCrown => Level.OrNull() is { } level && Model.IsSavePoint(ReachedKey + level.Name) == 1;
 
-    /// <summary>A start point, for a heart.</summary>
+    /// <summary>Starts the run at the chosen start point. This costs one heart if hearts are limited.</summary>
     public virtual void JumpResurrePoint(int index)
     {
         if (!Choose(index, isTip: true)) return;
@@ -51,15 +51,17 @@ public abstract class StartPointScreen : Component
         else ShowInterstitialThenStart(false);
     }
 
-    /// <summary>A start point, for a video unless that is switched off.</summary>
+    /// <summary>
+    /// Starts the run at the chosen start point after the player has watched a video, or free of charge if videos are switched off.
+    /// </summary>
     public virtual void OnClickedResurrePoint(int index)
     {
         if (!Choose(index, isTip: false)) return;
-        if (Model.IsVideoUnlock() != 0) watchVideoBtn.OrNone()?.WatchVideo();
+        if (Model.IsVideoUnlock() != 0) watchVideoBtn.OrNull()?.WatchVideo();
         else JumpResurrePoint();
     }
 
-    /// <summary>A start point, for nothing.</summary>
+    /// <summary>Starts the run at the chosen start point free of charge.</summary>
     public void EndingJumpResurrePoint(int index)
     {
         if (!Choose(index, isTip: true)) return;
@@ -73,13 +75,13 @@ public abstract class StartPointScreen : Component
         VideoAdManager.SetHoldFlag(false);
     }
 
-    /// <summary>Starts from the point that was chosen last.</summary>
+    /// <summary>Starts from the last chosen point.</summary>
     public void JumpResurrePoint()
     {
         if (ResurrectionPointsModel.ButtonsEnabled) Jump();
     }
 
-    /// <summary>The same after an ad; the run that follows costs no energy.</summary>
+    /// <summary>Starts from the last chosen point after an advertisement; the run costs no energy.</summary>
     public void JumpResurrePointCallBack()
     {
         if (EnergyController.Instance is { } energy) energy.ResurrectionModel = true;
@@ -106,7 +108,7 @@ public abstract class StartPointScreen : Component
             OpenMenu();
             ResurrectionPointsModel.ButtonsEnabled = true;
         },
-        LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI);
+        LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI);
 
     public void OnColseChangeUI() => ShowOnly(MainPanel);
 
@@ -125,13 +127,13 @@ public abstract class StartPointScreen : Component
         isJumpTipDue = false;
     }
 
-    public void OnPlaySpecialEffects(int index) => LightSpecialEffects.ElementAtOrDefault(index).OrNone()?.Play();
+    public void OnPlaySpecialEffects(int index) => LightSpecialEffects.ElementAtOrDefault(index).OrNull()?.Play();
 
     public void PlayAnimationDown() => StartAnimation.Instance?.PlayAnimationDown();
 
     public virtual void PlayAnimationUp() => StartAnimation.Instance?.PlayAnimationUp();
 
-    /// <summary>Remembers the day of the first look, once.</summary>
+    /// <summary>Stores the day of the first visit, once.</summary>
     public void SetCurrentDataTime()
     {
         if (Preferences.GetInt(DaySavedKey, 0) == 1) return;
@@ -139,10 +141,10 @@ public abstract class StartPointScreen : Component
         Preferences.SetInt(DaySavedKey, 1);
     }
 
-    /// <summary>Shows the start points or a hint at them. A new day begins the hints of the level anew.</summary>
+    /// <summary>Shows the start points or a tip about them. The tips of the level start again on each new day.</summary>
     public void OnChangeUI()
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         if (!long.TryParse(Preferences.GetString(DayKey, "0"), CultureInfo.InvariantCulture, out var day) || DateTimeUtils.Difference(day) != 0)
         {
             Preferences.SetInt(ShowUnlockCount + level.Name, 1);
@@ -158,7 +160,7 @@ public abstract class StartPointScreen : Component
 
     public abstract void SetButtonHideShow(bool show);
 
-    /// <summary>One of the hints that come with the count.</summary>
+    /// <summary>Shows the tip that belongs to this count.</summary>
     public abstract void ShowTipsWin(int count);
 
     protected override void OnEnable()
@@ -181,10 +183,10 @@ public abstract class StartPointScreen : Component
 
     private protected abstract void ShowStartPoints();
 
-    // The way from the choice into the run.
+    // Leads from the choice into the run.
     private protected virtual void Jump()
     {
-        SavePointsController.instances.OrNone()?.ResurrectionPoint(Model.GetCurrentPointId());
+        SavePointsController.instances.OrNull()?.ResurrectionPoint(Model.GetCurrentPointId());
         SetButtonHideShow(false);
     }
 
@@ -211,10 +213,10 @@ public abstract class StartPointScreen : Component
         foreach (var other in new[] { MainPanel, UsePanel, UnLockPanel }) other.SetActive(other == panel);
     }
 
-    // Nothing is taken for a crown that the level does not have.
+    // Nothing is paid for a crown that the level does not have.
     private bool Choose(int index, bool isTip)
     {
-        if (SavePointsController.instances.OrNone()?.FindCrown(index) == null) return false;
+        if (SavePointsController.instances.OrNull()?.FindCrown(index) == null) return false;
         Model.SetCurrentPointId(index);
         if (isTip && IsOn(UnLockPanel)) Model.ReportUnlockTipClick();
         else if (isTip && IsOn(UsePanel)) Model.ReportUseTipClick();

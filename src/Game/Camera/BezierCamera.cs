@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Leads the main camera through a whole level: it flies along one path and looks at what travels along another, from the time of the song at which
-/// the run begins. What it has borrowed it gives back when the level leaves, and when it is switched off.
+/// Moves the main camera through a whole level: along one path, looking at a point that moves along another one. It starts at the song time at which
+/// the run begins. The camera returns to normal when the component is disabled or the level is unloaded.
 /// </summary>
 [ForLevels]
 public sealed class BezierCamera : Component
@@ -21,28 +21,31 @@ public sealed class BezierCamera : Component
     private float timeCounter;
     private bool isFirstFrame = true;
 
-    /// <summary>The way of what it looks at, and that of the camera.</summary>
+    /// <summary>The path of the point that the camera looks at, and the path of the camera.</summary>
     [Authored] public BezierPath posPath = null!;
     [Authored] public BezierPath rotPath = null!;
 
-    /// <summary>Goes before the camera.</summary>
+    /// <summary>The target position that the camera follows.</summary>
     [Authored] public Transform beizerCameraPos = null!;
 
-    /// <summary>The share of the way to its place that it goes in a second.</summary>
+    /// <summary>The rate at which the camera approaches its target, per second: its speed is this number times the remaining distance.</summary>
     [Authored] public float cameraFollowSpeed = 10;
 
-    /// <summary>The share by which it turns in a second; at once unless above 0.</summary>
+    /// <summary>
+    /// The rate at which the camera rotates towards its target, per second: its speed is this number times the remaining angle. 0 or less rotates it
+    /// at once.
+    /// </summary>
     [Authored] public float cameraLookAtSpeed = -1;
     [Authored] public bool byDist;
     [Authored] public Transform camLookAt = null!;
 
-    /// <summary>Looks there instead, while it turns smoothly, and turns so many times as fast.</summary>
+    /// <summary>An object that the camera looks at instead, with a smooth rotation at a multiple of the normal speed; null for the path.</summary>
     [Authored] public Transform? camLookAtForceObject;
     [Authored] public float camLookAtForceObjectSpeed = 1;
 
     [Authored] private bool _playMode;
 
-    /// <summary>While it leads it.</summary>
+    /// <summary>The main camera while this component moves it; null otherwise.</summary>
     public Camera? cameraObject { get; private set; }
 
     public void SetupCamera()
@@ -62,7 +65,7 @@ public sealed class BezierCamera : Component
 
     [SceneCallable] public void Pause() => _playMode = false;
 
-    /// <summary>Turns to the head of the line, wherever that is thrown, until somebody clears <see cref="camLookAtForceObject"/>.</summary>
+    /// <summary>Looks at the head of the line until <see cref="camLookAtForceObject"/> is set to null.</summary>
     public void LookAtLine()
     {
         if (GameCharacter.Instance is { } line) (camLookAtForceObject, camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);
@@ -150,7 +153,7 @@ public sealed class BezierCamera : Component
         if (lvl != null)
         {
             if (readLevelSoundtrackTime) timeCounter += Clock.FrameTime;
-            else timeCounter = (lvl.InitStartPosition != null ? lvl.InitStartPosition : lvl.StartPosition).OrNone()?.SoundtrackTime ?? 0;
+            else timeCounter = (lvl.InitStartPosition != null ? lvl.InitStartPosition : lvl.StartPosition).OrNull()?.SoundtrackTime ?? 0;
         }
 
         camLookAt.Position = posPath.GetPositionByTime(timeCounter);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A rough road: rocks the view between two tilts for as long as the line runs.</summary>
+/// <summary>A bumpy road: tilts the view to both sides while the line runs.</summary>
 [ForLevels]
 public sealed class BumpyRoad : Component
 {
@@ -9,7 +9,7 @@ public sealed class BumpyRoad : Component
     [Authored] public Vector3 phase1 = new(-54, 0, 0);
     [Authored] public Vector3 phase2 = new(-55, 0, 0);
 
-    /// <summary>Seconds from one to the other.</summary>
+    /// <summary>The seconds from one tilt to the other.</summary>
     [Authored] public float duration = 0.5f;
 
     [SceneCallable] public void StartSequence() => bumpSequence?.Play();
@@ -41,6 +41,6 @@ public sealed class BumpyRoad : Component
         Listen(line.HeroObject.OnHeroDied, PauseSequence);
     }
 
-    // The view belongs to others by then.
+    // Other components control the view from now on.
     protected override void OnDisable() => PauseSequence();
 }

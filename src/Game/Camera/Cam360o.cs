@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Turns the camera once around at a moment of the song.</summary>
+/// <summary>Rotates the camera by a full turn at a set time of the song.</summary>
 public sealed class Cam360o : TimeAnimator
 {
     private Tween? turn;
 
     [Authored] public float duration;
 
-    // The next run begins with a camera at rest.
+    // The next run must begin with a camera at rest.
     public override void ResetAnimation()
     {
         turn?.Kill();

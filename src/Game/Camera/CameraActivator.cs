@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the camera on the same object off in some states of the game, and on again in all others.</summary>
+/// <summary>Disables the camera on the same object in some states of the game, and enables it in all others.</summary>
 [ForLevels]
 public sealed class CameraActivator : Component
 {
@@ -8,7 +8,7 @@ public sealed class CameraActivator : Component
 
     [Authored] public GameState[] inValidGameStates = [];
 
-    /// <summary>Seconds from the change of state until it goes off, or on.</summary>
+    /// <summary>The seconds between the change of the state and the change of the camera.</summary>
     [Authored] public float DisableTimeOffset;
     [Authored] public float EnableTimeOffset;
 

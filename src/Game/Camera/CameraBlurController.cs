@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blurs the level behind the screens that lie over it, as far as the quality of the pictures allows.</summary>
+/// <summary>Blurs the level behind the screens that cover it, depending on the quality setting.</summary>
 public sealed class CameraBlurController : Component
 {
     private const float SharpenForQuality = 0.5f;
@@ -9,20 +9,20 @@ public sealed class CameraBlurController : Component
     private bool isInLevelFlow;
     private Routine? pendingBlur;
 
-    /// <summary>That of the main camera, if none is given.</summary>
+    /// <summary>The blur of the level; null for that of the main camera.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
-    /// <summary>One for each quality level; without one nothing is blurred.</summary>
+    /// <summary>The blur for each quality level; without an entry there is no blur.</summary>
     [Authored] public BlurParam[] blurParams = [];
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>States in which the level is blurred; any other state of a run sharpens it.</summary>
+    /// <summary>The states in which the level is blurred. All other states of a run show it sharp.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
-    /// <summary>Whether the world behind a panel grows soft at the present quality.</summary>
+    /// <summary>Whether the level behind a panel is blurred at the present quality.</summary>
     public bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
 
     public void SetBlur(bool show, float duration)
@@ -35,7 +35,7 @@ public sealed class CameraBlurController : Component
 
     protected override void Awake()
     {
-        blurEffect3D = blurEffect3D.OrNone() ?? Camera.Main?.SceneObject.Get<BlurEffect>();
+        blurEffect3D = blurEffect3D.OrNull() ?? Camera.Main?.SceneObject.Get<BlurEffect>();
         if (blurEffect3D == null)
         {
             SceneObject.Destroy();
@@ -78,5 +78,5 @@ public sealed class CameraBlurController : Component
     }
 }
 
-/// <summary>Cost of the blur at a quality level.</summary>
+/// <summary>The cost of the blur at a quality level.</summary>
 public record struct BlurParam(bool enabled, float scale, int passes);

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>For cameras that draw a picture which the interface shows.</summary>
+/// <summary>Extensions for cameras whose texture the interface shows.</summary>
 internal static class CameraExtensions
 {
-    /// <summary>Whatever does not fill its picture leaves the rest transparent.</summary>
+    /// <summary>Clears the texture to transparent before drawing.</summary>
     public static void ClearForPicture(this Camera camera)
     {
         if (camera.Clear is not (CameraClear.DepthOnly or CameraClear.Nothing)) return;
@@ -11,7 +11,7 @@ internal static class CameraExtensions
         camera.Background = Color.White.WithAlpha(0);
     }
 
-    /// <summary>Draws into a picture from now on, the first time at once.</summary>
+    /// <summary>Lets the camera draw into a texture from now on, the first time at once.</summary>
     public static void BeginPicture(this Camera camera, RenderTexture picture, TextureImage? shownBy)
     {
         camera.IsEnabled = true;

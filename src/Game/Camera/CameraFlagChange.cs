@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets levels choose what the main camera shows behind everything.</summary>
+/// <summary>Lets levels choose the background of the main camera.</summary>
 [ForLevels]
 public sealed class CameraFlagChange : Component
 {
@@ -10,6 +10,6 @@ public sealed class CameraFlagChange : Component
 
     internal static void Clear(CameraClear with)
     {
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) camera.Clear = with;
+        if (GameUtils.GetMainCamera().OrNull() is { } camera) camera.Clear = with;
     }
 }

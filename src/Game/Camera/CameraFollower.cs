@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the camera behind the line while a run lasts.</summary>
+/// <summary>Keeps the camera behind the line during a run.</summary>
 public sealed class CameraFollower : ObjectFollower
 {
     private Vector3 defaultLerpSpeed;
@@ -11,7 +11,7 @@ public sealed class CameraFollower : ObjectFollower
 
     public static bool FollowHero { get => Switches.Instance.FollowHero; set => Switches.Instance.FollowHero = value; }
 
-    /// <summary>A vehicle carries the line, and the camera follows that.</summary>
+    /// <summary>Whether the camera follows the vehicle that carries the line.</summary>
     public static bool NeedFollowByVehicle { get => Switches.Instance.NeedFollowByVehicle; set => Switches.Instance.NeedFollowByVehicle = value; }
 
     protected override void Start()
@@ -23,7 +23,7 @@ public sealed class CameraFollower : ObjectFollower
 
     protected override void LateUpdate()
     {
-        if (!FollowHero || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
+        if (!FollowHero || LevelsController.INSTANCE.CurrentLevel.OrNull() is not { IsRunCompleted: false } level) return;
         if (level.LiveHaracter() != null) base.LateUpdate();
         if (NeedFollowByVehicle) base.LateUpdate();
     }
@@ -39,7 +39,7 @@ public sealed class CameraFollower : ObjectFollower
         }
     }
 
-    /// <summary>How closely the camera follows in one level.</summary>
+    /// <summary>How closely the camera follows the line in one level.</summary>
     public struct SpeedPerLevel
     {
         public LevelInAppName level;

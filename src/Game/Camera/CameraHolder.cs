@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The rig that carries the main camera: its root moves, the containers in it scale, turn and shake. Each does one thing at a time.</summary>
+/// <summary>
+/// The rig that carries the main camera. Its root moves; the containers inside scale, rotate and shake. Each of them runs one animation at a time.
+/// </summary>
 public sealed class CameraHolder : Component
 {
     private const int FramesUnseen = 5;
@@ -15,19 +17,19 @@ public sealed class CameraHolder : Component
     [Authored] public SceneObject ScaleContainer = null!;
     [Authored] public Camera mainCam = null!;
 
-    /// <summary>Sees a new scene before the player does, so that nothing has to be prepared in the run.</summary>
+    /// <summary>Draws a new scene before the player sees it, so that runs do not stutter.</summary>
     [Authored] public Camera? preRenderCam;
 
     public static CameraHolder? INSTANCE => SceneSingleton<CameraHolder>.Instance;
 
-    /// <summary>Off while the follower moves the rig: then only forced movements run.</summary>
+    /// <summary>False while the follower moves the rig; only forced animations run then.</summary>
     public static bool UsePosAnimation { get => Switches.Instance.UsePosAnimation; set => Switches.Instance.UsePosAnimation = value; }
 
     public Camera MainCamera => mainCam;
 
     private float QuakePower { get; set; }
 
-    /// <summary>Calls back at the end, unless another movement takes over.</summary>
+    /// <summary>Moves the camera container. The callback runs at the end, unless another movement replaces this one.</summary>
     public void AnimateLocalPos(Vector3 pos, float duration, Ease ease, bool force, Action? onCompleteCallback)
     {
         if (UsePosAnimation || force) Animate(ref posTween, Tween.LocalPosition(this, Transform, pos, duration), ease, onCompleteCallback);
@@ -39,13 +41,13 @@ public sealed class CameraHolder : Component
     public void AnimateScale(Vector3 scale, float duration, Ease ease) =>
         Animate(ref scaleTween, Tween.Scale(this, ScaleContainer.Transform, scale, duration), ease);
 
-    /// <summary>Shakes ever stronger up to the power, and calms down again.</summary>
+    /// <summary>Shakes the camera, increasing to `power` and decreasing again.</summary>
     public void AnimateQuake(float power, float duration) =>
         Animate(ref quakeTween,
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
             Ease.Linear, Calm);
 
-    // For scene files and animations, which pass one text: x, y, z and the seconds, or the power and the seconds.
+    // Overloads for scene files and animation clips, which pass one text: x, y, z and the seconds, or the power and the seconds.
 
     [SceneCallable]
     public void AnimateLocalPos(string args)
@@ -80,7 +82,7 @@ public sealed class CameraHolder : Component
         if (NumberList.Read(args, 2) is [var power, var duration]) AnimateQuake(power, duration);
     }
 
-    /// <summary>Goes a step of the given length at once.</summary>
+    /// <summary>Moves the rig towards a position by a step of length `speed`, at once.</summary>
     public void MoveTowards(Vector3 pos, float speed)
     {
         posTween?.Kill();
@@ -102,11 +104,11 @@ public sealed class CameraHolder : Component
     /// <summary>Draws the new scene for some frames while it is still covered, then calls back.</summary>
     public void PreRenderScene(Action? callback) => Run(PreRender(callback));
 
-    /// <summary>Gives the focused level the passes over the picture that it wants.</summary>
+    /// <summary>Applies the picture effects of the level in focus.</summary>
     public void setPostProcessing()
     {
         if (QualityManager.Instance.CurrentQuality < QualityType.HIGH) return;
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         setPostProcessingDisable();
         if (!level.isUseProcessing) return;
         postProcessing = Resources.Load<Material>($"postprocessing/{level.LevelInAppName}/post_process");

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Shows what a camera of the level sees, in a broad flat picture; it rides on the camera rig while a run lasts.</summary>
+/// <summary>Shows the view of a level's camera on a wide flat surface that follows the camera rig during a run.</summary>
 public sealed class CameraMirror : RigPassenger
 {
     private const int WidthToHeight = 5;
 
     [Authored] public Camera MirrorCamera = null!;
 
-    /// <summary>Shows the picture.</summary>
+    /// <summary>The material that shows the texture.</summary>
     [Authored] public Material MirrorMat = null!;
 
-    /// <summary>Pixels from left to right.</summary>
+    /// <summary>The width of the texture in pixels.</summary>
     [Authored] public int TextureSize = 256;
 
-    /// <summary>Its carrier; the main camera's container, unless another is set.</summary>
+    /// <summary>The object that carries the mirror; null for the main camera's container.</summary>
     [Authored] public SceneObject? MainCameraContainer;
 
     public RenderTexture MirrorTexture { get; private set; } = null!;
@@ -44,6 +44,6 @@ public sealed class CameraMirror : RigPassenger
         MirrorTexture.Return();
     }
 
-    // Where it sees nothing it shows the mist.
+    // The background of the mirror has the colour of the fog.
     private void TakeFogColor() => MirrorCamera.Background = SceneLook.FogColor;
 }

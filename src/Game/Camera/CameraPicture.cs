@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A camera that draws into a picture of its own, which the interface shows.</summary>
+/// <summary>A camera that draws into its own texture, which the interface shows.</summary>
 [ForLevels]
 public abstract class CameraPicture : Component
 {
@@ -27,7 +27,7 @@ public abstract class CameraPicture : Component
         StartRender();
     }
 
-    /// <summary>The last picture stays.</summary>
+    /// <summary>Stops drawing; the last picture stays visible.</summary>
     public void StopRender()
     {
         isRendering = false;
@@ -52,6 +52,6 @@ public abstract class CameraPicture : Component
 
     private void MakeTexture() => (renderTexture, madeFor) = (new(renderResolution.width, renderResolution.height), renderResolution);
 
-    /// <summary>Size in pixels, and samples for each.</summary>
+    /// <summary>The size in pixels, and the number of samples for each pixel.</summary>
     public record struct ResolutionStruct(int width, int height, int antiAliasing);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns a picture with depth into a flat one, or back, whenever it is asked to.</summary>
+/// <summary>Changes between a perspective and an orthographic view on request.</summary>
 [ForLevels]
 public sealed class CameraProjectionChange : Component
 {
@@ -9,7 +9,7 @@ public sealed class CameraProjectionChange : Component
 
     [Authored] public float ProjectionChangeTime = 0.5f;
 
-    /// <summary>Asks for a change; while one is under way there is no other.</summary>
+    /// <summary>Whether a change is requested; ignored while a change is running.</summary>
     [Authored] public bool ChangeProjection;
 
     [SceneCallable] public void Change() => ChangeProjection = true;

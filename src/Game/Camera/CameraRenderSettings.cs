@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets one camera see the world in a fog and an ambient light of its own.</summary>
+/// <summary>Gives one camera its own fog and ambient light.</summary>
 [ForLevels]
 public sealed class CameraRenderSettings : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Goes along with a change of state and makes the camera's way there longer or shorter.</summary>
+/// <summary>An argument of a change of state: a factor on the time that the camera takes.</summary>
 public sealed class CameraStateParam(float value)
 {
     public float GetValue() => value;

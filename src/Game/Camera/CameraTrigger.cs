@@ -1,28 +1,28 @@
 namespace Segno.Game;
 
-/// <summary>Moves the camera to the pose of some marks when the line runs through.</summary>
+/// <summary>Moves the camera to the pose of marker objects when the line runs through the trigger.</summary>
 public class CameraTrigger : Trigger
 {
-    /// <summary>Its place is where the rig goes.</summary>
+    /// <summary>The target position of the rig.</summary>
     [Authored] public Transform? EndPos;
     [Authored] public Transform? EndRot;
     [Authored] public Transform? EndScale;
     [Authored] public float duration;
 
-    /// <summary>That of the way; turn and scale have their own.</summary>
+    /// <summary>The easing of the movement; rotation and scale have their own.</summary>
     [Authored] public Ease ease;
 
-    /// <summary>From here on the camera stays behind.</summary>
+    /// <summary>Whether the camera stops following the line.</summary>
     [Authored] public bool DisconnectFromHero;
 
-    /// <summary>Moves the rig even while the line leads it.</summary>
+    /// <summary>Whether the rig moves even while it follows the line.</summary>
     [Authored] public bool ForceAnimation;
 
-    public Transform? CamTarget => EndPos != null ? EndPos : EndRot != null ? EndRot : EndScale.OrNone();
+    public Transform? CamTarget => EndPos != null ? EndPos : EndRot != null ? EndRot : EndScale.OrNull();
 
     protected override void Entered(Hero hero)
     {
-        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE.CurrentLevel.OrNone()?.OpenIsRunCompleted();
+        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE.CurrentLevel.OrNull()?.OpenIsRunCompleted();
         CameraFollower.FollowHero = !DisconnectFromHero;
         if (CameraHolder.INSTANCE is not { } rig) return;
         if (EndPos != null) rig.AnimateLocalPos(EndPos.Position, duration, ease, ForceAnimation, null);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Turns the camera by angles when the line runs through; a mark for the turn goes before them.</summary>
+/// <summary>
+/// Rotates the camera to the angles `roatationPos` when the line enters the trigger. If `EndRot` is set, its rotation is used instead.
+/// </summary>
 public sealed class CameraTriggerRotation : CameraTrigger
 {
     [Authored] public bool isUseRoatationPos;

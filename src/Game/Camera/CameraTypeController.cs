@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A list in which one chooses who moves the camera rig: its own animations, or the follower.</summary>
+/// <summary>A list in the developer menu that chooses whether animations or the follower move the camera rig.</summary>
 public sealed class CameraTypeController : Component
 {
     private DropDown? dropdown;

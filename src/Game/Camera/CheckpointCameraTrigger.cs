@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Remembers for the rest of the run that the line has passed.</summary>
+/// <summary>Remembers until the end of the run that the line has passed.</summary>
 public sealed class CheckpointCameraTrigger : Obstacle, IVolumeListener
 {
     public bool collected { get; private set; }

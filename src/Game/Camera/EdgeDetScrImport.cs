@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the edges of things, and ever less or more of what lies between them while the line moves along the course.</summary>
+/// <summary>Draws the edges of objects, and fades the surfaces between them while the line moves along the course.</summary>
 [ForLevels]
 public sealed class EdgeDetScrImport : Component
 {
@@ -12,17 +12,17 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public float edgeExp = 1;
     [Authored] public float sampleDist = 1;
 
-    /// <summary>Name of a shader; it has no effect, as the picture has one shader for edges.</summary>
+    /// <summary>The name of a shader. It has no effect, because there is only one shader for edges.</summary>
     [Authored] public string edn = "";
 
-    /// <summary>Behind the edges where only these are left.</summary>
+    /// <summary>The background colour where only edges are left.</summary>
     [Authored] public Color clr = Color.White;
 
-    /// <summary>Depth of the course over which the picture changes, and the share of it that passes before it begins.</summary>
+    /// <summary>The z distance over which the picture changes, and the share of it that passes before the change begins.</summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;
 
-    /// <summary>How much of the picture is edges only before the change, and behind it.</summary>
+    /// <summary>The strength of the edges before and after the change, 0 to 1.</summary>
     [Authored] public float EObgn;
     [Authored] public float EOend;
 
@@ -34,7 +34,7 @@ public sealed class EdgeDetScrImport : Component
 
     protected override void OnEnable()
     {
-        if (Quality.Level < 1 || GameUtils.GetMainCamera().OrNone() is not { } camera) return;
+        if (Quality.Level < 1 || GameUtils.GetMainCamera().OrNull() is not { } camera) return;
         edgeDetection = camera.SceneObject.Add<EdgeDetection>(edges =>
         {
             edges.SensitivityDepth = sensitivityDepth;
@@ -47,7 +47,7 @@ public sealed class EdgeDetScrImport : Component
 
     protected override void OnDisable()
     {
-        edgeDetection.OrNone()?.Remove();
+        edgeDetection.OrNull()?.Remove();
         edgeDetection = null;
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How much of its level a flat picture shows at each moment of the song.</summary>
+/// <summary>Sets the visible height of an orthographic view at each moment of the song.</summary>
 [ForLevels]
 public sealed class FlatViewSize : Component
 {
@@ -8,7 +8,9 @@ public sealed class FlatViewSize : Component
 
     [Authored] public TimeCameraModeChange view = null!;
 
-    /// <summary>When each change begins, how long it takes, and half the height of the picture from then on. The first one is that of the start.</summary>
+    /// <summary>
+    /// The start of each change, its duration, and half the height of the picture after it. The first entry is the state at the start.
+    /// </summary>
     [Authored] public float[] times = [];
     [Authored] public float[] seconds = [];
     [Authored] public float[] sizes = [];
@@ -21,10 +23,10 @@ public sealed class FlatViewSize : Component
 
     protected override void Update()
     {
-        if (level.OrNone() is { IsPlaying: true, IsRunCompleted: false } song) view.ortoSize = SizeAt(song.CurrentTime);
+        if (level.OrNull() is { IsPlaying: true, IsRunCompleted: false } song) view.ortoSize = SizeAt(song.CurrentTime);
     }
 
-    private void RunPrepared() => view.ortoSize = SizeAt(level.OrNone()?.InitStartPosition.OrNone()?.SoundtrackTime ?? 0);
+    private void RunPrepared() => view.ortoSize = SizeAt(level.OrNull()?.InitStartPosition.OrNull()?.SoundtrackTime ?? 0);
 
     private float SizeAt(float time)
     {

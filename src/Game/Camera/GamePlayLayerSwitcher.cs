@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Lets the main camera see one of two layers of scenery, at first the one that will be hidden; it sees as before once this goes.</summary>
+/// <summary>
+/// Lets the main camera show one of two layers of scenery, first the one that <see cref="Play"/> hides. Destroying the component restores the camera.
+/// </summary>
 [ForLevels]
 public sealed class GamePlayLayerSwitcher : Component
 {
@@ -8,7 +10,7 @@ public sealed class GamePlayLayerSwitcher : Component
     private int showLayerMaskValue;
     private int hideLayerMaskValue;
 
-    /// <summary>Names of the layers that <see cref="Play"/> shows and hides.</summary>
+    /// <summary>The names of the layers that <see cref="Play"/> shows and hides.</summary>
     [Authored] public string ShowLayerMask = "";
     [Authored] public string HideLayerMask = "";
     [Authored] public bool DiscardChangeOnHeroKilled = true;
@@ -32,7 +34,7 @@ public sealed class GamePlayLayerSwitcher : Component
 
     protected override void OnDisable() => Restore();
 
-    // An unknown layer is number -1, which is the last one.
+    // An unknown layer has the number -1, which would select the last layer.
     private static void Swap(int shown, int hidden)
     {
         if (CameraHolder.INSTANCE is { MainCamera: var camera }) camera.Layers = new((camera.Layers.Bits | 1u << shown) & ~(1u << hidden));

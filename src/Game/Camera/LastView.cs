@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the camera when the line no longer leads it: it rises and draws back behind who has made it, and dips after who falls.</summary>
+/// <summary>Moves the camera at the end of a run: it rises and moves back after a finish, and sinks after a fall.</summary>
 public sealed class LastView : Component
 {
     private const float FinishSeconds = 2;
@@ -18,7 +18,7 @@ public sealed class LastView : Component
     private static void Rise(LevelBase level)
     {
         if (CameraHolder.INSTANCE is not { } rig) return;
-        // As far as it needs to slow down from the line's pace without a jerk.
+        // The distance that the camera needs to slow down smoothly from the speed of the line.
         var glide = new Vector3(0, 1, Hero.SPEED / GameCharacter.DiagonalLength * FinishSeconds / 2);
         rig.AnimateLocalPos(rig.Transform.LocalPosition + glide, FinishSeconds, Ease.OutQuad, true, null);
         rig.AnimateScale(rig.ScaleContainer.Transform.LocalScale * FinishZoom, FinishSeconds, Ease.InOutSine);
@@ -26,7 +26,7 @@ public sealed class LastView : Component
 
     private static void Follow(LevelBase level)
     {
-        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNone() is { } hero && hero.KilledBy == null)
+        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null)
             rig.AnimateLocalPos(rig.Transform.LocalPosition + Dip, FallSeconds, Ease.OutQuad, true, null);
     }
 }

@@ -1,10 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Lets the camera follow the line as closely, or as softly, as its level wants.</summary>
+/// <summary>Sets how closely the camera follows the line in its level.</summary>
 [ForLevels]
 public sealed class LevelBattleConfig : Component
 {
-    /// <summary>The share of the way on each axis that the camera makes up in a second.</summary>
+    /// <summary>
+    /// The rate at which the camera approaches its target on each axis, per second: its speed is this number times the remaining distance.
+    /// </summary>
     [Authored] public Vector3 lerpVec;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the camera by so much while its level is loaded.</summary>
+/// <summary>Moves the camera by an offset while its level is loaded.</summary>
 [ForLevels]
 public sealed class LevelCameraOffset : Component
 {

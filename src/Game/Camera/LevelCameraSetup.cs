@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How its level is seen at each start, flat or with depth; afterwards the camera is as it was.</summary>
+/// <summary>Sets the projection of the camera at each start of its level and restores it afterwards.</summary>
 [ForLevels]
 public sealed class LevelCameraSetup : Component
 {

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Its level is seen flat, and the camera stands off by so much.</summary>
+/// <summary>Shows its level with an orthographic camera at a certain distance.</summary>
 [ForLevels]
 public sealed class OrtoCam : Component
 {
     private Vector3 usualOffset;
 
-    /// <summary>Half the height of the picture.</summary>
+    /// <summary>Half the height of the picture in world units.</summary>
     [Authored] public float CamSize;
     [Authored] public Vector3 CamOffset;
 
@@ -18,13 +18,13 @@ public sealed class OrtoCam : Component
 
     private void Show()
     {
-        if (Camera.Main.OrNone() is { } camera) (camera.IsOrthographic, camera.OrthographicSize) = (true, CamSize);
+        if (Camera.Main.OrNull() is { } camera) (camera.IsOrthographic, camera.OrthographicSize) = (true, CamSize);
         if (CameraFollower.Instance is { } follower) (usualOffset, follower.offset) = (follower.offset, CamOffset);
     }
 
     private void GiveBack()
     {
-        if (Camera.Main.OrNone() is { } camera) camera.IsOrthographic = false;
+        if (Camera.Main.OrNull() is { } camera) camera.IsOrthographic = false;
         if (CameraFollower.Instance is { } follower) follower.offset = usualOffset;
     }
 }

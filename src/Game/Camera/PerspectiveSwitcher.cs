@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever tries out views: Space leads the main camera from a flat picture to one with depth, and back.</summary>
+/// <summary>For developers: the space key switches the main camera between an orthographic and a perspective view.</summary>
 [ForLevels]
 public sealed class PerspectiveSwitcher : Component
 {
@@ -33,7 +33,7 @@ public sealed class PerspectiveSwitcher : Component
     }
 }
 
-/// <summary>Leads the main camera's projection to another one; a new way begins where the last one has come to.</summary>
+/// <summary>Blends the projection of the main camera to another one. A new blend starts from the present state.</summary>
 [ForLevels]
 public sealed class ProjectionBlender : Component
 {

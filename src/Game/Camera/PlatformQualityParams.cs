@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Quality by platform; all are alike.</summary>
+/// <summary>The quality settings for each platform; all are equal.</summary>
 public sealed class PlatformQualityParams : Singleton<PlatformQualityParams>
 {
     public void Initialize() { }

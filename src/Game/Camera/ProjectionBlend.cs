@@ -1,21 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>Leads the main camera from one way of looking to the other: a picture with depth, or a flat one.</summary>
+/// <summary>Blends the main camera between a perspective and an orthographic view.</summary>
 internal sealed class ProjectionBlend
 {
     private float progress;
 
     public bool IsChanging { get; private set; }
 
-    /// <summary>A change under way goes on to its end.</summary>
+    /// <summary>Starts a blend; a running one continues to its end.</summary>
     public void Begin()
     {
         if (IsChanging) return;
         (IsChanging, progress) = (true, 0);
     }
 
-    /// <summary>One frame on. Each begins where the last one left the picture, so that it comes closer ever faster.</summary>
-    /// <param name="curve">What share of the rest to go at a progress, told whether the way leads out of the flat picture.</param>
+    /// <summary>Advances by one frame. Each frame starts from the last result, so the blend accelerates.</summary>
+    /// <param name="curve">Returns the share of the remaining difference for a progress. The second argument tells whether the orthographic view is
+    /// left.</param>
     public void Step(Camera camera, float seconds, Func<float, bool, float> curve)
     {
         if (!IsChanging) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shakes the camera and lets the main light flash, up to a moment of the level.</summary>
+/// <summary>Shakes the camera and flashes the main light until a moment of the level.</summary>
 [ForLevels]
 public sealed class QuakesAndFlashes : Component
 {
@@ -12,11 +12,11 @@ public sealed class QuakesAndFlashes : Component
     private float defaultStrength;
     private bool isFlashing;
 
-    /// <summary>Intensity of each step up and down.</summary>
+    /// <summary>The change of the intensity in each step.</summary>
     [Authored] public float strength = 0.1f;
     [Authored] public float duration = 0.5f;
 
-    /// <summary>From this level time on nothing happens any more.</summary>
+    /// <summary>The time of the level at which the effects end, in seconds.</summary>
     [Authored] public float checkpointTime = 55;
     [Authored] public float quakePower = 2;
     [Authored] public float quakeDuration = 0.5f;
@@ -51,12 +51,12 @@ public sealed class QuakesAndFlashes : Component
         flash = Run(FlashRoutine(mainLight));
     }
 
-    /// <summary>The camera comes to rest.</summary>
+    /// <summary>Stops the shaking.</summary>
     [SceneCallable] public void ResetEffects() => CameraHolder.INSTANCE?.AnimateQuake(0, 0);
 
-    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // The light belongs to all levels.
+    // The light belongs to all levels, so it must be restored.
     protected override void OnDisable()
     {
         if (!isFlashing) return;

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>How much the pictures may cost.</summary>
+/// <summary>The quality levels of the graphics.</summary>
 public enum QualityType { LOW = 0, MEDIUM = 1, HIGH = 2, ULTRA = 3, LENGTH = 4 }
 
-/// <summary>Keeps the quality of the pictures that the player has chosen, for each device apart, and applies it.</summary>
+/// <summary>Stores the quality that the player has chosen, for each device separately, and applies it.</summary>
 public sealed class QualityManager : Singleton<QualityManager>
 {
     public int MaxQualityLevel => Quality.Highest;
 
-    /// <summary>The one in force.</summary>
+    /// <summary>The quality level in use.</summary>
     public QualityType CurrentQuality { get; private set; }
 
-    /// <summary>As it was asked for, which may lie beyond the ends.</summary>
+    /// <summary>The stored quality level, which may lie outside the valid range.</summary>
     public int SavedQualityLevel => PlayerDataStore.Instance.GetInt(SavedQualityKey, MaxQualityLevel);
 
     private static string SavedQualityKey => App.DeviceName + "savedQualitySettingsDataName";
@@ -47,6 +47,6 @@ public sealed class QualityManager : Singleton<QualityManager>
 
     protected override void Created() => Initialize();
 
-    // Tells later versions that this device has been set up.
+    // Marks this device as configured for later versions.
     private static void CheckFirstAdjustment() => PlayerDataStore.Instance.SetBool(FirstAdjustmentKey, true);
 }

@@ -1,15 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Steps the quality of the pictures down, from the lowest back to the highest, and shows it.</summary>
+/// <summary>Lowers the quality by one level, from the lowest back to the highest, and shows it.</summary>
 public sealed class QualitySettingsButton : ButtonBase
 {
-    /// <summary>Somebody has set <see cref="QualityLevel"/>. A press does not tell: what adapts to the quality does so when it next starts.</summary>
+    /// <summary>
+    /// Raised when code sets <see cref="QualityLevel"/>. A press does not raise it; components read the quality at their next start.
+    /// </summary>
     public static Signal<int> OnQualityLevelChanged = new();
 
     [Authored] public Text ButtonText = null!;
     [Authored] public int MaxQualitySettings = Quality.Highest;
 
-    /// <summary>One for each level, lit up to the one in force.</summary>
+    /// <summary>One mark for each level; those up to the present level are lit.</summary>
     [Authored] public Graphic[] marks = [];
 
     public int QualityLevel

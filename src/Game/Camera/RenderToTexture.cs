@@ -1,12 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Shows in the interface what a camera sees, from its first enabling on.</summary>
+/// <summary>Shows the view of a camera in the interface, from its first activation on.</summary>
 public sealed class RenderToTexture : CameraPicture
 {
     protected override void Awake() => Prepare();
 }
 
-/// <summary>The same, but not before its first frame: the first enabling draws nothing yet.</summary>
+/// <summary>
+/// Shows the view of a camera in the interface. Unlike <see cref="RenderToTexture"/>, the first activation draws nothing before the first frame.
+/// </summary>
 public sealed class RenderToTextureScript : CameraPicture
 {
     protected override void Start() => Prepare();

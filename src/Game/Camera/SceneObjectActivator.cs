@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its object for pictures of a certain quality: on from the lowest level named up to, but without, the highest.</summary>
+/// <summary>Activates its object only at some quality levels: from the lowest one that is set up to, but not including, the highest one.</summary>
 [ForLevels]
 public sealed class SceneObjectActivator : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the picture flat for good.</summary>
+/// <summary>Makes the view orthographic permanently.</summary>
 [ForLevels]
 public sealed class SetCameraProjection : Component
 {
@@ -8,6 +8,6 @@ public sealed class SetCameraProjection : Component
 
     protected override void Start()
     {
-        if (Camera.Main.OrNone() is { } camera) (camera.IsOrthographic, camera.OrthographicSize) = (true, Size);
+        if (Camera.Main.OrNull() is { } camera) (camera.IsOrthographic, camera.OrthographicSize) = (true, Size);
     }
 }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// While it is on, the picture is cut in two: the main camera draws one part of the screen, and the camera of this object, which hangs on a
-/// <see cref="Foreground"/>, what is left. Together they cost no more pixels than one.
+/// Splits the picture while it is enabled: the main camera draws one part of the screen, and the camera of this object, which hangs on a <see
+/// cref="Foreground"/>, draws the rest. Together they draw as many pixels as one camera.
 /// </summary>
 [ForLevels]
 public sealed class SplitView : Component
@@ -12,10 +12,10 @@ public sealed class SplitView : Component
     private offsetCam? cut;
     private BlurEffect? blur;
 
-    /// <summary>The main camera's part, in shares of the screen from the bottom left.</summary>
+    /// <summary>The main camera's part, as shares of the screen from the bottom left.</summary>
     [Authored] public Rect Kept = new(0, 0, 1, 1);
 
-    /// <summary>By how much the other part has slipped at first, and the seconds in which it finds its place again.</summary>
+    /// <summary>The initial offset of the other part, and the seconds until it is back in place.</summary>
     [Authored] public Vector3 Slip;
     [Authored] public float Seconds = 0.7f;
 
@@ -32,11 +32,11 @@ public sealed class SplitView : Component
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
         Transform.LocalPosition = Slip;
         Tween.LocalPosition(this, Transform, Vector3.Zero, Seconds).SetEase(Ease.OutCubic);
-        // Code that asks where something is in the picture means the whole of it.
+        // Code that converts positions to the screen refers to the whole picture.
         Listen(main.AfterDrawing, ShowWhole);
     }
 
-    // A panel over the run blurs the whole picture, which is one again for that.
+    // A panel over the run blurs the whole picture, so the split ends then.
     protected override void LateUpdate()
     {
         if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects around the world: camera rig, light, colours, calibration.</summary>
+/// <summary>The permanent objects around the levels: the camera rig, the light, the colours and the audio calibration.</summary>
 public static class StageObjects
 {
-    /// <summary>Where the rig stands, seen from the line's head; level files put it there for a start.</summary>
+    /// <summary>The position of the rig relative to the line's head; level files set it for a start.</summary>
     public static readonly Vector3 CameraOffset = new(0, 0, 4);
 
     internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
 
-    /// <summary>Where the camera stands and looks, seen from the rig, before a view turns or scales that.</summary>
+    /// <summary>The position of the camera relative to the rig, before a view rotates or scales it.</summary>
     public static readonly Vector3 CameraPlace = new(0, 17, -17);
     public static readonly Vector3 CameraAngles = new(45, 0, 0);
 
@@ -19,7 +19,7 @@ public static class StageObjects
         var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
-        // Off until the app has told the rig that somebody moves it.
+        // Inactive until the app has told the rig that the follower moves it.
         var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
         follower.Add<CameraFollower>(component =>
         {
@@ -30,7 +30,7 @@ public static class StageObjects
 
         var sun = new SceneObject("MainLight", stage) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);
-        // As bright as in the menu, until a level brings its own.
+        // The intensity in the menu, until a level sets its own.
         var light = sun.Add<Light>(static light => light.Intensity = 0.56f);
 
         stage.Add<EnvColorEffect>(component => component.MainLight = light);
@@ -39,7 +39,7 @@ public static class StageObjects
         new SceneObject("Blur", stage).Add<CameraBlurController>(blur =>
         {
             blur.blurEffect3D = rig.Find<BlurEffect>();
-            // Weak machines have better things to do.
+            // Slow machines have no blur.
             blur.blurParams = [default, default, new(true, 0.25f, 2), new(true, 0.25f, 3)];
             blur.showOnStatesInGameplay = [GameState.PAUSE, GameState.RESCUE, GameState.GAME_OVER, GameState.END_SCOREMODE_PANEL];
         });
@@ -56,7 +56,7 @@ public static class StageObjects
         main.SceneObject.Tag = "MainCamera";
         main.SceneObject.Add<BlurEffect>(static blur => blur.Depth = 1);
 
-        // Before the main one, which then covers its picture.
+        // Drawn before the main camera, which then covers its picture.
         var first = BuildCamera("PreRenderCamera", container);
         first.Order = main.Order - 1;
         first.SceneObject.IsActive = false;

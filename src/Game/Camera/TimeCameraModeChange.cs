@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The same at a moment of the song; it also keeps the size of both pictures.</summary>
+/// <summary>Changes the projection of the camera at a set time of the song. Also stores the size of both views.</summary>
 public sealed class TimeCameraModeChange : TimeAnimator
 {
     private readonly ProjectionBlend blend = new();
@@ -8,7 +8,7 @@ public sealed class TimeCameraModeChange : TimeAnimator
 
     [Authored] public float ProjectionChangeTime = 0.5f;
 
-    /// <summary>Half the height of the flat picture, and the angle of the deep one.</summary>
+    /// <summary>Half the height of the orthographic view in world units, and the angle of the perspective view in degrees.</summary>
     [Authored] public float ortoSize = 22;
     [Authored] public float PerspSize = 45;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the camera's rig ahead of the line on the side to which the view is turned, for courses that also run back.</summary>
+/// <summary>Keeps the camera rig ahead of the line in the direction of the view, for courses that also run back.</summary>
 [ForLevels]
 public sealed class ViewLead : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Cuts the picture of its camera down to a part of the screen, without moving what is seen there, and can mirror it.</summary>
+/// <summary>Limits the picture of its camera to a part of the screen, without moving the visible objects, and can mirror it.</summary>
 [ForLevels]
 public sealed class offsetCam : Component
 {
@@ -8,14 +8,14 @@ public sealed class offsetCam : Component
 
     private Camera? ownCamera;
 
-    /// <summary>Left and right change places.</summary>
+    /// <summary>Whether left and right are swapped.</summary>
     [Authored] public bool mirror;
     [Authored] public bool cut;
 
-    /// <summary>The rest behind the cut, in shares of the screen from the bottom left.</summary>
+    /// <summary>The visible part, as shares of the screen from the bottom left.</summary>
     [Authored] public Rect r = Whole;
 
-    /// <summary>Draws only a part of the screen from now on; one without width or height cuts nothing away.</summary>
+    /// <summary>Draws only a part of the screen from now on; a rectangle without a size removes the limit.</summary>
     public static void SetScissorRect(Camera camera, Rect rect)
     {
         var (x, y) = (Math.Max(rect.X, 0), Math.Max(rect.Y, 0));
@@ -43,7 +43,7 @@ public sealed class offsetCam : Component
         if (cut) ownCamera.Viewport = Whole;
     }
 
-    // The painter turns the sides of a mirrored picture round by itself.
+    // The renderer itself reverses the triangles of a mirrored picture.
     private void Prepare()
     {
         ownCamera!.ResetProjection();

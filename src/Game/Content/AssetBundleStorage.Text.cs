@@ -2,26 +2,26 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Stored state as one text: each package ends with a "$", each of its values with a "#".
+// The state as one text: each package ends with "$", each of its values with "#".
 public sealed partial class AssetBundleStorage
 {
-    private const int LeastValues = 7;
+    private const int MinValues = 7;
 
     public string ToSavedString() => string.Concat(bundles.Select(static bundle => string.Create(CultureInfo.InvariantCulture,
         $"{bundle.Name}#{bundle.IsDownloaded}#{bundle.IsDownloading}#{bundle.Progress:G7}"
                 + $"#{bundle.IsInBuild}#{bundle.CRC}#{bundle.Size:G7}#{bundle.Version}#$")));
 
-    /// <summary>Leaves out what cannot be read.</summary>
+    /// <summary>Reads the stored state; unreadable entries are left out.</summary>
     public static AssetBundleStorage FromSavedString(string text)
     {
         var storage = new AssetBundleStorage();
         foreach (var record in text.Split('$'))
         {
             var values = record.Split('#');
-            if (values.Length < LeastValues) continue;
+            if (values.Length < MinValues) continue;
             try
             {
-                var version = values.ElementAtOrDefault(LeastValues) is { Length: > 0 } last ? int.Parse(last, CultureInfo.InvariantCulture) : 1;
+                var version = values.ElementAtOrDefault(MinValues) is { Length: > 0 } last ? int.Parse(last, CultureInfo.InvariantCulture) : 1;
                 storage.AddBundle(values[0], bool.Parse(values[1]), bool.Parse(values[2]), Number(values[3]), bool.Parse(values[4]),
                     uint.Parse(values[5], CultureInfo.InvariantCulture), Number(values[6]), version);
             }
@@ -34,7 +34,7 @@ public sealed partial class AssetBundleStorage
         return storage;
     }
 
-    /// <summary>Takes over how things stood when the program ended. What has changed since is to be fetched anew.</summary>
+    /// <summary>Applies the state at the end of the last session. Packages that have changed since must be downloaded again.</summary>
     public void MergeFrom(AssetBundleStorage saved)
     {
         foreach (var bundle in bundles)

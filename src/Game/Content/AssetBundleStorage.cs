@@ -36,7 +36,7 @@ public sealed partial class AssetBundleStorage
 
     public float GetSize(string name) => Find(name).Size;
 
-    /// <summary>-1 for an unknown package.</summary>
+    /// <summary>Returns the version of a package, or -1 if it is unknown.</summary>
     public int GetVersion(string name)
     {
         if (bundles[name] is { } bundle) return bundle.Version;

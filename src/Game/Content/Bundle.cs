@@ -1,23 +1,23 @@
 namespace Segno.Game;
 
-/// <summary>State of one package of content. A level has two: its song under its own name, and its course with "_scene" behind it.</summary>
+/// <summary>The state of one package of content. A level has two: its song under its own name, and its course with the suffix "_scene".</summary>
 public sealed class Bundle(string name, bool isInBuild = false, uint crc = 0, float size = 0)
 {
-    /// <summary>In small letters.</summary>
+    /// <summary>The name in lower case.</summary>
     public string Name { get; } = name;
 
-    /// <summary>Ready for use on this machine, as all that ships with the game is.</summary>
+    /// <summary>Whether the package is available on this machine. Packages that ship with the game always are.</summary>
     public bool IsDownloaded { get; set; } = isInBuild;
     public bool IsDownloading { get; set; }
 
-    /// <summary>The last that was told of a download, from 0 to 1.</summary>
+    /// <summary>The last reported progress of a download, 0 to 1.</summary>
     public float Progress { get; set; }
     public bool IsInBuild { get; set; } = isInBuild;
     public uint CRC { get; set; } = crc;
 
-    /// <summary>In megabytes, as players are told.</summary>
+    /// <summary>The size in megabytes.</summary>
     public float Size { get; set; } = size;
 
-    /// <summary>Rises with every change of the content.</summary>
+    /// <summary>The version, which increases with every change of the content.</summary>
     public int Version { get; set; } = 1;
 }

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Whether a package is made for a release, and whether it ships with the game.</summary>
+/// <summary>Whether a package is built for a release, and whether it ships with the game.</summary>
 public sealed record BundleBuildInfo(string assetBundleName, bool canBuild, bool isInBuild);
 
-/// <summary>Treatment of each package in a release. A level's two stand side by side, the song first.</summary>
+/// <summary>The treatment of each package in a release. The two packages of a level are neighbours, the song first.</summary>
 public sealed class BundleInfoContainer
 {
     private readonly List<BundleBuildInfo> valueList = [];
@@ -14,7 +14,7 @@ public sealed class BundleInfoContainer
 
     public int CountBundlesToBuild => valueList.Count(static info => info.canBuild);
 
-    /// <summary>A place beyond the list cannot be read, and nothing is written to it.</summary>
+    /// <summary>Reads or writes an entry. An index outside the list throws when it is read and is ignored when it is written.</summary>
     public BundleBuildInfo this[int index]
     {
         get => index >= 0 && index < Count ? valueList[index] : throw new KeyNotFoundException($"Not found index: {index}");

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>How far the loading of a level's scene has come.</summary>
+/// <summary>The progress of loading a level's scene.</summary>
 public sealed class BundleLoadProgress(SceneLoading loading)
 {
     public Scene? Scene => loading.Scene;
 
     public float GetProgress() => loading.Progress;
 
-    /// <summary>Over, whether it went well or not.</summary>
+    /// <summary>Returns whether loading has ended, successfully or not.</summary>
     public bool IsDone() => loading.IsDone;
 
-    /// <summary>Nobody wants the scene any more: it goes as soon as it has come.</summary>
+    /// <summary>Unloads the scene as soon as it is loaded, because it is no longer needed.</summary>
     public void Drop() => Routine.RunForever(UnloadWhenThere());
 
     private IEnumerator UnloadWhenThere()

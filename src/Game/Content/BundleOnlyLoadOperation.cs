@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A package on its way to this machine.</summary>
+/// <summary>A package that is being downloaded.</summary>
 public sealed class BundleOnlyLoadOperation(string package) : IWait
 {
     private const float Step = 0.01f;
@@ -12,15 +12,15 @@ public sealed class BundleOnlyLoadOperation(string package) : IWait
     public string? m_DownloadingError { get; internal set; }
     public bool bundleFound { get; internal set; }
 
-    /// <summary>Nobody wants it any more: it ends without a word.</summary>
+    /// <summary>Whether the download was cancelled; it then ends without a report.</summary>
     public bool IsDropped { get; internal set; }
 
-    /// <summary>-1 as long as nothing is fetched. Then it nears 1, however fast the network is.</summary>
+    /// <summary>The progress; -1 until the download starts. It then approaches 1, whatever the speed of the network.</summary>
     public float Progress { get; private set; } = -1;
 
     public bool IsOver => bundleFound || m_DownloadingError is not null || IsDropped;
 
-    /// <summary>Once a frame while it is fetched.</summary>
+    /// <summary>Called once a frame during the download.</summary>
     internal void Advance()
     {
         Progress = Math.Max(Progress, 0);

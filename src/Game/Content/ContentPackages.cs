@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Opens packages of content: folders on this machine, among the downloads, below the source address or where an override leads.</summary>
+/// <summary>Opens packages of content: folders on this machine, among the downloads, below the source address or at an override.</summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {
-    /// <summary>Packages lie in a folder of this name; that of the list of all packages is called like it.</summary>
+    /// <summary>The folder that contains the packages. The package with the list of all packages has the same name.</summary>
     public const string PlatformFolder = "Android";
 
-    private const long LargestPackage = 256 << 20;
+    private const long MaxPackage = 256 << 20;
 
     private readonly HashSet<string> loaded = [];
     private readonly Dictionary<string, string> errors = [];
     private readonly Dictionary<string, BundleOnlyLoadOperation> running = [];
 
-    /// <summary>Asked in order for the address of a package; the first answer counts.</summary>
+    /// <summary>Functions that return the address of a package. The first result that is not null is used.</summary>
     public List<Func<string, string?>> AddressOverrides { get; } = [];
     public string BaseDownloadAddress { get; private set; } = "";
     public bool HasManifest { get; private set; }
@@ -37,7 +37,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         if (!Open(package)) errors[package] = $"There is no package {package}";
     }
 
-    /// <summary>Fetches a package that is not here, and opens it. Who asks for one on its way joins those who wait.</summary>
+    /// <summary>Downloads a missing package and opens it. Several requests for the same package share one download.</summary>
     public BundleOnlyLoadOperation Load(string package, uint checksum)
     {
         if (running.TryGetValue(package, out var operation)) return operation;
@@ -46,7 +46,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return operation;
     }
 
-    /// <summary>Checksum of an archive in the list of packages: CRC-32C.</summary>
+    /// <summary>Returns the checksum of an archive in the list of packages: CRC-32C.</summary>
     public static uint ChecksumOf(ReadOnlySpan<byte> archive)
     {
         var sum = uint.MaxValue;
@@ -54,7 +54,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return ~sum;
     }
 
-    /// <summary>Forgets all that is on its way.</summary>
+    /// <summary>Cancels all downloads.</summary>
     public void DropDownloads()
     {
         foreach (var operation in running.Values) operation.IsDropped = true;
@@ -96,7 +96,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
                 yield break;
             }
 
-            var keeping = new Errand<string>(() => Keep(package, answer, checksum));
+            var keeping = new BackgroundJob<string>(() => Keep(package, answer, checksum));
             yield return keeping;
             error = keeping.Error;
             if (error is null && !Open(package)) error = "it is not where it was put";
@@ -114,13 +114,13 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         Log.Error($"The package {package} could not be fetched: {error}");
     }
 
-    // Beyond what the list promises nothing is read; its size is rounded.
+    // Returns the largest accepted size. The list of packages contains rounded sizes, so there is some tolerance.
     private static long LargestOf(string package) =>
         VZ_AssetBundleController.Instance?.BundleStorage?.bundles[package]?.Size is > 0 and var megabytes
-            ? Math.Min((long)(megabytes * 1.01e6f) + 4096, LargestPackage)
-            : LargestPackage;
+            ? Math.Min((long)(megabytes * 1.01e6f) + 4096, MaxPackage)
+            : MaxPackage;
 
-    // Nothing is unpacked that is not what was promised.
+    // Checks the archive before it is unpacked.
     private static string Keep(string package, WebAnswer answer, uint checksum)
     {
         if (!answer.IsGood) throw new IOException(answer.Error ?? $"the server answers {answer.Status}");

@@ -2,11 +2,11 @@ using System.IO.Compression;
 
 namespace Segno.Game;
 
-/// <summary>The folder of downloaded packages. Each is a folder with the files of its archive: it is there as a whole or not at all.</summary>
+/// <summary>The folder of downloaded packages. Each one is a folder with the files of its archive, and exists completely or not at all.</summary>
 public static class DatabaseAssetBundle
 {
-    /// <summary>Most that an archive may unpack to, in bytes. Each of its files counts for at least a block of the disk.</summary>
-    private const long MostRoom = 512 << 20;
+    /// <summary>The largest unpacked size of an archive in bytes. Each file counts as at least one block of the disk.</summary>
+    private const long MaxRoom = 512 << 20;
     private const long Block = 4096;
 
     public static string GetDirectoryPath() => PMFileUtils.GetPersistentDataPath() + "/assetBundles";
@@ -16,20 +16,20 @@ public static class DatabaseAssetBundle
 
     public static bool BundleExist(string name) => Directory.Exists(GetPathAssetBundle(name));
 
-    /// <summary>Whether there was one.</summary>
+    /// <summary>Deletes a package and returns whether it existed.</summary>
     public static bool DeleteBundle(string name)
     {
         if (!BundleExist(name)) return false;
         var place = GetPathAssetBundle(name);
         var leaving = place + ".old";
         Clear(leaving);
-        // Broken off in the middle, half of it would count as a package.
+        // The folder is renamed first, because a half-deleted folder would count as a package.
         Directory.Move(place, leaving);
         Clear(leaving);
         return true;
     }
 
-    /// <summary>Unpacks an archive into the place of the one before. May run beside the main loop.</summary>
+    /// <summary>Unpacks an archive and replaces the old package. May run in the background.</summary>
     public static bool SaveDownloadedAssetBundle(byte[] archive, string name)
     {
         var place = GetPathAssetBundle(name);
@@ -50,7 +50,7 @@ public static class DatabaseAssetBundle
         }
     }
 
-    // It may be there since a power cut.
+    // Deletes a folder that may be left over from a power cut.
     private static void Clear(string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
@@ -60,7 +60,7 @@ public static class DatabaseAssetBundle
     {
         using var files = new ZipArchive(new MemoryStream(archive));
         Directory.CreateDirectory(folder);
-        var room = MostRoom;
+        var room = MaxRoom;
         var piece = new byte[64 << 10];
         // Entries of folders have no name.
         foreach (var entry in files.Entries.Where(static entry => entry.Name.Length > 0))
@@ -70,7 +70,7 @@ public static class DatabaseAssetBundle
             using var content = entry.Open();
             using var file = File.Create(place);
             room -= Block;
-            // Counted here, as what an archive says of its lengths need not be true.
+            // The bytes are counted here, because the lengths in an archive may be wrong.
             for (var count = 1; count > 0; room -= count)
             {
                 if (room < 0) throw new InvalidDataException("it unpacks to too much");
@@ -78,7 +78,7 @@ public static class DatabaseAssetBundle
                 file.Write(piece, 0, count);
             }
 
-            // Else the new name may reach the disk before the content does.
+            // Otherwise, the new name could reach the disk before the content does.
             file.Flush(flushToDisk: true);
         }
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the panel: it covers the results of the level, which has none yet, and leaves the rest of the menu alone.
+// The parts of the panel. It covers the results of the level, which has none yet, and leaves the rest of the menu free.
 public sealed partial class DownloadButtonPanel
 {
     private const float Width = 760;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows how much of the level in focus has come, and lets the player give it up.</summary>
+/// <summary>Shows the download progress of the level in focus, and lets the player cancel it.</summary>
 public sealed partial class DownloadButtonPanel : Component
 {
     [Authored] public Image progressFill = null!;
     [Authored] public Text progressText = null!;
 
-    /// <summary>Shown while a tower leads into the level.</summary>
+    /// <summary>A background that is shown while a tower leads to the level.</summary>
     [Authored] public Image? bg;
 
     public void SetProgress(float progress)

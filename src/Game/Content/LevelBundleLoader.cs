@@ -1,26 +1,26 @@
 namespace Segno.Game;
 
-/// <summary>Gets scenes and songs of the levels, and fetches packages that are not on this machine.</summary>
+/// <summary>Loads the scenes and songs of the levels, and downloads missing packages.</summary>
 public static class LevelBundleLoader
 {
-    /// <summary>Smaller steps of a download are not told.</summary>
+    /// <summary>Smaller steps of a download are not reported.</summary>
     private const float ProgressStep = 0.01f;
 
     private const string LegacyPath = "vermaze/resource/downloadFile/level/";
 
     private static ContentPackages Packages => ContentPackages.Instance;
 
-    /// <summary>The server for content; the game ships without one.</summary>
+    /// <summary>Returns the address of the content server; empty by default.</summary>
     public static string GetBaseUrl() => PluginManager.GetLocalParameter("contentServerUrl");
 
-    /// <summary>Where the packages of levels lie on it.</summary>
+    /// <summary>Returns the address of the packages on that server.</summary>
     public static string GetSourceUrl()
     {
         var server = GetBaseUrl();
         return server.Length == 0 || GameConfigController.Instance is { useNewServer: true } ? server : Join(server, LegacyPath);
     }
 
-    /// <summary>Loads the scene with this name, such as "LevelPiano"; it always joins the scenes that are there.</summary>
+    /// <summary>Loads a scene by name, such as "LevelPiano". It is always added to the loaded scenes.</summary>
     public static BundleLoadProgress LoadLevelScene(LevelInAppName level, string sceneName, bool additive)
     {
         var loading = World.LoadScene(sceneName);
@@ -28,7 +28,9 @@ public static class LevelBundleLoader
         return new(loading);
     }
 
-    /// <summary>Hands over "Sounds/{level}/{assetName}.mp3" on a later frame; nothing but a log line when there is none.</summary>
+    /// <summary>
+    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, only a line is logged.
+    /// </summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
     {
         Resources.LoadLater<T>(SongPath(level, assetName), loading =>
@@ -42,7 +44,7 @@ public static class LevelBundleLoader
         });
     }
 
-    /// <summary>Fetches a package unless it is here. The message comes back with every call; a download that was dropped tells nothing more.</summary>
+    /// <summary>Downloads a missing package. `message` is passed to each callback; a cancelled download reports nothing more.</summary>
     public static void DownloadBundle<T>(string name, uint checksum, T message, Action<bool, T>? finished, Action<float, T>? progress) =>
         Routine.RunForever(Download(name.ToLowerInvariant(), checksum, message, finished, progress));
 

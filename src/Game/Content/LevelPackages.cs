@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The packages of all levels. Those of levels whose content lies in the game are there from the start; of the others "levels/packages" tells
-/// checksum, size and version, written as <see cref="AssetBundleStorage.ToSavedString"/> does.
+/// The packages of all levels. Levels that ship with the game are always available. For the others, "levels/packages" contains the checksum, size and
+/// version, in the format of <see cref="AssetBundleStorage.ToSavedString"/>.
 /// </summary>
 public static class LevelPackages
 {
@@ -14,7 +14,7 @@ public static class LevelPackages
 
     public static string NameOf(LevelInAppName level) => level.ToString().ToLowerInvariant();
 
-    /// <summary>The name of the level that a package belongs to.</summary>
+    /// <summary>Returns the name of the level to which a package belongs.</summary>
     public static string LevelOf(string package) => package.EndsWith(SceneSuffix, StringComparison.Ordinal) ? package[..^SceneSuffix.Length] : package;
 
     public static bool IsShipped(LevelInAppName level) => Resources.Has(LevelBundleLoader.SongPath(level));

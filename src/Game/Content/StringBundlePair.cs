@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Packages in the order in which they were added; of two with one name the first is found.</summary>
+/// <summary>A list of packages in the order of adding. If two have the same name, the first one is found.</summary>
 public sealed class StringBundlePair : IEnumerable<Bundle>
 {
     private readonly List<Bundle> bundleList = [];
 
     public int Count => bundleList.Count;
 
-    /// <summary>By a name in any letters; null without such a package.</summary>
+    /// <summary>Returns the package with this name, in upper or lower case, or null.</summary>
     public Bundle? this[string name] => bundleList.Find(bundle => string.Equals(bundle.Name, name.ToLowerInvariant(), StringComparison.Ordinal));
 
     public bool ContainsKey(string name) => this[name] is not null;

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// The way of a level from the server to this machine.
+// Downloads of levels from the server.
 public sealed partial class VZ_AssetBundleController
 {
     private const string NoLevel = "comingsoon";
 
     private readonly HashSet<string> awaited = [];
 
-    // A level has two packages; the failure of the second is no news.
+    // Levels whose download has failed. A level has two packages, but the player is told only once.
     private readonly HashSet<string> failedLevels = [];
     private bool hasUntoldFailure;
 
@@ -39,7 +39,7 @@ public sealed partial class VZ_AssetBundleController
         }
 
         failedLevels.Remove(level.ToLowerInvariant());
-        // Both are asked for, whatever becomes of the first.
+        // Both packages are requested, even if the first one is available.
         if (!(RequestBundle(level, isNamed ? level : null) | RequestBundle(level + LevelPackages.SceneSuffix, isNamed ? level : null))) return;
         isUpdateProcess |= isNamed;
         if (!progressRoutines.Add(level)) return;
@@ -47,14 +47,14 @@ public sealed partial class VZ_AssetBundleController
         Run(FakeProgressRoutine(level));
     }
 
-    // Whose progress counts as that of a level which a caller has named, is told for this level.
+    // Requests a package. If `level` is set, the progress is reported for that level.
     private bool RequestBundle(string package, string? level = null)
     {
         package = package.ToLowerInvariant();
         if (BundleStorage.GetDownloaded(package)) return false;
         BundleStorage.SetDownloading(package);
         SaveStorage();
-        // One that was given up is still on its way.
+        // A cancelled download may still be running, so it is not started a second time.
         if (awaited.Add(package))
             LevelBundleLoader.DownloadBundle(package, BundleStorage.GetCRC(package), package,
                 FinishComplete, (progress, name) => OnBundleProgress(progress, name, level));
@@ -81,7 +81,7 @@ public sealed partial class VZ_AssetBundleController
         DownloadFailEvent.Raise();
     }
 
-    // A message over a run would take the player's taps.
+    // Waits for the menu, because a message over a run would take the player's taps.
     private void TellOfFailure(GameState state, object[] args)
     {
         if (!hasUntoldFailure || state != GameState.MENU) return;
@@ -110,7 +110,7 @@ public sealed partial class VZ_AssetBundleController
         DownloadFailEvent.Raise();
     }
 
-    // All at once, without a word about each.
+    // Downloads all levels at once, without a message about each.
     private void DownloadAll()
     {
         foreach (var bundle in BundleStorage.bundles.Where(static bundle => !bundle.IsDownloaded))

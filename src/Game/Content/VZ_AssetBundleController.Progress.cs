@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// The view of a download.
+// The display of a download.
 public sealed partial class VZ_AssetBundleController
 {
     private const float FakeStep = 0.01f;
@@ -43,7 +43,7 @@ public sealed partial class VZ_AssetBundleController
         return true;
     }
 
-    // Something moves from the first moment on, until the real progress has come further.
+    // Moves the bar from the start, until the real progress has overtaken it.
     private IEnumerator FakeProgressRoutine(string level)
     {
         var end = Clock.RealTime + FakeSeconds;
@@ -73,7 +73,7 @@ public sealed partial class VZ_AssetBundleController
 
     private bool IsOnItsWay(string package) => BundleStorage.bundles[package] is { IsDownloading: true };
 
-    // A question goes first.
+    // A question to the player has priority over the panel.
     private static void OpenDownloadPanel()
     {
         if (!GameController.Instance.HasPanel(GameState.QUESTION_POP_UP)) GameController.Instance.ChangeState(GameState.DOWNLOAD_PANEL, false);

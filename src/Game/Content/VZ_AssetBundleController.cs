@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>Knows which levels are on this machine and fetches the others.</summary>
+/// <summary>Knows which levels are on this machine, and downloads the others.</summary>
 public sealed partial class VZ_AssetBundleController : Component
 {
     private const string bundleStorageKey = "BundleStringAndroid";
 
-    /// <summary>Both packages of a level are here.</summary>
+    /// <summary>Raised when both packages of a level are available.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
 
-    /// <summary>A package did not come, or nobody waits for it any more.</summary>
+    /// <summary>Raised when a package could not be downloaded, or when its download was cancelled.</summary>
     public static Signal DownloadFailEvent = new();
 
-    /// <summary>Nothing was begun, for want of a network.</summary>
+    /// <summary>Raised when nothing was started because there is no network.</summary>
     public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
 
-    /// <summary>How much of the level in focus has come, whenever it is more than before.</summary>
+    /// <summary>Raised with the progress of the level in focus whenever it has increased.</summary>
     public static Signal<float> UpdateDownLoadProgress = new();
 
     private string currentLevelName = "";
@@ -25,32 +25,32 @@ public sealed partial class VZ_AssetBundleController : Component
     public AssetBundleStorage BundleStorage { get; set; } = null!;
     public BundleInfoContainer bundleInfoContainer { get; set; } = null!;
 
-    /// <summary>The level in focus is here.</summary>
+    /// <summary>Whether the level in focus is available.</summary>
     public bool CanStartLevel => IsThere(currentLevelName);
 
-    /// <summary>Where nobody keeps a list, a level is here when its song is.</summary>
+    /// <summary>Returns whether a level is available. Without a controller, only levels that ship with the game are.</summary>
     public static bool IsLevelDownloaded(LevelInAppName level) => Instance == null ? LevelPackages.IsShipped(level) : IsLevelDownloaded(level.ToString());
 
     public static bool IsLevelDownloaded(string levelName) => Instance is { } controller && controller.IsThere(levelName);
 
-    /// <summary>Fetches a level, the one in focus without a name.</summary>
+    /// <summary>Downloads a level; an empty name means the level in focus.</summary>
     public static void DownloadODR(bool checkWifi, string levelName) => Instance?.downloadODRWithCheck(checkWifi, levelName);
 
     public static void DownloadAllODR() => Instance?.DownloadAll();
 
-    /// <summary>Stops waiting for the level in focus. What is on its way is kept when it comes.</summary>
+    /// <summary>Stops waiting for the level in focus. Its packages are still stored when they arrive.</summary>
     public static void CancleDownload() => Instance?.Cancel();
 
-    /// <summary>The menu has another level in focus.</summary>
+    /// <summary>Called when another level gets the focus in the menu.</summary>
     public static void LevelChange(LevelBase? level)
     {
         if (level != null) Instance?.Follow(level.LevelInAppName);
     }
 
-    /// <summary>Whether a package ships with the game.</summary>
+    /// <summary>Returns whether a package ships with the game.</summary>
     public bool CheckInBuildBundle(string package) => bundleInfoContainer[package] is { isInBuild: true };
 
-    /// <summary>A download that cannot be used goes, and is to be fetched anew.</summary>
+    /// <summary>Deletes an unusable download, so that it is downloaded again.</summary>
     public void setLevelNoDownload(string package)
     {
         if (CheckInBuildBundle(package)) return;
@@ -74,7 +74,7 @@ public sealed partial class VZ_AssetBundleController : Component
         if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, LevelChange);
         Listen(LevelUnlockController.UnlockLevelHandler, RefreshDownloadPanel);
         Listen(GameController.Instance.StateChanged, TellOfFailure);
-        // Their addresses ask for the list of levels, which needs the settings and the levels that the player has unlocked.
+        // The addresses need the list of levels, which depends on the settings and on the unlocked levels.
         Listen(Controller.OnGameInited, ResumeDownloads);
     }
 
@@ -94,7 +94,7 @@ public sealed partial class VZ_AssetBundleController : Component
 
     private void SaveStorage() => Preferences.SetString(bundleStorageKey, BundleStorage.ToSavedString());
 
-    // From here on their files answer like those of the game.
+    // From now on, the files of downloaded packages are found like those of the game.
     private void OpenDownloaded()
     {
         foreach (var bundle in BundleStorage.bundles)
@@ -105,7 +105,7 @@ public sealed partial class VZ_AssetBundleController : Component
         }
     }
 
-    // None for what ships with the game or belongs to no level of it.
+    // Returns null for packages that ship with the game or belong to none of its levels.
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);

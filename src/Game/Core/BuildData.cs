@@ -4,23 +4,23 @@ using System.Text.Json.Serialization;
 
 namespace Segno.Game;
 
-/// <summary>Name, version and number of this build. They lie among the content, where the tools count them up.</summary>
+/// <summary>The name, version and number of this build. The file belongs to the content, and a tool increases the number.</summary>
 public sealed class BuildData
 {
     private string infoString = "";
 
-    /// <summary>The day of the build, as its maker writes dates.</summary>
+    /// <summary>The date of the build, in the maker's format.</summary>
     public string buildTime { get; set; } = "";
     public string appName { get; set; } = "app";
 
-    /// <summary>The version that players are told.</summary>
+    /// <summary>The version that players see.</summary>
     public string mainVersion { get; set; } = "0.1";
     public int buildVersion { get; set; } = 1;
 
-    /// <summary>A build with this number has gone out.</summary>
+    /// <summary>Whether a build with this number was released.</summary>
     public bool buildUsed { get; set; }
 
-    /// <summary>All of it in one line, as it was at the first question.</summary>
+    /// <summary>All values in one line, as they were at the first call.</summary>
     [JsonIgnore]
     public string InfoString =>
         infoString.Length > 0
@@ -29,7 +29,7 @@ public sealed class BuildData
 
     public static BuildData Load() => Resources.Load<TextFile>("BuildTools") is { } file ? JsonSerializer.Deserialize<BuildData>(file.Bytes) ?? new() : new();
 
-    /// <summary>Gets ready for the next build.</summary>
+    /// <summary>Prepares the values for the next build.</summary>
     public void Update()
     {
         buildTime = Clock.Now.ToString("d", CultureInfo.CurrentCulture);

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-// Fonts follow the language: some scripts need one that has all their characters.
+// Chooses the font for each language, because some scripts need a font with all their characters.
 public sealed partial class Controller
 {
     [Authored] public Font? normalFont { get; set; }
 
-    /// <summary>Languages that the game has texts for; empty means all.</summary>
+    /// <summary>The languages of the game; empty means all.</summary>
     [Authored] public List<SystemLanguage> SupportedLanguages { get; set; } = [];
 
-    /// <summary>Languages that are written with the fallback font.</summary>
+    /// <summary>The languages that use the fallback font.</summary>
     [Authored] public List<SystemLanguage> ArialLanguages { get; set; } = [];
 
     private void ChooseStartLanguage()
@@ -28,7 +28,7 @@ public sealed partial class Controller
     {
         var isArial = Enum.TryParse<SystemLanguage>(language, out var known) && ArialLanguages.Contains(known);
         if ((isArial ? Resources.Load<Font>("Arial.ttf") : normalFont) is not { } font) return;
-        // What is built later takes the default.
+        // Interface objects that are created later use the default font.
         Translator.ForceFont = Font.Default = font;
         foreach (var text in SceneObjectUtils.FindComponentsInMainScene<Text>(includeInactive: true))
             if (text.SceneObject.Get<IgnoreDefaultFont>() == null) text.Font = font;

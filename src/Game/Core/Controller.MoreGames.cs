@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Other games to show, listed in a document on the web; without its address there are none.
+// Other games to show, listed in a document on the web. Without its address there are none.
 public sealed partial class Controller
 {
     private const int MoreGamesPlaces = 4;
@@ -15,7 +15,7 @@ public sealed partial class Controller
     public Sprite?[] mgSpriteSmall { get; } = new Sprite?[MoreGamesPlaces];
     public Sprite?[] mgSpriteBig { get; } = new Sprite?[MoreGamesPlaces];
 
-    /// <summary>List and pictures are complete.</summary>
+    /// <summary>Whether the list and all its pictures are loaded.</summary>
     public bool moreGamesAvailable { get; private set; }
 
     private IEnumerator LoadMoreGames()
@@ -46,7 +46,7 @@ public sealed partial class Controller
         if (picture is not null) icons[index] = new(picture);
     }
 
-    /// <summary>At most as many as there are places; null when the text is no list.</summary>
+    /// <summary>Reads the list, limited to the available places; returns null if the text is no list.</summary>
     internal static RoundData[]? ReadMoreGames(string text)
     {
         try

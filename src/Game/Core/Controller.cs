@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Starts the whole game, step by step, and tells it when it is paused or closed.</summary>
+/// <summary>Starts the whole game step by step, and informs it when it is paused or closed.</summary>
 public sealed partial class Controller : Component
 {
     private const string LiveTimeKey = "ApplicationTotalLiveTimeDataName";
     private const string NewcomerDeadlineKey = "NewcomeDeadlineTime";
     private const int NewLevelPromptInterval = 5;
 
-    /// <summary>The menu is about to open; panels take their buttons now.</summary>
+    /// <summary>Raised before the menu opens; panels connect their buttons then.</summary>
     public static Signal OnGameInited = new();
 
-    /// <summary>The start-up splash is done.</summary>
+    /// <summary>Raised when the start-up screen has closed.</summary>
     public static Signal loadFinishCallBack = new();
 
     private loadStatus loadState;
@@ -22,7 +22,7 @@ public sealed partial class Controller : Component
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
-    /// <summary>Levels that are open for a while in this run of the program.</summary>
+    /// <summary>The levels that are unlocked only for this session.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -35,33 +35,33 @@ public sealed partial class Controller : Component
     [Authored] public bool useFpsCounter { get; set; }
     [Authored] public bool IsEuropeanRegion { get; set; }
 
-    /// <summary>The player does not want to be offered boxes before a run.</summary>
+    /// <summary>Whether the player has switched off the boxes before a run.</summary>
     [Authored] public bool dontShowLevelBoxPopUp { get; set; }
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
 
-    /// <summary>From now on the menu stands.</summary>
+    /// <summary>Whether the menu is ready.</summary>
     public static bool IsGameInited => Instance is { isGameInited: true };
 
-    /// <summary>Number of the content; a new one advertises the newest level once.</summary>
+    /// <summary>The number of the content. A new number advertises the newest level once.</summary>
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
-    /// <summary>Starts of the program on the player's first day.</summary>
+    /// <summary>The number of starts on the player's first day.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Until the midnight after the first start.</summary>
+    /// <summary>Whether it is still the day of the first start.</summary>
     public bool isNewPlayer { get; private set; }
 
-    /// <summary>The tutorial is to open as soon as the first level shows.</summary>
+    /// <summary>Whether the tutorial opens as soon as the first level is visible.</summary>
     public bool isInitTutorial { get; set; }
 
-    /// <summary>Whether the result of the last run has been on the screen.</summary>
+    /// <summary>Whether the result of the last run was shown.</summary>
     public bool isEndInited { get; private set; }
 
-    /// <summary>1 when levels may be opened for a while.</summary>
+    /// <summary>1 if levels can be unlocked temporarily.</summary>
     public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 
-    /// <summary>Seconds that the game has run, this time included.</summary>
+    /// <summary>The seconds that the game has run, in all sessions together.</summary>
     public float TotalLiveTime => savedTotalLiveTime + (float)Clock.RealTime;
 
     public loadStatus getLoadStatus() => loadState;
@@ -116,7 +116,7 @@ public sealed partial class Controller : Component
         ShutdownManagers();
     }
 
-    // One that fails is reported and must not keep the others from running.
+    // A step that fails is logged, and the others still run.
     private static void RunSteps(params ReadOnlySpan<Action> steps)
     {
         foreach (var step in steps)
@@ -172,7 +172,7 @@ public sealed partial class Controller : Component
         RunSteps(
             LoadTotalLiveTime,
             GameUtils.Initialize,
-            // The list of levels asks which of them are open.
+            // The list of levels needs the unlocked levels.
             () => LevelUnlockController.Instance.Load(),
             () => NewGameController.Instance.Init(),
             () => SpecialGemsController.Instance.Init(),
@@ -200,7 +200,7 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // While the newest level stays locked, the 1st, 6th, 11th ... chance after each start advertises it.
+    // While the newest level is locked, the 1st, 6th, 11th ... call after each start advertises it.
     private bool ShowNewLevelPrompt(object[] args)
     {
         if (LevelsButtonsController.CanPlay(NewLevelName)) return false;

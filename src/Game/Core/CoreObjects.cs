@@ -2,7 +2,7 @@ using static Segno.Game.SystemLanguage;
 
 namespace Segno.Game;
 
-/// <summary>The permanent objects of the app itself: its controller with the switches of the game, the start-up splash.</summary>
+/// <summary>The permanent objects of the app: its controller with the switches of the game, and the start-up screen.</summary>
 public static class CoreObjects
 {
     public static void Build(MainScene scene)
@@ -35,7 +35,7 @@ public static class CoreObjects
     {
         var place = canvas.AddNode("Pause");
         place.RectTransform.Stretch();
-        // On at first: an object that was never on would not hear of the state that shows it.
+        // Active at first, because an object that was never active would miss the state that shows it.
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
         var button = place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);

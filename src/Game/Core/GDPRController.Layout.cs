@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the question about personal data.
+// The parts of the question about personal data.
 public sealed partial class GDPRController
 {
     [Template("Panel/ConsentPopup")]

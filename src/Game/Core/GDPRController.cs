@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks the player whether ads may use personal data, and keeps the answer.</summary>
+/// <summary>Asks the player whether advertisements may use personal data, and stores the answer.</summary>
 public sealed partial class GDPRController : Component
 {
     [Authored] public PopupMotion popupMotion { get; set; } = null!;
@@ -9,7 +9,7 @@ public sealed partial class GDPRController : Component
 
     [SceneCallable] public void NoButtonPressed() => Answer(agreed: false);
 
-    /// <summary>Opens the page that explains what is done with the data.</summary>
+    /// <summary>Opens the privacy page.</summary>
     [SceneCallable] public void PPButtonPressed() => App.OpenAddress(GameUtils.PrivacyAddress);
 
     private void Answer(bool agreed)
@@ -21,7 +21,7 @@ public sealed partial class GDPRController : Component
         popupMotion.PlayHide();
     }
 
-    // The question is answered for this time.
+    // Marks the question as answered for this session.
     private static void setGDPR()
     {
         if (Controller.Instance is { } controller) controller.IsEuropeanRegion = false;

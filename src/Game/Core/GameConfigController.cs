@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Switches of the whole game that remote settings can overwrite.</summary>
+/// <summary>Switches of the game that remote settings can change.</summary>
 public sealed class GameConfigController : Component
 {
-    /// <summary>Seconds between two ads.</summary>
+    /// <summary>The minimum time between two advertisements, in seconds.</summary>
     [Authored] public float adsInterval { get; set; } = 30;
 
-    /// <summary>Only the exact text "true" switches it on.</summary>
+    /// <summary>Only the exact text "true" enables the update popup.</summary>
     [Authored] public string isUpdatePopupOn { get; set; } = "false";
 
-    /// <summary>The moment from which the music-note activity counts. Without a date each player has a first day of his own.</summary>
+    /// <summary>The start of the music-note activity. Without a date, each player's own first day counts.</summary>
     [Authored] public string basicTime { get; set; } = "2020-04-02 02:00:00";
     [Authored] public bool useNewServer { get; set; }
     [Authored] public bool isUseVideoCounter { get; set; }

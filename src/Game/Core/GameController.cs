@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>Asked before the game enters a state; a listener may prevent it.</summary>
+/// <summary>Called before the game enters a state; a listener can prevent the change.</summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
 /// <summary>
-/// The only owner of the game's state. Every screen and popup is a state: this opens and closes their panels, keeps the way back and tells
-/// everybody.
+/// The only owner of the game's state. Every screen and popup is a state. This class opens and closes the panels, remembers the way back and informs
+/// listeners.
 /// </summary>
 public sealed class GameController : Singleton<GameController>
 {
-    /// <summary>The state that was entered, with what the change brought along. Popup states do not raise it.</summary>
+    /// <summary>Raised with the new state and the arguments of the change. Popup states do not raise it.</summary>
     public Signal<GameState, object[]> StateChanged = new();
 
     public Signal<bool> Paused = new();
 
-    /// <summary>The game is closing; what is written from now on is lost.</summary>
+    /// <summary>Raised when the game closes; values that are stored later are lost.</summary>
     public Signal Destroyed = new();
 
     private readonly List<GameState> stateHistory = [];
@@ -30,17 +30,17 @@ public sealed class GameController : Singleton<GameController>
     public int SessionCount => launches.SessionCount;
     public int LoginDayCount => launches.LoginDayCount;
 
-    /// <summary>Whether the saved data came from elsewhere, or this machine has lost its own.</summary>
+    /// <summary>Whether the saved data came from another machine, or this machine has lost its own.</summary>
     public bool IsLaunchCountMismatch => launches.IsLaunchCountMismatch;
 
     public GameUIState UIState { get; set; } = GameUIState.LAUNCH;
 
-    /// <summary>Between the choice of a level and the return to the menu.</summary>
+    /// <summary>Whether the player has chosen a level and not returned to the menu yet.</summary>
     public bool InLevelFlow { get; private set; }
 
     public GameState CurrentState => stateHistory.Count == 0 ? GameState.LAUNCH : stateHistory[^1];
 
-    /// <summary>The screen under any popups that only lie over it.</summary>
+    /// <summary>The screen below all popups that only overlay it.</summary>
     public GameState CurrentNonOverlayState
     {
         get
@@ -57,7 +57,9 @@ public sealed class GameController : Singleton<GameController>
         return previous < 0 ? null : stateHistory[previous];
     }
 
-    /// <summary>Enters a state, unless it is current or a listener prevents it; closes the present panel unless told otherwise.</summary>
+    /// <summary>
+    /// Enters a state unless it is the present one or a listener prevents it. Closes the present panel unless `closeCurrent` is false.
+    /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {
         if (IsWithoutContent(state)) return;
@@ -87,7 +89,7 @@ public sealed class GameController : Singleton<GameController>
 
     public void ChangeState(GameState state, params object[] args) => ChangeState(state, true, args);
 
-    /// <summary>Returns to the screen before this one, or to the menu; nobody can prevent it.</summary>
+    /// <summary>Returns to the previous screen, or to the menu. Listeners cannot prevent it.</summary>
     public void Back()
     {
         if (GetPreviousState() is not { } previous)
@@ -108,7 +110,7 @@ public sealed class GameController : Singleton<GameController>
         OpenStatePanel(previous, []);
     }
 
-    /// <summary>Closes one state without opening another; <see cref="GameState.NONE"/> means the current one.</summary>
+    /// <summary>Closes one state without opening another; <see cref="GameState.NONE"/> means the present one.</summary>
     public void CloseState(GameState state, bool notify)
     {
         if (notify && GetPreviousState() is { } previous) IsPrevented(state, previous);
@@ -117,10 +119,10 @@ public sealed class GameController : Singleton<GameController>
         ClosePanel(state);
     }
 
-    public SceneObject? GetPanel(GameState state) => panels.GetValueOrDefault(state).OrNone();
+    public SceneObject? GetPanel(GameState state) => panels.GetValueOrDefault(state).OrNull();
 
-    /// <summary>The part of a panel that acts.</summary>
-    public T? GetPanel<T>(GameState state) where T : Component => GetPanel(state).OrNone()?.Get<T>();
+    /// <summary>Returns a component of the state's panel, or null.</summary>
+    public T? GetPanel<T>(GameState state) where T : Component => GetPanel(state).OrNull()?.Get<T>();
 
     public bool HasPanel(GameState state) => GetPanel(state) != null;
 
@@ -150,7 +152,7 @@ public sealed class GameController : Singleton<GameController>
     public void NotifyDestroyed()
     {
         Destroyed.Raise();
-        // Panels that go with it open no others.
+        // Panels that close now must not open others.
         isReady = false;
     }
 
@@ -166,7 +168,7 @@ public sealed class GameController : Singleton<GameController>
 
     private static bool IsOverlay(GameState state) => PopupGameStates.Instance.overlayStates.Contains(state);
 
-    // Without its panel a state would leave the player on a screen that cannot be left.
+    // Returns whether the panel of a state is missing. Such a state would leave the player on a screen without a way out.
     private static bool IsWithoutContent(GameState state)
     {
         if (Controller.Instance?.panelParent == null || StatePanel.Of(state) is not { } panel || World.HasTemplate(panel.Path)) return false;
@@ -188,7 +190,7 @@ public sealed class GameController : Singleton<GameController>
 
     private void OpenStatePanel(GameState state, object[] args)
     {
-        if (StatePanel.Of(state) is not { } kind || kind.Parent.OrNone() is not { } parent)
+        if (StatePanel.Of(state) is not { } kind || kind.Parent.OrNull() is not { } parent)
         {
             StateChanged.Raise(state, args);
             return;
@@ -208,7 +210,7 @@ public sealed class GameController : Singleton<GameController>
         if (panels.Remove(state, out var panel)) Remove(panel);
     }
 
-    // Off at once, so that what takes its place is there in this frame's picture.
+    // The panel is hidden at once, so that the next one is visible in this frame.
     private static void Remove(SceneObject panel)
     {
         panel.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the picture of a run when its level asks for it; taps go through.</summary>
+/// <summary>Fades the picture during a run when the level asks for it; taps pass through.</summary>
 public sealed class GamePlayFadeAnimator : ScreenFade
 {
     private float hideAfterShowDuration;

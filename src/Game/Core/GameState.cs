@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Every screen and popup; the numbers are kept for good.</summary>
+/// <summary>All screens and popups; the numbers never change.</summary>
 public enum GameState
 {
     LAUNCH = 0,

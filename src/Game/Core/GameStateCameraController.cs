@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks the place that the camera takes in a state of the game: the rig glides to the pose of this object.</summary>
+/// <summary>Marks the pose of the camera in a state of the game; the camera rig moves to the pose of this object.</summary>
 public sealed class GameStateCameraController : Component
 {
     [Authored] public bool AnimatePosition { get; set; }
@@ -9,12 +9,12 @@ public sealed class GameStateCameraController : Component
     [Authored] public Camera targetCamera { get; set; } = null!;
     [Authored] public GameState state { get; set; }
 
-    /// <summary>Of the way; turn and size always start and end softly.</summary>
+    /// <summary>The easing of the movement; rotation and size always start and end smoothly.</summary>
     [Authored] public Ease tweenEase { get; set; }
     [Authored] public float duration { get; set; }
     [Authored] public float orthographicSize { get; set; }
 
-    /// <summary>Takes the place now if the state is already there.</summary>
+    /// <summary>Moves the camera now if the game is already in the state.</summary>
     public void Refresh() => OnGameStateChanged(GameController.Instance.CurrentState, []);
 
     public void Refresh(CameraStateParam param) => OnGameStateChanged(GameController.Instance.CurrentState, [param]);
@@ -40,7 +40,7 @@ public sealed class GameStateCameraController : Component
         if (time <= 0) tween.Complete();
     }
 
-    // Of all marks together one at most resizes the picture.
+    // Of all marks together, at most one changes the size of the picture.
     private sealed class Running : Singleton<Running>
     {
         public Tween? SizeTween;

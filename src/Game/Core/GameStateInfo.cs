@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moments between the choice of a level and the start of its run.</summary>
+/// <summary>The moments between the choice of a level and the start of its run.</summary>
 public enum GameStateInfo
 {
     Nono = -1,

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Tells listeners of the moments around the start of a run and keeps the last one.</summary>
+/// <summary>Informs listeners of the moments around the start of a run, and stores the last one.</summary>
 public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 {
-    /// <summary>Raised by <see cref="Raise"/>; components listen to it directly.</summary>
+    /// <summary>Raised for each moment by <see cref="Raise"/>.</summary>
     public Signal<GameStateInfo> Raised = new();
 
     public GameStateInfo CurrentInfo { get; private set; } = GameStateInfo.Nono;
@@ -12,14 +12,17 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
-    /// <summary>Without listeners the moment is not even kept. A run that goes on from a mark is neither entered anew nor started by pillars.</summary>
+    /// <summary>
+    /// Reports a stage of the start. Without listeners it is not even stored. A run that starts from a checkpoint skips the stages of entering the
+    /// level and of the pillars.
+    /// </summary>
     public void Raise(GameStateInfo info)
     {
         if (!Raised.HasListeners) return;
         if (info is GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown)
         {
-            var level = LevelsController.INSTANCE.CurrentLevel.OrNone();
-            if (level == null || level.SavePoints.OrNone()?.rescuePoint != null) return;
+            var level = LevelsController.INSTANCE.CurrentLevel.OrNull();
+            if (level == null || level.SavePoints.OrNull()?.rescuePoint != null) return;
         }
 
         CurrentInfo = info;

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Plays animations at chosen moments around the start of a run, also while its object is off.</summary>
+/// <summary>Plays animations at chosen moments around the start of a run, even while its object is inactive.</summary>
 [ForLevels]
 public sealed class GameStatePlayAnimation : Component
 {
-    /// <summary>The last moment, whether it has an animation or not.</summary>
+    /// <summary>The last moment, even if it has no animation.</summary>
     public GameStateInfo CurrentGameState { get; private set; } = GameStateInfo.Nono;
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];
 
-    /// <summary>Raised once for each entry of the moment; wire <see cref="PlayStateAnimation"/> to it.</summary>
+    /// <summary>Raised once for each moment; connect <see cref="PlayStateAnimation"/> to it.</summary>
     [Authored] public Signal OnStateChanage { get; set; } = new();
 
     public void InitThis() => ResetThis();
@@ -23,7 +23,7 @@ public sealed class GameStatePlayAnimation : Component
     {
         Log.Info("Play State Animation CurrentGameState:" + CurrentGameState);
         foreach (var entry in GameStateInfoList)
-            if (entry.GameState == CurrentGameState && entry.Animator.OrNone() is { } animator) animator.Play(entry.AnimaName);
+            if (entry.GameState == CurrentGameState && entry.Animator.OrNull() is { } animator) animator.Play(entry.AnimaName);
     }
 
     protected override void Awake() => ResetThis();
@@ -35,7 +35,7 @@ public sealed class GameStatePlayAnimation : Component
             if (entry.GameState == info) OnStateChanage.Raise();
     }
 
-    /// <summary>A moment and the animation that belongs to it.</summary>
+    /// <summary>A moment and its animation.</summary>
     [Authored]
     public sealed class GameStateAnimationController
     {

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Raises a signal at chosen moments around the start of a run, also while its object is off.</summary>
+/// <summary>Raises a signal at chosen moments around the start of a run, even while its object is inactive.</summary>
 public sealed class GameStateReceive : Component
 {
     [Authored] public List<GameStateInfo> gameStateInfo { get; set; } = [];
 
-    /// <summary>Turns the choice around: every moment counts but those of <see cref="dontTriggerList"/>.</summary>
+    /// <summary>Whether all moments count except those of <see cref="dontTriggerList"/>.</summary>
     [Authored] public bool isUserDonnottrigger { get; set; }
     [Authored] public List<GameStateInfo> dontTriggerList { get; set; } = [];
     [Authored] public bool isSetFalseObjectOnInit { get; set; }

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>How far the interface has come after a start or a level load.</summary>
+/// <summary>The progress of the interface after a start or while a level loads.</summary>
 public enum GameUIState { LAUNCH = 0, Loading = 1, NONE = 2 }

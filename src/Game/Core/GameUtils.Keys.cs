@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// The names under which settings are stored and sent; each reader has its own default.
+// The names of stored and remote settings; each caller has its own default.
 public static partial class GameUtils
 {
-    /// <summary>Switches for trying the game out.</summary>
+    /// <summary>Switches for testing.</summary>
     public static class TestKeys
     {
         public const string UnlockAllLevels = "VZ_TEST_UNLOCK_ALL_LEVELS";
@@ -52,11 +52,11 @@ public static partial class GameUtils
         public const string StartVibrationLevel = "VZ_StartVibrationLevel";
         public const string DeleteGUICallsOnStart = "VZ_DeleteGUICallsOnStart";
 
-        /// <summary>Countries, separated by commas, that do not get the level.</summary>
+        /// <summary>Returns the key with the countries, separated by commas, in which a level is unavailable.</summary>
         public static string GetUnavailableListKey(LevelInAppName level) => "VZ_LevelUnavailableList_" + level;
     }
 
-    /// <summary>Settings of the ads.</summary>
+    /// <summary>Settings of the advertisements.</summary>
     public static class AdKeys
     {
         public const string CommercialVideoWaitTimeLimit = "VZ_CommercialVideoWaitTimeLimit";
@@ -71,7 +71,7 @@ public static partial class GameUtils
         public const string ShowCancelButtonOnRescue = "VZ_ShowCancelButtonOnRescue";
     }
 
-    /// <summary>Settings of rewards and first stocks.</summary>
+    /// <summary>Settings of rewards and initial amounts.</summary>
     public static class RewardKeys
     {
         public const string CoinsInAppAmount = "VZ_CoinsInAppAmount";
@@ -93,13 +93,13 @@ public static partial class GameUtils
         public const string PremiumLineUnlockMinutesFromLuckyBox = "VZ_PremiumLineUnlockMinutesFromLuckyBox";
     }
 
-    /// <summary>Places that offer a video.</summary>
+    /// <summary>The screens that offer a video.</summary>
     public static class VideoPlacements
     {
         public const string Coins = "COINS";
     }
 
-    /// <summary>Places that show an ad.</summary>
+    /// <summary>The screens that show an interstitial.</summary>
     public static class AdPlacements
     {
         public const string GameOver = "GAMEOVER";

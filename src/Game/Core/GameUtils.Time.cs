@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// The clock of every timer.
+// The clock that all timers use.
 public static partial class GameUtils
 {
-    /// <summary>Local time, corrected by the time service if there is one.</summary>
+    /// <summary>Returns the local time, corrected by the time service if there is one.</summary>
     public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
-    /// <summary>Shifted by the zone once more; only to be compared with values made the same way.</summary>
+    /// <summary>Returns a time that is shifted by the time zone once more. Compare it only with values from this method.</summary>
     public static DateTime GetServerLocalTime()
     {
         var time = GetServerTime();
@@ -15,7 +15,7 @@ public static partial class GameUtils
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 
-    /// <summary>The date of the game's own service; until it has answered that of this machine, in universal time.</summary>
+    /// <summary>Returns the date of the game's own service, or the machine's date in universal time until the service has answered.</summary>
     public static DateTime GetServerDate(out bool success)
     {
         var date = ServerClock.Instance.GetDate();
@@ -25,6 +25,6 @@ public static partial class GameUtils
 
     public static int GetLastServerOffsetSeconds() => ServerClock.Instance.lastServerOffsetSeconds;
 
-    /// <summary>Asks the time service anew after the game was in the background.</summary>
+    /// <summary>Makes the next call ask the time service again, after the game was in the background.</summary>
     public static void InvalidateServerTime() => ServerClock.Instance.Invalidate();
 }

@@ -2,32 +2,32 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Questions that the whole game asks: remote settings, the clock, the network, the main camera.</summary>
+/// <summary>General functions for the whole game: remote settings, the clock, the network, the main camera.</summary>
 public static partial class GameUtils
 {
-    /// <summary>Seconds by which a notification comes before its moment.</summary>
+    /// <summary>The seconds by which a notification comes earlier.</summary>
     public static int NotificationLeadSeconds => 0;
 
-    /// <summary>What refuses without a network asks for things on this machine; a question that does need one fails by itself.</summary>
+    /// <summary>Always true: features that need a network find their content on this machine, and a real web request fails by itself.</summary>
     public static bool IsInternetReachable => true;
 
     public static bool HasFastInternet => IsInternetReachable;
 
-    /// <summary>Whether the player may share with friends there.</summary>
+    /// <summary>Whether the player can share with friends on this network.</summary>
     public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
 
-    /// <summary>The page that explains what is done with personal data; empty where there is none.</summary>
+    /// <summary>The address of the privacy page; empty if there is none.</summary>
     public static string PrivacyAddress => PluginManager.GetLocalParameter("privacy_url");
 
-    /// <summary>Whether Europe's rules on personal data hold for the player.</summary>
+    /// <summary>Whether European data protection rules apply to the player.</summary>
     public static bool IsGdprEnforcedCountry => QVXGDPRUtils.Instance.checkIsGDPREnforcedCountry();
 
-    /// <summary>Answers true for every level in builds that are tried out.</summary>
+    /// <summary>Whether all levels are unlocked, for testing.</summary>
     public static bool IsTestUnlockAllLevels => (Answers.Instance.UnlockAllLevels ??= ReadSwitch(TestKeys.UnlockAllLevels)) == true;
 
     public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;
 
-    /// <summary>Energy is free on some days, if the game is set so.</summary>
+    /// <summary>Whether energy is free today, if the settings allow it.</summary>
     public static bool IsInfinityWeekend => GetRemoteParameter(RemoteKeys.InfinityWeekendMode, false) && IsInfinityWeekendDay;
 
     public static bool IsInfinityWeekendDay
@@ -42,7 +42,7 @@ public static partial class GameUtils
         }
     }
 
-    /// <summary>The remote value, else the one shipped with the game, else the caller's.</summary>
+    /// <summary>Returns the remote value, otherwise the one that ships with the game, otherwise the default.</summary>
     public static string GetRemoteParameter(string name, string defaultValue)
     {
         if (!PluginManager.IsPluginManagerReady)
@@ -51,7 +51,7 @@ public static partial class GameUtils
         return value.Length > 0 ? value : defaultValue;
     }
 
-    /// <summary>A value that is neither true nor false counts as false.</summary>
+    /// <summary>Returns a setting; a value that is neither true nor false counts as false.</summary>
     public static bool GetRemoteParameter(string name, bool defaultValue) =>
         bool.TryParse(GetRemoteParameter(name, defaultValue.ToString()), out var value) && value;
 
@@ -63,11 +63,11 @@ public static partial class GameUtils
             ? value
             : defaultValue;
 
-    /// <summary>An entry of a list of amounts, counted from 0.</summary>
+    /// <summary>Returns an entry of a list of amounts; the index starts at 0.</summary>
     public static int GetInAppRewardAmount(string name, int index, int defaultValue) =>
         TextList.Numbers<int>(GetRemoteParameter(name, ""), ",;").ElementAtOrDefault(index) ?? defaultValue;
 
-    /// <summary>Two capital letters; empty until the platform is ready.</summary>
+    /// <summary>Returns the country as two capital letters; empty until the platform is ready.</summary>
     public static string GetDeviceCountryCode() => PluginManager.IsPluginManagerReady ? PluginManager.GetDeviceLocalization().ToUpperInvariant() : "";
 
     public static Camera? GetMainCamera()
@@ -82,7 +82,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Contents of a purchase, by a remote list; an entry that is no number gives nothing.</summary>
+    /// <summary>Returns the content of a purchase from a remote list; an invalid entry gives 0.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch
@@ -102,7 +102,7 @@ public static partial class GameUtils
 
     public static void OnGamePaused(bool paused) { }
 
-    // Before the platform is ready the answer is no, and it is asked again.
+    // Returns null until the platform is ready, so that the setting is read again later.
     private static bool? ReadSwitch(string name) => PluginManager.IsPluginManagerReady ? GetRemoteParameter(name, false) : null;
 
     private sealed class Answers : Singleton<Answers>
@@ -113,5 +113,5 @@ public static partial class GameUtils
     }
 }
 
-/// <summary>Stacks of coins and cubes that money could buy.</summary>
+/// <summary>Packages of coins and energy that could be bought with money.</summary>
 public enum InAppReward { FirstCoins, SecondCoins, ThirdCoins, FirstCubes, SecondCubes }

@@ -1,17 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>Asks once a run whether the player is where Europe's rules on personal data hold.</summary>
+/// <summary>Asks once in each session whether European data protection rules apply to the player.</summary>
 public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";
 
-    /// <summary>The answer has come.</summary>
+    /// <summary>Raised when the answer has arrived.</summary>
     public static Signal Answered = new();
 
-    /// <summary>The service that the settings name has neither answered nor reached its time-out. The first call asks the service.</summary>
+    /// <summary>
+    /// Whether the answer of the configured service is still awaited. This ends with the answer or after a time limit. The first call sends the
+    /// request.
+    /// </summary>
     internal static bool IsAwaited => Question.Instance.IsAwaited;
 
-    /// <summary>Whatever is no clear no counts as yes, but without an answer, and until it comes, the rules are not enforced.</summary>
+    /// <summary>Whether the rules apply. Any answer except a clear no counts as yes; without an answer the rules are not applied.</summary>
     public static bool IsInEeaOrUnknown => Question.Instance.IsInEeaOrUnknown;
 
     private static bool Read(string text)
@@ -22,7 +25,7 @@ public static class GdprRegionCheck
 
     private sealed class Question : Singleton<Question>
     {
-        // Seconds.
+        // The time-out in seconds.
         private const float TimeOut = 10;
 
         private WebRequest? request;
@@ -35,7 +38,7 @@ public static class GdprRegionCheck
         {
             var address = PluginManager.GetLocalParameter("consentRegionUrl");
             if (address.Length == 0) return;
-            request = Web.Get(address, Take, TimeOut, XmlLoader.LargestDocument);
+            request = Web.Get(address, Take, TimeOut, XmlLoader.MaxDocument);
             waitEnd = Clock.RealTime + TimeOut;
         }
 

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class HeadphonesSplashPanel
 {
-    // Far from every level, so that no other camera ever sees the little line.
+    // Far away from every level, so that no other camera sees the small line.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
     private const float Unit = 26;
     private const float Tilt = 64 * Maths.Radians;
@@ -14,7 +14,7 @@ public sealed partial class HeadphonesSplashPanel
         panel.Add<UiAnimation>(animation =>
         {
             animation.fadeInOut = true;
-            // It is there from the first picture on.
+            // The bar is visible from the first frame on.
             animation.ShowHideDuration = 0;
         });
         var colors = Palette.Of(null);
@@ -42,7 +42,7 @@ public sealed partial class HeadphonesSplashPanel
         });
     }
 
-    // The line runs in the shape of the game's sign, seen from above as in a run.
+    // The line runs in the shape of the game's logo, seen from above as in a run.
     private static Camera MakeLine(SceneObject parent)
     {
         var stage = new SceneObject("SplashLine", parent) { Transform = { LocalPosition = LinePlace } };
@@ -69,7 +69,7 @@ public sealed partial class HeadphonesSplashPanel
             camera.IsEnabled = false;
         });
 
-        // Its own glow makes up for the light, which is that of some level.
+        // The material glows, because the light belongs to a level and may be dark.
         static Material MakeMaterial(Color color)
         {
             var material = new Material(Shaders.Glowing) { Color = color };
@@ -78,7 +78,7 @@ public sealed partial class HeadphonesSplashPanel
             return material;
         }
 
-        // Between two corners of the sign as it is drawn flat, which lies with its upper corner away from the eye.
+        // Adds a part of the line between two corners of the logo, whose upper corner points away from the camera.
         void Lay(float left, float top, float right, float bottom, float height, Material material)
         {
             var box = new SceneObject("Box", stage);

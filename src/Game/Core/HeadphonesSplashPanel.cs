@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Covers the first scene with a picture of the line and a progress bar until the menu is loaded, then frees all it used.</summary>
+/// <summary>Covers the first scene with the line and a progress bar until the menu is loaded, then releases its resources.</summary>
 public sealed partial class HeadphonesSplashPanel : Component
 {
     private const int PictureSize = 1024;
@@ -12,13 +12,13 @@ public sealed partial class HeadphonesSplashPanel : Component
     [Authored] public Signal OnWillHide { get; set; } = new();
     [Authored] public Signal OnHide { get; set; } = new();
 
-    /// <summary>The splash is gone for good.</summary>
+    /// <summary>Raised when the screen has closed.</summary>
     [Authored] public Signal OnHideEndEvent { get; set; } = new();
 
     [Authored] public float hideDelay { get; set; } = 1;
     [Authored] public float hideDuring { get; set; } = 1;
 
-    /// <summary>Line, name and bar, which go before their background does, so that they never lie on the texts of the next screen.</summary>
+    /// <summary>The line, the name and the bar. They fade before the background does, so that they never overlap the next screen.</summary>
     [Authored] public CanvasGroup? foreground { get; set; }
     [Authored] public SceneObject canvasContent { get; set; } = null!;
     [Authored] public Camera linePreviewCamera { get; set; } = null!;
@@ -34,17 +34,17 @@ public sealed partial class HeadphonesSplashPanel : Component
 
     public void Show()
     {
-        PanelAnimation.OrNone()?.Show();
+        PanelAnimation.OrNull()?.Show();
         AdsIconShowController.SetGameStateInit(true);
         AdsIconShowController.HideIcon();
     }
 
     [SceneCallable] public void Hide() => HideAfter(hideDelay);
 
-    /// <summary>Moves the bar; a full one hides the splash.</summary>
+    /// <summary>Moves the bar; a full bar closes the screen.</summary>
     public void refreshProcess(float progress, float duration)
     {
-        if (processFillImg.OrNone() is { } bar && processText.OrNone() is { } text)
+        if (processFillImg.OrNull() is { } bar && processText.OrNull() is { } text)
         {
             progressTween?.Kill();
             progressTween = Tween.Value(this, () => bar.FillAmount, value =>
@@ -71,7 +71,7 @@ public sealed partial class HeadphonesSplashPanel : Component
     {
         linePreviewCamera.BeginPicture(previewTexture!, linePreviewTexture);
 
-        if (PanelAnimation.OrNone() is { } panel)
+        if (PanelAnimation.OrNull() is { } panel)
         {
             Listen(panel.OnWillHide, OnWillHide.Raise);
             Listen(panel.OnHide, OnPanelHide);
@@ -96,21 +96,21 @@ public sealed partial class HeadphonesSplashPanel : Component
 
     private void HideAfter(float delay)
     {
-        if (PanelAnimation.OrNone() is not { } panel) return;
+        if (PanelAnimation.OrNull() is not { } panel) return;
         isHiding = true;
         panel.ShowHideDuration = hideDuring;
         panel.OutDelay = delay;
         panel.Hide();
-        if (foreground.OrNone() is { } group) Tween.Alpha(this, group, 0, Style.Normal).SetDelay(Math.Max(delay - Style.Normal, 0)).SetRealTime();
+        if (foreground.OrNull() is { } group) Tween.Alpha(this, group, 0, Style.Normal).SetDelay(Math.Max(delay - Style.Normal, 0)).SetRealTime();
     }
 
     private void OnPanelHide()
     {
         OnHide.Raise();
-        // The rest of the fade is hardly seen: who presses a button of the menu then means it.
+        // The rest of the fade is hardly visible, so presses count for the menu from now on.
         After(hideDuring / 2, () =>
         {
-            if (PanelAnimation.OrNone()?.canvasGroup.OrNone() is { } cover) cover.BlocksTouches = false;
+            if (PanelAnimation.OrNull()?.canvasGroup.OrNull() is { } cover) cover.BlocksTouches = false;
         });
     }
 
@@ -119,12 +119,12 @@ public sealed partial class HeadphonesSplashPanel : Component
         if (!isHiding) return;
         IsShown = false;
         linePreviewCamera.EndPicture();
-        linePreviewCamera.SceneObject.Parent.OrNone()?.Destroy();
+        linePreviewCamera.SceneObject.Parent.OrNull()?.Destroy();
         linePreviewTexture.Texture = null;
         previewTexture = null;
         canvasContent.Destroy();
         Resources.ReleaseUnused();
-        // What the start left behind goes now, not in the first run.
+        // Memory from the start is released now instead of during the first run.
         GC.Collect();
         OnHideEndEvent.Raise();
         AdsIconShowController.SetGameStateInit(false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts the starts, sessions and days on which the game was played.</summary>
+/// <summary>Counts the starts, the sessions and the days on which the game was played.</summary>
 internal sealed class LaunchRecord
 {
     private const string FirstTimeKey = "firstTimeGameControllerInitialised";
@@ -28,7 +28,9 @@ internal sealed class LaunchRecord
         Preferences.SetInt(LocalLaunchCountKey, LaunchCount);
     }
 
-    /// <summary>A new day counts once. Each start stores the time, so that a clock that was ahead costs no later day.</summary>
+    /// <summary>
+    /// Counts a new day once. Each start stores the present time, so that a clock that was ahead does not prevent later days from counting.
+    /// </summary>
     public void CountLoginDay()
     {
         LoginDayCount = Store.GetInt(LoginDayCountKey, 1);
@@ -43,7 +45,7 @@ internal sealed class LaunchRecord
         Store.SetInt(SessionCountKey, SessionCount);
     }
 
-    /// <summary>After the player's data came from another machine.</summary>
+    /// <summary>Reads the values again after the player's data came from another machine.</summary>
     public void ReadAgain()
     {
         CountLoginDay();

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The scene that outlives the levels, while it is built: each area hangs its own objects into the places below. Nothing is awake until
-/// the whole tree is finished.
+/// Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes below. No component awakes until the whole tree
+/// is complete.
 /// </summary>
 public sealed class MainScene
 {
     private MainScene()
     {
-        // The first to wake: it starts everybody else.
+        // The first node to awake, because the managers start all others.
         Controllers = new("MainControllers", Root);
         BattleCanvas = MakeCanvas("BattleCanvas", 0);
         InterfaceCanvas = MakeCanvas("InterfaceCanvas", 10);
@@ -21,28 +21,28 @@ public sealed class MainScene
 
     public SceneObject Root { get; } = new("MainUI");
 
-    /// <summary>Managers without a place in the world or on the screen.</summary>
+    /// <summary>Managers without a position in the world or on the screen.</summary>
     public SceneObject Controllers { get; }
 
-    /// <summary>Canvas of a run, below the rest of the interface.</summary>
+    /// <summary>The canvas of a run, below the rest of the interface.</summary>
     public SceneObject BattleCanvas { get; }
 
-    /// <summary>Everything else of the interface, in the layers below, from back to front.</summary>
+    /// <summary>The canvas of all other screens, in the following layers from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
-    /// <summary>The menu and the view before a run; switched off while one lasts.</summary>
+    /// <summary>The menu and the view before a run; inactive during a run.</summary>
     public SceneObject MenuScreens { get; }
 
-    /// <summary>Panels that the states of the game open.</summary>
+    /// <summary>The panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
-    /// <summary>Canvas above the panels: counters, and rewards on their way to them.</summary>
+    /// <summary>The canvas above the panels, with the counters and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
-    /// <summary>Loading page and fade.</summary>
+    /// <summary>The loading page and the fade.</summary>
     public SceneObject Covers { get; }
 
-    /// <summary>Hides whatever the start does to the rest.</summary>
+    /// <summary>The start-up screen, which covers everything else.</summary>
     public SceneObject Splash { get; }
 
     public static SceneObject Build()
@@ -57,7 +57,7 @@ public sealed class MainScene
         return scene.Root;
     }
 
-    /// <summary>Line, levels and camera alone: enough to play a level without menu and interface.</summary>
+    /// <summary>Builds only the line, the levels and the camera: enough to play a level without the menu.</summary>
     public static SceneObject BuildWorld()
     {
         var scene = new MainScene();
@@ -66,7 +66,7 @@ public sealed class MainScene
         return scene.Root;
     }
 
-    /// <summary>A component that an area built before has put into the scene.</summary>
+    /// <summary>Returns a component that another area has already added to the scene.</summary>
     public T Get<T>() where T : Component =>
         Root.Find<T>(includeInactive: true) ?? throw new InvalidOperationException($"The main scene has no {typeof(T).Name} yet.");
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Runs calls a number of frames later; calls that fall due together run the newest first.</summary>
+/// <summary>Runs calls after a number of frames. Calls that are due in the same frame run in reverse order of adding.</summary>
 [UpdateOrder(-100)]
 public sealed class MethodInvoker : Component
 {
@@ -21,7 +21,7 @@ public sealed class MethodInvoker : Component
         }
     }
 
-    /// <summary>0 is the next frame; never inside this call.</summary>
+    /// <summary>Calls a method after some frames, never inside this call; 0 means the next frame.</summary>
     public void CallAfterFrames(Method? actionToCall, int framesToWait, params object[] args)
     {
         if (actionToCall is null) return;
@@ -39,7 +39,7 @@ public sealed class MethodInvoker : Component
     protected override void Update()
     {
         step++;
-        // Calls may add and remove others while the list is walked; the mark keeps each from being counted twice.
+        // Calls can change the list during the loop; a mark prevents that an entry is counted twice.
         for (var i = actions.Count - 1; i >= 0; i--)
         {
             if (i >= actions.Count || actions[i] is not { } waiting || waiting.SeenIn == step) continue;
@@ -62,7 +62,7 @@ public sealed class MethodInvoker : Component
         public int Frames { get; set; } = frames;
         public long SeenIn { get; set; }
 
-        // One that failed stays in the list until the next frame and must not run again.
+        // A call that failed stays in the list until the next frame and must not run again.
         public void Invoke()
         {
             if (isInvoked) return;

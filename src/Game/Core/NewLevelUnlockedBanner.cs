@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells of the level that was unlocked last and leads to it; without one, the buttons below take its room.</summary>
+/// <summary>Shows the level that was unlocked last and leads to it. Without one, the buttons below move up.</summary>
 public sealed class NewLevelUnlockedBanner : Component
 {
     private const string TranslatorNewLevelUnlockedKey = "New level unlocked:";
@@ -12,13 +12,13 @@ public sealed class NewLevelUnlockedBanner : Component
     [Authored] public Text LevelNameText { get; set; } = null!;
     [Authored] public RectTransform ButtonsParent { get; set; } = null!;
 
-    /// <summary>How far the buttons move while there is nothing to tell.</summary>
+    /// <summary>The offset of the buttons while there is no level to show.</summary>
     [Authored] public Vector2 PosDiff { get; set; } = new(0, 200);
 
     [SceneCallable]
     public void BannerClicked()
     {
-        if (_lastLevel.OrNone() is not { } level) return;
+        if (_lastLevel.OrNull() is not { } level) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         GameController.Instance.ChangeState(GameState.MENU);
         LevelsButtonsController.Instance?.ShowLevel(level);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Numbers in one text, as scene files and animations pass them: "0,4.5,-1".</summary>
+/// <summary>Lists of numbers in one text, as scene files and animation clips pass them: "0,4.5,-1".</summary>
 public static class NumberList
 {
-    /// <summary>Empty when they are not so many, or when one is no number, which the log then tells.</summary>
+    /// <summary>Reads exactly `count` numbers. Returns an empty array, and logs a line, if the text is invalid.</summary>
     public static float[] Read(string text, int count)
     {
         var pieces = text.Split(',');

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the pause button come when the counters have gone: there is no room for both.</summary>
+/// <summary>Shows the pause button after the counters have moved away, because both need the same space.</summary>
 public sealed class PauseButtonEntrance : Component
 {
     [Authored] public UiAnimation button = null!;

@@ -1,24 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>Plays an animation when its popup is switched on, and another one before the popup switches itself off.</summary>
+/// <summary>Plays an animation when its popup becomes active, and another one before the popup closes.</summary>
 public sealed class PopupMotion : Component
 {
     private Routine? closing;
 
     [Authored] public Animator? animationController { get; set; }
 
-    /// <summary>Names of the animations.</summary>
+    /// <summary>The names of the animations.</summary>
     [Authored] public string animationShow { get; set; } = "Show";
     [Authored] public string animationHide { get; set; } = "Hide";
 
-    /// <summary>Seconds that the popup takes to go.</summary>
-    public float TimeHide() => animationController.OrNone()?.LengthOf(animationHide) ?? 0;
+    /// <summary>Returns the seconds that the closing animation takes.</summary>
+    public float TimeHide() => animationController.OrNull()?.LengthOf(animationHide) ?? 0;
 
-    public void PlayShow() => animationController.OrNone()?.Play(animationShow);
+    public void PlayShow() => animationController.OrNull()?.Play(animationShow);
 
     public void PlayHide()
     {
-        if (animationController.OrNone() is not { } animator) return;
+        if (animationController.OrNull() is not { } animator) return;
         animator.Play(animationHide);
         closing = Run(ClosePopUP(TimeHide()));
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches its own object with the state of the game, also while the object is off.</summary>
+/// <summary>Activates its own object in some states of the game; works while the object is inactive.</summary>
 [ForLevels]
 public sealed class SceneObjectStateActivator : Component
 {
@@ -8,7 +8,7 @@ public sealed class SceneObjectStateActivator : Component
 
     [Authored] public List<GameState> statesToActivate { get; set; } = [];
 
-    /// <summary>Empty: every other state switches the object off.</summary>
+    /// <summary>The states that deactivate the object; if empty, all other states do.</summary>
     [Authored] public List<GameState> statesToDeactivate { get; set; } = [];
 
     protected override void Awake() => Listen(GameController.Instance.StateChanged, OnGameStateChanged);

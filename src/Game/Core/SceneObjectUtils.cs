@@ -8,7 +8,7 @@ public static class SceneObjectUtils
     public static T[] FindComponentsInMainScene<T>(bool includeInactive) where T : Component =>
         [.. GetMainScene().Roots.Where(root => includeInactive || root.IsActive).SelectMany(root => root.FindAll<T>(includeInactive))];
 
-    /// <summary>The nearest child first.</summary>
+    /// <summary>Sorts the children by z, the nearest one first.</summary>
     public static void SortChildrenByPositionZ(SceneObject parent)
     {
         var sorted = parent.Children.ToArray();
@@ -18,5 +18,5 @@ public static class SceneObjectUtils
 
     public static int CompareByPositionZ(Transform a, Transform b) => a.Position.Z.CompareTo(b.Position.Z);
 
-    public static void SetLayerRecursively(SceneObject? tree, int layer) => tree.OrNone()?.SetLayer(layer);
+    public static void SetLayerRecursively(SceneObject? tree, int layer) => tree.OrNull()?.SetLayer(layer);
 }

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>The game for its hosts: its options, and the call that starts it.</summary>
+/// <summary>The entry point for hosts: the options of the game, and the call that starts it.</summary>
 public static class SegnoGame
 {
     public static HostOptions Options(string contentFolder, string dataFolder)
     {
-        // Level files name them, so they must be known before the first is read.
+        // Level files use these layers, so they must exist before the first file is read.
         foreach (var layer in new[] { "BACKGROUND", "HARACTER", "DAY", "NIGHT" }) Layers.Define(layer);
         return new()
         {
@@ -15,6 +15,6 @@ public static class SegnoGame
         };
     }
 
-    /// <summary>Lets the first scene enter the world; once, after the host was made.</summary>
+    /// <summary>Adds the first scene to the world. Call it once, after the host was created.</summary>
     public static void Start() => World.Add(MainScene.Build());
 }

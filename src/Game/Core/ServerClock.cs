@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The time of services on the web, if they are switched on. They are asked while the loading bar runs, and the start waits for them. Afterwards no
-/// frame waits: until a new answer comes, a service is as far ahead of this machine as it was the last time.
+/// The time of web services, if settings name them. They are asked while the loading bar runs, and the start waits for them. After that no frame
+/// waits: until a new answer arrives, the last known difference to this machine's clock is used.
 /// </summary>
 internal sealed class ServerClock : Singleton<ServerClock>
 {
     private const string OffsetKey = "ServerLocalTimeStampDataName";
-    private const int UsualTimeOut = 1000;
+    private const int DefaultTimeOut = 1000;
 
-    // Milliseconds; a setting may name more, but the start waits no longer.
-    private const int LongestTimeOut = 10_000;
+    // The longest time-out of the start in milliseconds, whatever the settings say.
+    private const int MaxTimeOut = 10_000;
 
     private static readonly double LastMillisecond = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds - TimeSpan.MillisecondsPerDay;
 
@@ -27,10 +27,10 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private WebRequest? dateRequest;
     private double waitEnd;
 
-    /// <summary>Seconds by which the service was ahead when it last answered in this run.</summary>
+    /// <summary>The seconds by which the service was ahead of this machine at its last answer.</summary>
     public int lastServerOffsetSeconds { get; private set; }
 
-    /// <summary>A question of the start has neither an answer nor reached its time-out.</summary>
+    /// <summary>Whether the start still waits for the answer to a request. This ends with the answer or after a time limit.</summary>
     public bool IsAwaited => Clock.RealTime < waitEnd && (timeRequest is { IsDone: false } || dateRequest is { IsDone: false });
 
     private static string TimeAddress => PluginManager.GetParameter(GameUtils.RemoteKeys.ServerSideTimeService);
@@ -39,12 +39,12 @@ internal sealed class ServerClock : Singleton<ServerClock>
 
     private static bool IsOn(string name) => bool.TryParse(PluginManager.GetParameter(name), out var isOn) && isOn;
 
-    /// <summary>Asks the services that the settings name. Further settings may name another one, which is asked by the next call.</summary>
+    /// <summary>Asks the services that the settings name. If later settings name another service, the next call asks that one.</summary>
     public void AskAtStart()
     {
         if (dateRequest is null && DateAddress.Length > 0) AskForDate();
         if (IsOn(GameUtils.RemoteKeys.UseServerSideTimeService) && TimeAddress is { Length: > 0 } address && address != askedAddress) AskForTime();
-        waitEnd = Clock.RealTime + Math.Min(TimeOut, LongestTimeOut) / 1000f;
+        waitEnd = Clock.RealTime + Math.Min(TimeOut, MaxTimeOut) / 1000f;
     }
 
     public DateTime GetTime()
@@ -56,14 +56,16 @@ internal sealed class ServerClock : Singleton<ServerClock>
         return now + (lead ??= TimeSpan.FromSeconds(PlayerDataStore.Instance.GetInt(OffsetKey, 0)));
     }
 
-    /// <summary>Null while the service for dates has not answered, and when there is none. Each question asks it anew, for the next one.</summary>
+    /// <summary>
+    /// Returns the date of the service, or null before its first answer and without a service. Each call also requests the next answer.
+    /// </summary>
     public DateTime? GetDate()
     {
         if (dateRequest is null or { IsDone: true }) AskForDate();
         return Clock.UtcNow + dateLead;
     }
 
-    /// <summary>The next question goes to the service again, at most once a second.</summary>
+    /// <summary>Makes the next call ask the service again, at most once a second.</summary>
     public void Invalidate()
     {
         if (Math.Abs(Clock.RealTime - lastInvalidateTime) <= 1) return;
@@ -73,12 +75,12 @@ internal sealed class ServerClock : Singleton<ServerClock>
 
     private static int TimeOut =>
         int.TryParse(PluginManager.GetParameter(GameUtils.RemoteKeys.ServerSideTimeReadTimeOut), CultureInfo.InvariantCulture, out var milliseconds)
-        && milliseconds > 0 ? milliseconds : UsualTimeOut;
+        && milliseconds > 0 ? milliseconds : DefaultTimeOut;
 
     private static WebRequest? Ask(string address, Action<string?> take) =>
         address.Length == 0
             ? null
-            : Web.Get(address, answer => take(answer.IsGood ? answer.Text : null), TimeOut / 1000f, XmlLoader.LargestDocument);
+            : Web.Get(address, answer => take(answer.IsGood ? answer.Text : null), TimeOut / 1000f, XmlLoader.MaxDocument);
 
     private void AskForTime()
     {
@@ -98,19 +100,19 @@ internal sealed class ServerClock : Singleton<ServerClock>
         PlayerDataStore.Instance.SetInt(OffsetKey, lastServerOffsetSeconds);
     }
 
-    private static DateTime? ReadDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? Believe(date) : null;
+    private static DateTime? ReadDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? NullIfImplausible(date) : null;
 
-    // {"data":1700000000000}
+    // Reads an answer such as {"data":1700000000000}.
     private static DateTime? ReadMilliseconds(string? text)
     {
         var number = text?.Replace("{\"data\":", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal);
         return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds)
             && milliseconds >= 0
             && milliseconds < LastMillisecond
-            ? Believe(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
+            ? NullIfImplausible(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
             : null;
     }
 
-    // No clock is wrong by a lifetime; timers could not be reckoned from the ends of the calendar.
-    private static DateTime? Believe(DateTime time) => Math.Abs((time - Clock.Now).TotalSeconds) < int.MaxValue ? time : null;
+    // Returns the time, or null if it is decades off; timers could not calculate with such a time.
+    private static DateTime? NullIfImplausible(DateTime time) => Math.Abs((time - Clock.Now).TotalSeconds) < int.MaxValue ? time : null;
 }

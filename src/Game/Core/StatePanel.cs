@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Segno.Game;
 
-/// <summary>The panel that belongs to a state and its place among the others; states without one have their screens elsewhere.</summary>
+/// <summary>The panel of a state and its position among its siblings. States without an entry have their screens elsewhere.</summary>
 public readonly record struct StatePanel(string Path, int SiblingIndex = -1, StatePanel.Place At = StatePanel.Place.Panels)
 {
     private static readonly FrozenDictionary<GameState, StatePanel> All = new Dictionary<GameState, StatePanel>
@@ -86,10 +86,10 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.LevelBoxWindow] = new("Prefab/Level/LevelBoxWindow", 0),
     }.ToFrozenDictionary();
 
-    /// <summary>The states whose panels there are.</summary>
+    /// <summary>The states whose panels exist.</summary>
     public static IEnumerable<GameState> Known => All.Keys.Order().Where(static state => World.HasTemplate(All[state].Path));
 
-    /// <summary>The object that the panel is created under; none before the main scene stands.</summary>
+    /// <summary>The object below which the panel is created; null before the main scene exists.</summary>
     public SceneObject? Parent
     {
         get

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Small helpers that many features share.</summary>
+/// <summary>General helpers: labels, object names and text.</summary>
 public static class CommonUtils
 {
-    /// <summary>Lines for those who trace a feature; nothing is written.</summary>
+    /// <summary>Accepts trace messages of a feature and discards them.</summary>
     public static void Log(params ReadOnlySpan<object?> parts) { }
     public static void DebugTrace(params ReadOnlySpan<object?> parts) { }
     public static void DebugNote(params ReadOnlySpan<object?> parts) { }
 
-    /// <summary>0 for little memory to 3 for plenty.</summary>
+    /// <summary>Returns the memory class of the device, from 0 (little memory) to 3 (plenty).</summary>
     public static int GetMemoryQualityTier() => GetTier(App.MemoryMegabytes);
 
-    /// <summary>Draws a line below a label, as long as its text is now; a label has one at most.</summary>
+    /// <summary>Underlines the current text of a label. Another call replaces the existing underline.</summary>
     public static void AddUnderline(Text? label)
     {
         if (label == null) return;
@@ -30,7 +30,7 @@ public static class CommonUtils
             underline.Content = new('_', 1 + (int)MathF.Round(label.PreferredWidth / unit, MidpointRounding.ToEven));
     }
 
-    /// <summary>Every object of the tree by its name, the root included; of two equal names the later one holds.</summary>
+    /// <summary>Returns all objects of the tree by name, including the root. If two objects share a name, the later one is returned.</summary>
     public static Dictionary<string, SceneObject> MapChildrenByName(SceneObject root)
     {
         var map = new Dictionary<string, SceneObject>();
@@ -44,7 +44,7 @@ public static class CommonUtils
         }
     }
 
-    /// <summary>Full-width characters, as typed on Asian keyboards, in their plain forms.</summary>
+    /// <summary>Converts full-width characters, as typed on Asian keyboards, to their ordinary forms.</summary>
     public static string ToHalfWidth(string text) => string.Create(text.Length, text, static (result, source) =>
     {
         for (var i = 0; i < result.Length; i++)

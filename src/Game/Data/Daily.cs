@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Something that there is once a day. A clock that was set back brings it no second time.</summary>
+/// <summary>Something that happens once a day, such as a free gift. Setting the clock back does not allow it again.</summary>
 internal sealed class Daily(string key)
 {
-    private const int MostDaysAhead = 7;
+    private const int MaxDaysAhead = 7;
 
     public bool IsDue => IsDueAt(GameUtils.GetServerTime());
 
-    /// <summary>Uses up the day; false when it was used before.</summary>
+    /// <summary>Uses up the current day. Returns false if it was already used.</summary>
     public bool TryTake() => TryTake(GameUtils.GetServerTime());
 
     public bool TryTake(DateTime now)
@@ -26,10 +26,10 @@ internal sealed class Daily(string key)
     }
 
     /// <summary>
-    /// Whether the last day lies so far ahead that its clock must have been wrong. Today takes its place then, since waiting for it would take the
-    /// days for good.
+    /// Whether the stored day lies so far in the future that the clock must have been wrong. The caller then stores today instead, or it would wait
+    /// until that day.
     /// </summary>
-    public static bool IsFromWrongClock(int daysSince) => daysSince < -MostDaysAhead;
+    public static bool IsFromWrongClock(int daysSince) => daysSince < -MaxDaysAhead;
 
     private void Store(DateTime day) => PlayerDataStore.Instance.SetDateTime(key, day);
 }

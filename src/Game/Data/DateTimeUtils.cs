@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Dates as milliseconds since 1970, read as local time whatever their kind.</summary>
+/// <summary>Converts between dates and milliseconds since 1970. Dates are read as local time, whatever their kind.</summary>
 public static class DateTimeUtils
 {
     public static long NowMilliseconds => (long)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
@@ -13,12 +13,15 @@ public static class DateTimeUtils
 
     public static long DayStartMilliseconds(DateTime dt) => ToEpochMilliseconds(dt.Date);
 
-    /// <summary>Negative for moments that have passed.</summary>
+    /// <summary>Returns the milliseconds until a moment; negative if it has passed.</summary>
     public static long MillisecondsFromNow(long ms) => ms - NowMilliseconds;
 
     public static DateTime FromEpochMilliseconds(long ms) => LocalEpoch.AddTicks(ms * TimeSpan.TicksPerMillisecond);
 
-    /// <summary>0 for a moment of today, else the distance from this day's start; below 1 counts as never.</summary>
+    /// <summary>
+    /// Returns 0 for a moment of today, otherwise its distance in milliseconds from the start of today. Values below 1 mean "never" and return a
+    /// large negative number.
+    /// </summary>
     public static long Difference(long ms) => ms < 1 ? ms - NowMilliseconds : Difference(FromEpochMilliseconds(ms));
 
     public static long Difference(DateTime dt)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A stored yes or no that is read once and then remembered.</summary>
+/// <summary>A stored boolean that is read once and then cached.</summary>
 public sealed class PlayerDataBool(string id, bool isUsePrefs = false)
 {
     private bool? known;

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Keeps everything of the player that outlives the program, here and in the cloud save. Changes are written a frame later, those of a run
-/// at its end, and all of them when the game closes.
+/// Stores the player's progress on this device and in the cloud save. Changes are written one frame later, those of a run at its end, and all of them
+/// when the game closes.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
-    // Seconds between two attempts while the disk is full.
+    // Seconds between two attempts to save after a failure, such as a full disk.
     private const float RetryInterval = 5;
 
     private bool writesBlocked;
@@ -38,12 +38,14 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         Preferences.SetString(key, value);
     }
 
-    /// <summary>Keeps the date and time to the second, without their zone.</summary>
+    /// <summary>Stores a date and time to the second, without a time zone.</summary>
     public void SetDateTime(string key, DateTime value) => SetString(key, FormatDateTime(value));
 
     public void SetEnum<T>(string key, T value) where T : struct, Enum => SetString(key, value.ToString());
 
-    /// <summary>The larger of both copies, so that nothing a player has won goes back.</summary>
+    /// <summary>
+    /// Returns the larger of the local and the cloud value, so that the player never loses progress. With `localOnly`, the cloud value is ignored.
+    /// </summary>
     public int GetInt(string key, int defaultValue, bool localOnly = false)
     {
         var value = Preferences.GetInt(key, defaultValue);
@@ -52,7 +54,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
     }
 
-    /// <summary>A number whose bits are won one by one: those of both copies together.</summary>
+    /// <summary>Returns a set of bits that the player earns one by one: the bits of the local and the cloud value combined.</summary>
     public int GetBits(string key) => Preferences.GetInt(key) | CloudSave.GetInt(key);
 
     public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;
@@ -71,7 +73,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return CloudSave.isAvailable ? CloudSave.GetString(key, value) : value;
     }
 
-    /// <summary>Null when nothing readable is stored.</summary>
+    /// <summary>Returns null if no readable date is stored.</summary>
     public DateTime? GetDateTime(string key) => ParseDateTime(GetString(key, ""));
 
     public T GetEnum<T>(string key, T defaultValue = default) where T : struct, Enum
@@ -96,14 +98,14 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args)
     {
-        // Values that are stored along the way ask for no further save.
+        // Set the flag first, so that values stored during this method do not schedule another save.
         dirty = true;
         CloudSave.Synchronize();
         Preferences.SaveAside();
         dirty = false;
     }
 
-    /// <summary>Until the game stands, nothing but the very first save is written.</summary>
+    /// <summary>Allows scheduled saves, once the game has started. Before this call, only the very first save is written.</summary>
     public void EnableSaving()
     {
         saveEnabled = true;
@@ -129,7 +131,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         saveEnabled = true;
         MarkDirty();
         saveEnabled = false;
-        // Also what others store past this class.
+        // Some values are written to the preferences directly; they need a save, too.
         Preferences.Changed += MarkDirty;
         GameController.Instance.Destroyed += OnGameDestroyed;
         GameController.Instance.StateChanged += OnGameStateChanged;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Tells the player, once each, when progress could not be read or cannot be saved.</summary>
+/// <summary>Tells the player that progress could not be read or cannot be saved, each at most once per session.</summary>
 public sealed class ProgressNotice : Singleton<ProgressNotice>
 {
-    // The menu has shown itself, and what it stores is on its way to the disk.
+    // Seconds to wait after a screen has opened. By then it is visible, and the values that it stores are being saved.
     private const float Delay = 1;
 
     private bool hasToldOfDamage;
@@ -27,7 +27,7 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
         else if (Preferences.IsDamaged && !hasToldOfDamage) Tell("Progress damaged", ref hasToldOfDamage);
         else if (!hasToldOfSaving && Preferences.IsUnsaved)
         {
-            // Another program may have held the file only for a moment.
+            // Try once more first: another program may have locked the file only for a moment.
             Preferences.SaveAside();
             DelayedCall.Start(Delay, TellOfSaving);
         }
@@ -38,7 +38,8 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
         if (!hasToldOfSaving && Preferences.IsUnsaved && IsPlace(GameController.Instance.CurrentState)) Tell("Progress unsaved", ref hasToldOfSaving);
     }
 
-    // A player who has played before and finds himself in the tutorial is to know why.
+    // Whether the notice can be shown. In the tutorial only if stored progress was withheld, because a returning player must learn why the tutorial
+    // starts again.
     private static bool IsPlace(GameState state) => state == GameState.MENU || state == GameState.TUTORIAL && Preferences.IsWithheld;
 
     private static void Tell(string key, ref bool hasTold)

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The users of a shader: its materials, and the objects that wear them.</summary>
+/// <summary>A shader with the materials that use it, and the objects that use these materials.</summary>
 public sealed class ShaderParams
 {
     public string displayName { get; private set; } = "";
     public string shaderName { get; init; } = "";
 
-    /// <summary>An object with two of the materials counts twice.</summary>
+    /// <summary>The number of objects. An object that uses two of the materials counts twice.</summary>
     public int objectsCount { get; private set; }
 
     public List<MaterialObjects> materials { get; } = [];

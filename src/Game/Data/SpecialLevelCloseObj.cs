@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Hides an object of a menu entry while one of its levels is in focus; whoever shows the entry shows the object again.</summary>
+/// <summary>
+/// Hides an object of a menu entry while one of the listed levels is in focus. The code that shows the entry must show the object again.
+/// </summary>
 public sealed class SpecialLevelCloseObj : Component
 {
     [Authored] public List<LevelInAppName> supportLevel { get; set; } = [LevelInAppName.EarthDayRemix];
@@ -8,7 +10,7 @@ public sealed class SpecialLevelCloseObj : Component
 
     public void Layout()
     {
-        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level && supportLevel.Contains(level.LevelInAppName) && Obj != null)
+        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level && supportLevel.Contains(level.LevelInAppName) && Obj != null)
             Obj.IsActive = false;
     }
 }

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Segno.Game;
 
-/// <summary>A text as the bytes of its characters, low byte first, whatever they are, and back.</summary>
+/// <summary>Converts text to bytes and back. Each character takes two bytes, the low byte first.</summary>
 public static class StringBytesConverter
 {
     public static byte[] GetBytes(string text)

@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Fetches the switches of the whole game once after the start, if there is an address for them.</summary>
+/// <summary>Downloads the global switches of the game once after the start, if the settings contain an address for them.</summary>
 public sealed class XMLParsing : Component
 {
     [Authored] public GameConfigController gameConfig = null!;
@@ -17,7 +17,7 @@ public sealed class XMLParsing : Component
     private IEnumerator DownloadConfig(string address)
     {
         WebAnswer? answer = null;
-        yield return Web.Get(address, result => answer = result, largest: XmlLoader.LargestDocument);
+        yield return Web.Get(address, result => answer = result, largest: XmlLoader.MaxDocument);
         if (answer is not { IsGood: true })
         {
             Log.Info("XML Download Error : " + (answer?.Error ?? $"Status {answer?.Status}"));
@@ -39,7 +39,7 @@ public sealed class XMLParsing : Component
         UpdateLinks(document);
     }
 
-    // Entries before a mistake hold, the rest keeps its value.
+    // If an entry is invalid, the entries before it are applied and all others keep their values.
     private void UpdateLinks(XmlDocument document)
     {
         try

@@ -3,29 +3,32 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Downloads documents with settings. The last copy of each is kept and stands in for it while its server cannot be reached.</summary>
+/// <summary>Downloads XML documents with settings. The last copy of each document is stored and used while the server cannot be reached.</summary>
 public sealed class XmlLoader : Component
 {
     private const float Patience = 10;
 
-    // A server that sends more sends no settings, and reading it would hold the game up.
-    internal const int LargestDocument = 1 << 20;
+    // The size limit in bytes. A larger answer cannot be a settings file, and reading it would block the game.
+    internal const int MaxDocument = 1 << 20;
 
     private Routine? download;
 
-    /// <summary>The settings of a document, by name.</summary>
+    /// <summary>Raised with the settings of a document, by name.</summary>
     public Signal<IReadOnlyDictionary<string, string>> XmlLoadEvent = new();
 
-    /// <summary>The address that gave nothing to read.</summary>
+    /// <summary>Raised with the address of a document that could not be read.</summary>
     public Signal<string> XmlLoadFailEvent = new();
 
-    /// <summary>Host and path of the game's own content, whose documents are kept under their short names. Settings of the same names stand in.</summary>
+    /// <summary>
+    /// Host and path of the game's own content; copies of its documents are stored under short names. If a field is empty, the setting of the same
+    /// name is used.
+    /// </summary>
     [Authored] public string contentHost = "";
     [Authored] public string contentPath = "";
 
     public static XmlLoader? instance => SceneSingleton<XmlLoader>.Instance;
 
-    /// <summary>Seconds that a download may last; 0 and less for as long as it likes.</summary>
+    /// <summary>The time limit of a download in seconds. Without a limit if 0 or less.</summary>
     public static float GetTimeout =>
         float.TryParse(PluginManager.GetLocalParameter("timeout"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds)
             ? seconds
@@ -35,10 +38,10 @@ public sealed class XmlLoader : Component
 
     public void Init() => SceneSingleton<XmlLoader>.Register(this);
 
-    /// <summary>Takes the place of a download that is under way.</summary>
+    /// <summary>Starts a download, and cancels the one in progress.</summary>
     public void LoadXml(string address) => LoadXml(address, GetTimeout);
 
-    /// <summary>The same with a time-out of its own.</summary>
+    /// <summary>Starts a download with its own time limit, and cancels the one in progress.</summary>
     internal void LoadXml(string address, float seconds)
     {
         PMLogger.Log("Start loading XML from url: " + address);
@@ -46,7 +49,7 @@ public sealed class XmlLoader : Component
         download = Run(LoadXmlFromServer(address, seconds));
     }
 
-    /// <summary>The file for a document's copy; null for an address that leads out of the folder.</summary>
+    /// <summary>Returns the path for the stored copy of a document, or null if the address leads outside the folder.</summary>
     internal string? GetCopyPath(string address)
     {
         var own = $"https://{Setting("contentHost", contentHost)}{Setting("contentPath", contentPath)}VZ_Resources/";
@@ -61,7 +64,7 @@ public sealed class XmlLoader : Component
     {
         if (address.Length == 0)
         {
-            // Nobody hears an answer that comes before the question is through.
+            // Wait a frame, so that the caller can subscribe before the event is raised.
             yield return Wait.NextFrame;
             XmlLoadFailEvent.Raise(address);
             yield break;
@@ -69,8 +72,8 @@ public sealed class XmlLoader : Component
 
         Log.Info("Start XML COROUTINE");
         WebAnswer? answer = null;
-        // The watcher ends a download that lasts too long; by itself it ends later.
-        var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, LargestDocument);
+        // `WatchTimeout` ends a slow download after `seconds`. The request's own limit is longer, so that it never ends the download first.
+        var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, MaxDocument);
         if (seconds > 0) Run(WatchTimeout(request, address, seconds));
         yield return request;
 
@@ -107,7 +110,7 @@ public sealed class XmlLoader : Component
         XmlLoadFailEvent.Raise(address);
     }
 
-    // A copy that cannot be written is no reason to do without the document, but a file where a folder should be is.
+    // If the copy cannot be written, the downloaded document is still used. Only a file in place of the folder counts as an error.
     private static bool Keep(string copy, byte[] text)
     {
         var folder = Path.GetDirectoryName(copy)!;
@@ -151,7 +154,7 @@ public sealed class XmlLoader : Component
         var settings = new Dictionary<string, string>();
         try
         {
-            // Remarks and bare texts count as settings, too; of equal names the first holds.
+            // Comments and plain text nodes count as settings, too. If two entries share a name, the first one is used.
             if (XmlText.Parse(text)["config"] is { } config)
                 foreach (XmlNode entry in config.ChildNodes) settings.TryAdd(entry.Name.Trim(), entry.InnerText.Trim());
         }

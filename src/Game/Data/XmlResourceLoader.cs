@@ -4,10 +4,10 @@ using System.Xml.Serialization;
 
 namespace Segno.Game;
 
-/// <summary>The kinds of objects that are shipped as XML.</summary>
+/// <summary>Identifies the objects that are shipped as XML files.</summary>
 public enum XMLFile { iospluginmanager = 0 }
 
-/// <summary>Makes objects of the XML files among the game's resources. Letters outside of ASCII become question marks.</summary>
+/// <summary>Creates objects from XML files in the game's resources. Characters outside ASCII become question marks.</summary>
 public static class XmlResourceLoader
 {
     public static T? LoadResource<T>(string path) where T : class

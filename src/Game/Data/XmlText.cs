@@ -2,10 +2,10 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Reads XML that may come from anywhere: a document type is an error, and nothing outside the text is looked up.</summary>
+/// <summary>Parses XML from untrusted sources. A document type declaration is an error, and external references are never loaded.</summary>
 internal static class XmlText
 {
-    // Deeper ones would end the program: reading a text walks down to its last node.
+    // The maximum nesting depth. `InnerText` is recursive, so a deeper document would overflow the stack.
     private const int DeepestNode = 100;
 
     public static XmlReaderSettings Settings { get; } = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Tries out whether packages of content can be opened, and how long that takes.</summary>
+/// <summary>Tests whether content packages can be opened, and how long that takes.</summary>
 public sealed class AssetBundle_test : Component
 {
     private const string TestPackage = "test";
@@ -14,7 +14,7 @@ public sealed class AssetBundle_test : Component
 
     private static ContentPackages Packages => ContentPackages.Instance;
 
-    /// <summary>Without its own list, that of the packages inside the game serves.</summary>
+    /// <summary>Loads the list of packages. With `fromStreamingAssets`, it is read from the packages inside the game.</summary>
     public IEnumerator InitializeManifest(bool fromStreamingAssets)
     {
         if (fromStreamingAssets) Packages.AddressOverrides.Add(OverrideManifestURLByStreamingAssets);
@@ -52,7 +52,7 @@ public sealed class AssetBundle_test : Component
     private IEnumerator StartUp()
     {
         Packages.SetSourceAddress(App.DataFolder + "/");
-        // Such packages come with the system and have no list.
+        // Packages of the operating system ("odr://") have no list to load.
         if (!Packages.BaseDownloadAddress.StartsWith("odr://", StringComparison.OrdinalIgnoreCase)) yield return Run(InitializeManifest(false));
         if (!Packages.HasManifest) yield return Run(InitializeManifest(true));
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever lays out a course: leaves a cube at the line's depth with every tap.</summary>
+/// <summary>An authoring tool for courses: leaves a cube at the line's depth at every tap.</summary>
 [ForLevels]
 public sealed class BeatDrawer : Component
 {
@@ -12,7 +12,7 @@ public sealed class BeatDrawer : Component
 
     protected override void Update()
     {
-        if (!Input.PointerDown || level.LiveHaracter().OrNone() is not { } line) return;
+        if (!Input.PointerDown || level.LiveHaracter().OrNull() is not { } line) return;
         var beat = new SceneObject("Beat", beatContainer);
         beat.Transform.Position = new(0, 0, line.GetPosition.Z);
         beat.Add<MeshRenderer>(static cube => cube.Mesh = Mesh.Shape("Cube"));

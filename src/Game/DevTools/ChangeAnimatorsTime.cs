@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>For whoever moves a song against its course: shifts the moments of all that moves and turns, and brings them back.</summary>
+/// <summary>
+/// An authoring tool for moving a song relative to its course. Shifts the trigger times of all position and rotation animators, and can restore them.
+/// </summary>
 [ForLevels]
 public sealed class ChangeAnimatorsTime : Component
 {
@@ -9,7 +11,7 @@ public sealed class ChangeAnimatorsTime : Component
     private List<float> rotAnimatorsTimesCopy = [];
     private List<float> posAnimatorsTimesCopy = [];
 
-    /// <summary>Seconds to shift by.</summary>
+    /// <summary>The shift in seconds.</summary>
     [Authored] public float triggersOffset;
 
     [SceneCallable] public void FindAnimators() => (rotAnimators, posAnimators) = (World.FindAll<LocalRotAnimator>(), World.FindAll<LocalPosAnimator>());

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever tries out a level: writes the percent of the run into the log, and turns the sun back.</summary>
+/// <summary>An authoring tool for test runs: logs the progress in percent, and can reset the rotation of the sun.</summary>
 [ForLevels]
 public sealed class CrapHelper : Component
 {
@@ -8,7 +8,7 @@ public sealed class CrapHelper : Component
 
     [Authored] public SceneObject? sun;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The rotation that `LightChange` gives the sun, in degrees.</summary>
     [Authored] public Vector3 sunBackRot;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a tester turn and scale the view with buttons, and stop a run to look at it: A pauses, M opens the menu.</summary>
+/// <summary>A test tool that rotates and zooms the camera with buttons. It can also stop a run: A pauses, M opens the menu.</summary>
 public sealed class DebugFreeCamera : Component
 {
     [Authored] public DisableInGameplay? DisableInGameplayObject { get; set; }
@@ -11,32 +11,32 @@ public sealed class DebugFreeCamera : Component
     [Authored] public Button? scaleUp { get; set; }
     [Authored] public Button? scaleDown { get; set; }
 
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Rotation speed in degrees per frame.</summary>
     [Authored] public float rotSpeed { get; set; } = 1;
 
-    /// <summary>Tenths a frame.</summary>
+    /// <summary>Zoom speed in tenths per frame.</summary>
     [Authored] public float scaleSpeed { get; set; } = 1;
     [Authored] public UiAnimation? uiAnimator { get; set; }
     [Authored] public SceneObject? MenuObject { get; set; }
 
-    /// <summary>Off: the tools remove themselves.</summary>
+    /// <summary>Whether the camera tools are available. If false, they destroy themselves.</summary>
     [Authored] public bool useMenu { get; set; }
 
     private static bool IsInRun => GameController.Instance.CurrentState == GameState.GAMEPLAY;
 
     public void ShowCamMenu()
     {
-        if (uiAnimator.OrNone() is not { } menu) return;
+        if (uiAnimator.OrNull() is not { } menu) return;
         if (menu.SceneObject.IsActive) menu.Hide();
         else if (IsInRun) menu.Show();
     }
 
-    /// <summary>Stops the run with its song, or lets them go on.</summary>
+    /// <summary>Pauses or resumes the run together with its song.</summary>
     public void TriggerTimeScale()
     {
         if (!IsInRun) return;
         Clock.TimeScale = Clock.TimeScale == 0 ? 1 : 0;
-        if (LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() is not { } song) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull()?.LevelSoundtrackObject.OrNull() is not { } song) return;
         if (Clock.TimeScale == 0) song.Pause();
         else song.Resume(-1);
     }
@@ -57,7 +57,7 @@ public sealed class DebugFreeCamera : Component
             return;
         }
 
-        MenuObject.OrNone()?.Destroy();
+        MenuObject.OrNull()?.Destroy();
         this.Remove();
     }
 
@@ -74,5 +74,5 @@ public sealed class DebugFreeCamera : Component
         else if (IsHeld(scaleUp)) Transform.LocalScale *= 1 + scaleSpeed / 10;
     }
 
-    private static bool IsHeld(Button? button) => button.OrNone() is { IsPressed: true };
+    private static bool IsHeld(Button? button) => button.OrNull() is { IsPressed: true };
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers a text on the screen to whoever wants to show a percentage while he tries out a level.</summary>
+/// <summary>Provides a text on the screen in which a test can show a percentage.</summary>
 public sealed class DebugPercentInfo : Component
 {
     [Authored] public Text PercentInfoText = null!;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A level for tuning the tapper that listens to the song. In test mode one start plays all settings, each as often as it wants, and what each run
-/// has drawn stays beside the others.
+/// A level for tuning <see cref="TapReader"/>, which taps by listening to the song. In test mode, one start plays all settings, each as often as
+/// configured. The results of all runs are kept side by side.
 /// </summary>
 public sealed class EditorLevel : LevelBase
 {
@@ -18,7 +18,7 @@ public sealed class EditorLevel : LevelBase
     [Authored] public SceneObject TestRunResults = null!;
     [Authored] public RunSettings[] runSettings = [];
 
-    /// <summary>Seconds between two runs.</summary>
+    /// <summary>The pause between two runs in seconds.</summary>
     [Authored] public int RunDelay = 3;
     [Authored] public bool RunTest;
 
@@ -26,7 +26,7 @@ public sealed class EditorLevel : LevelBase
 
     public override void StartLevel()
     {
-        // Once its content is there, the run that waited for it goes on.
+        // A run that had to wait for its content continues here once that is loaded.
         if (!RunTest || isContentAwaited && AreResourcesLoaded)
         {
             isContentAwaited = false;
@@ -62,7 +62,7 @@ public sealed class EditorLevel : LevelBase
     protected override void UpdateLevel()
     {
         base.UpdateLevel();
-        if (!IsPlaying || LevelSoundtrackObject.OrNone() is not { } song || song.CurrentTime < song.Duration) return;
+        if (!IsPlaying || LevelSoundtrackObject.OrNull() is not { } song || song.CurrentTime < song.Duration) return;
         SaveRunResults();
         ExitLevel();
     }
@@ -95,14 +95,14 @@ public sealed class EditorLevel : LevelBase
     {
         (tapReader.FFtWindowType, tapReader.spectrumBufferSize) = (settings.WindowType, 1 << settings.spectrumBufferSize);
         (tapReader.TapValue, tapReader.noTapPeriod) = (settings.tapGateway, settings.noTapPeriod);
-        // It measures its memory when it is switched on.
+        // `TapReader` allocates its buffer in `OnEnable`, so restart it to apply the new size.
         tapReader.IsEnabled = false;
         tapReader.IsEnabled = true;
     }
 
     private void SaveRunResults()
     {
-        if (settingsCounter >= runSettings.Length || Haracter.OrNone() is not { } line) return;
+        if (settingsCounter >= runSettings.Length || Haracter.OrNull() is not { } line) return;
         var name = runSettings[settingsCounter].settingsName;
         var result = new SceneObject($"{(name.Length == 0 ? "Unknown setting name" : name)}[{runCounter}]", TestRunResults) { IsActive = false };
         line.LiveLines.Clone(result);
@@ -116,7 +116,7 @@ public sealed class EditorLevel : LevelBase
         (settingsCounter, testIdle) = (Over, true);
     }
 
-    /// <summary>How the tapper listens, and how many times more than once.</summary>
+    /// <summary>Settings of `TapReader` for a test, and the number of repetitions after the first run.</summary>
     [Authored]
     public sealed class RunSettings
     {
@@ -124,7 +124,7 @@ public sealed class EditorLevel : LevelBase
         public string settingsName = "";
         public SpectrumWindow WindowType;
 
-        /// <summary>Power of two of the frequencies that it tells apart.</summary>
+        /// <summary>The size of the spectrum as a power of two: 6 means 64 frequencies.</summary>
         public int spectrumBufferSize;
         public float tapGateway;
         public int runCount;

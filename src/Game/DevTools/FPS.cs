@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Measures the frame rate of a run, and shows it as three numbers and a curve once the line has fallen.</summary>
+/// <summary>Measures the frame rate during a run. After the line has fallen, shows the minimum, maximum and average and a curve.</summary>
 public sealed class FPS : FrameRateSampler
 {
     private readonly List<float> samples = [];
@@ -20,12 +20,12 @@ public sealed class FPS : FrameRateSampler
     {
         counting?.Stop();
         counting = Run(CountFps());
-        // The first sample came from before the run.
+        // Discard the first sample, because it was measured before the run.
         Forget();
         samples.Clear();
     }
 
-    /// <summary>Too short a run has nothing to show: zeros, and no curve.</summary>
+    /// <summary>Stops measuring and shows the results. A run without samples shows zeros and no curve.</summary>
     public void StopCountingFps()
     {
         counting?.Stop();
@@ -39,7 +39,7 @@ public sealed class FPS : FrameRateSampler
 
     [SceneCallable] public void CloseResultsScrren() => FpsResults.Hide();
 
-    /// <summary>A pixel for each sample, and one for each picture a second.</summary>
+    /// <summary>Draws the curve: one pixel per sample horizontally, one pixel per frame a second vertically.</summary>
     public void GenerateHistoryRaport()
     {
         History.IsEnabled = samples.Count > 0;
@@ -49,7 +49,7 @@ public sealed class FPS : FrameRateSampler
         History.Sprite = new(picture);
     }
 
-    /// <summary>From the first point up to just before the second, counted from the lower left.</summary>
+    /// <summary>Draws a line from the first point up to, but not including, the second. Coordinates start at the lower left.</summary>
     internal static void DrawLine(Texture picture, int x0, int y0, int x1, int y1, Color color)
     {
         int width = Math.Abs(x1 - x0), height = Math.Abs(y1 - y0), stepX = x1 < x0 ? -1 : 1, stepY = y1 < y0 ? -1 : 1;

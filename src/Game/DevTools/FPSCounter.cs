@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows the frame rate at all times, redder the lower it is, and after each run what it was like there.</summary>
+/// <summary>Always shows the current frame rate, in a stronger red the lower it is. After each run, it also shows the results of the run.</summary>
 public sealed class FPSCounter : FrameRateSampler
 {
     private int sampleCount;
@@ -22,7 +22,7 @@ public sealed class FPSCounter : FrameRateSampler
 
     public static FPSCounter? Instance => SceneSingleton<FPSCounter>.Instance;
 
-    /// <summary>Collects; what was collected shows when it ends.</summary>
+    /// <summary>Whether samples are collected for the results. Setting false shows the results.</summary>
     public bool CalcAvgFps
     {
         get;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Makes a sample of the frame rate every so many seconds, and keeps the lowest, the highest and the sum.</summary>
+/// <summary>Samples the frame rate every `frequency` seconds, and keeps the minimum, the maximum and the sum.</summary>
 public abstract class FrameRateSampler : Component
 {
-    /// <summary>What the game aims at.</summary>
+    /// <summary>The desired frames per second.</summary>
     protected const int TargetFrameRate = 60;
 
     private float rateSum;
@@ -12,13 +12,13 @@ public abstract class FrameRateSampler : Component
     /// <summary>Seconds between two samples.</summary>
     [Authored] public float frequency = 0.5f;
 
-    /// <summary>More counts as this.</summary>
+    /// <summary>The highest frame rate that is recorded; higher rates are clamped to this value.</summary>
     protected virtual float MostFps => TargetFrameRate;
 
     protected float currentFps { get; private set; }
     protected float sampleSum { get; private set; }
 
-    /// <summary>-1 without a sample, as is the highest.</summary>
+    /// <summary>The lowest sampled frame rate; -1 before the first sample.</summary>
     protected float lowestFps { get; private set; } = -1;
     protected float highestFps { get; private set; } = -1;
 
@@ -26,12 +26,12 @@ public abstract class FrameRateSampler : Component
 
     protected override void Update()
     {
-        // While time stands still there is no rate.
+        // While the game time is stopped, the frame counts as a rate of 0.
         rateSum += Clock.TimeScale / Clock.FrameTime;
         frameCount++;
     }
 
-    /// <summary>Samples for as long as its object is on.</summary>
+    /// <summary>Takes a sample every `frequency` seconds as long as the object is active.</summary>
     protected IEnumerator CountFps()
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows whoever builds a level how the main camera projects.</summary>
+/// <summary>An authoring tool that exposes the projection matrix of the main camera.</summary>
 [ForLevels]
 public sealed class GibProjectionMatrix : Component
 {
@@ -8,6 +8,6 @@ public sealed class GibProjectionMatrix : Component
 
     protected override void Update()
     {
-        if (Camera.Main.OrNone() is { } camera) PM = camera.Projection;
+        if (Camera.Main.OrNull() is { } camera) PM = camera.Projection;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks a moment of the song for the author of a level.</summary>
+/// <summary>Marks a moment of the song for level authors.</summary>
 [ForLevels]
 public sealed class LevelBaseTimeMarker : Component
 {

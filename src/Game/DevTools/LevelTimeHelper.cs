@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks distances in time for whoever builds a level by hand; in a run it is gone.</summary>
+/// <summary>An authoring tool that shows distances along a course as times. It destroys itself when the game starts.</summary>
 [ForLevels]
 public sealed class LevelTimeHelper : Component
 {

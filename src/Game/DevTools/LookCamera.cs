@@ -1,11 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Lets an author look around: the view turns with the mouse while its right button is held. U leads high above everything.</summary>
+/// <summary>
+/// Lets an author look around: the camera rotates with the mouse while the right button is held. The U key moves it high above the level.
+/// </summary>
 public sealed class LookCamera : Component
 {
     private const float SteepestPitch = 89.5f;
 
-    // One step of a mouse axis.
+    // Mouse movement in pixels that counts as one step.
     private const float Pixels = 20;
 
     private static readonly Vector3 Lookout = new(0, 3500, 0);
@@ -13,7 +15,7 @@ public sealed class LookCamera : Component
     private Vector2 pointer;
     private float pitch;
 
-    /// <summary>Degrees a step.</summary>
+    /// <summary>Degrees per step of the mouse.</summary>
     [Authored] public float mouseSensitivityX = 5;
     [Authored] public float mouseSensitivityY = 5;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever builds a level: lists its materials by shader, and who wears them.</summary>
+/// <summary>An authoring tool that lists the materials of a level by shader, with the objects that use them.</summary>
 public sealed class MaterialFinder : ShaderCollector
 {
     protected override void Collect(MeshRenderer renderer)

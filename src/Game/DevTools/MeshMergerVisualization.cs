@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// For whoever builds a level: shows from above how meshes are merged, as boxes about the chunks and about what lies in them. Nothing of it is
-/// there in a run.
+/// An authoring tool that shows from above how meshes are merged: boxes around the chunks and around their content. It destroys itself when the game
+/// starts.
 /// </summary>
 [ForLevels]
 public sealed class MeshMergerVisualization : Component
@@ -12,10 +12,10 @@ public sealed class MeshMergerVisualization : Component
     private static Vector3 colourWeights = Vector3.UnitX;
     private static int labelShade = 1;
 
-    /// <summary>Of the text beside the boxes.</summary>
+    /// <summary>The colour of the labels beside the boxes.</summary>
     public static Color LabelColor => new(labelShade, labelShade, labelShade);
 
-    /// <summary>The boxes to draw, in this order.</summary>
+    /// <summary>The boxes to draw, in drawing order.</summary>
     public static IEnumerable<(Bounds Box, Color Color)> Boxes =>
         chunks.Select(static chunk => (chunk.Box, new Color(MathF.Abs(colourWeights.X - chunk.Share), 0, MathF.Abs(colourWeights.Y - chunk.Share))))
             .Concat(chunkItems.Select(static item =>
@@ -27,10 +27,10 @@ public sealed class MeshMergerVisualization : Component
 
     public static void AddItemToChank(float x0, float x1, float z0, float z1, int chunkIndex) => chunkItems.Add(new(x0, x1, z0, z1, chunkIndex));
 
-    /// <summary>The largest number stays known, so that colours keep their meaning.</summary>
+    /// <summary>Removes all boxes. The highest chunk index is kept, so that each index keeps its colour.</summary>
     public static void DeleteChunks() => (chunks, chunkItems) = ([], []);
 
-    /// <summary>For another background.</summary>
+    /// <summary>Swaps the colours, to suit a light or a dark background.</summary>
     public static void SwapColour()
     {
         colourWeights = new(colourWeights.Y, colourWeights.X, 0);
@@ -39,7 +39,7 @@ public sealed class MeshMergerVisualization : Component
 
     protected override void Awake() => SceneObject.Destroy();
 
-    /// <summary>A rectangle on the ground; its number gives it its colour.</summary>
+    /// <summary>A rectangle on the ground, coloured by its chunk index.</summary>
     public readonly record struct ChunkRect
     {
         private static int maxChunkIndex;

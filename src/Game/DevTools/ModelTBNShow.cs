@@ -1,19 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>For whoever builds models: short lines that show which way a mesh faces (red), and which ways its texture runs (green and blue).
-/// Nothing of it is there in a run.</summary>
+/// <summary>
+/// An authoring tool for models: short lines that show the normals (red), tangents and bitangents (green and blue) of a mesh. It draws nothing during
+/// a run.
+/// </summary>
 [ForLevels]
 public sealed class ModelTBNShow : Component
 {
     [Authored] public float tbnLen = 0.1f;
 
-    /// <summary>The most corners that lines are drawn at.</summary>
+    /// <summary>The maximum number of vertices at which lines are drawn.</summary>
     [Authored] public int maxShowNum = 100;
     [Authored] public bool showNormal = true;
     [Authored] public bool showTangent = true;
     [Authored] public bool showBiTangent = true;
 
-    /// <summary>The lines to draw now.</summary>
+    /// <summary>The lines to draw in this frame.</summary>
     public IEnumerable<(Vector3 From, Vector3 To, Color Color)> Lines
     {
         get

@@ -2,16 +2,16 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Puts the stored progress into a state that is to be tried out, and ends the game. It never goes into a release.</summary>
+/// <summary>Test buttons that change the stored progress and then close the game. Never ship this component.</summary>
 public sealed class PerfectClearanceTestButton : Component
 {
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
-    /// <summary>Shows and takes the end of the event of the dropping water.</summary>
+    /// <summary>Shows and sets the end time of the drops event.</summary>
     [Authored] public InputField time = null!;
     [Authored] public SceneObject SaveTimeObj = null!;
 
-    /// <summary>Every level is the player's, and he has done all that there is to do in it.</summary>
+    /// <summary>Unlocks every level and marks everything in it as completed.</summary>
     [SceneCallable]
     public void PerfectClearance()
     {
@@ -38,7 +38,7 @@ public sealed class PerfectClearanceTestButton : Component
         Queit();
     }
 
-    /// <summary>The next start has all that new players meet after some runs.</summary>
+    /// <summary>Marks the beginner phase as over. After the next start, all features for experienced players are open.</summary>
     [SceneCallable]
     public void NewbieGuide()
     {
@@ -66,7 +66,7 @@ public sealed class PerfectClearanceTestButton : Component
 
     [SceneCallable] public void OpenClseObj() => SaveTimeObj.IsActive = !SaveTimeObj.IsActive;
 
-    /// <summary>Five pieces of the song event, once there is one.</summary>
+    /// <summary>Adds five pieces to the running song event, if there is one.</summary>
     [SceneCallable]
     public void OnAddStageNumberOfPieces()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever builds a level: takes stock of all the materials and lights that a scene is drawn with.</summary>
+/// <summary>An authoring tool that lists all materials and lights of a scene.</summary>
 public sealed class PreloadShaderCreator : ShaderCollector
 {
     public List<Material> usedMaterials { get; } = [];

@@ -1,19 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>Opens what is closed to players, so that a developer can look at it. It lasts until the program ends.</summary>
+/// <summary>Opens events that are closed to players, so that a developer can test them. They stay open until the program ends.</summary>
 internal static class Rehearsal
 {
     private const int OfferPrice = 900;
     private const int Gems = 15;
 
-    /// <summary>By the name of a season or an old event, "Sale" or "Revives".</summary>
+    /// <summary>
+    /// Opens an event by name: "Sale", "Revives", or a member of <see cref="SpecialEventType"/>. Returns false for an unknown name.
+    /// </summary>
     public static bool Open(string name)
     {
         if (name == "Sale") GoldSalesPromotionController.Instance.Rehearse(Clock.Now.AddDays(1));
         else if (name == "Revives") InfiniteResurreController.Instance.Rehearse();
         else if (TextList.Member<SpecialEventType>(name) is { } special) OpenSpecial(special);
         else return false;
-        // Some events open a frame later.
+        // Some events open one frame later, so the icons must be refreshed after that.
         MethodInvoker.Instance.CallAfterFrames(static _ => EdgeColumn.Refresh(), 2);
         return true;
     }
@@ -28,7 +30,7 @@ internal static class Rehearsal
     private static void OpenFaded()
     {
         ActivityController.Instance.RehearseFaded();
-        var menu = MainPanel.Instance.OrNone()?.SceneObject;
+        var menu = MainPanel.Instance.OrNull()?.SceneObject;
         if (menu != null && menu.Find<ActivityTest>(includeInactive: true) == null)
             menu.AddNode("ActivityTest").Add<ActivityTest>(static test => test.isDebug = true).SceneObject.RectTransform.Stretch();
     }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays any level that knows its turns: taps when the head comes to the next corner of the course, not at recorded times, so that it
-/// never drifts off the path.
+/// Plays any level whose turns are known. Taps when the line reaches the next corner of the course instead of at recorded times, so that it never
+/// drifts off the path.
 /// </summary>
 [UpdateOrder(-25)]
 public sealed class ScriptedPlayer : Component
@@ -11,28 +11,28 @@ public sealed class ScriptedPlayer : Component
     private Vector3 legStart;
     private float miss;
 
-    /// <summary>Usual distance of a tap from its moment, in seconds; 0 plays exactly.</summary>
+    /// <summary>The typical error of a tap in seconds; 0 plays exactly.</summary>
     [Authored] public float HumanError { get; set; }
 
-    /// <summary>No tap misses by more seconds than these: what everybody must be allowed.</summary>
+    /// <summary>The largest error of a tap in seconds. Every level must tolerate this much.</summary>
     [Authored] public float LargestError { get; set; } = 0.06f;
 
-    /// <summary>Goes the way past all diamonds.</summary>
+    /// <summary>Whether to take the path along all diamonds.</summary>
     [Authored] public bool TakesDiamonds { get; set; }
 
-    /// <summary>Where the path splits, the road that it takes, counted from 0.</summary>
+    /// <summary>The path to take where the course splits, counted from 0.</summary>
     [Authored] public int Road { get; set; }
 
-    /// <summary>The turns of its way, in the order of the course.</summary>
+    /// <summary>The turns of the chosen path, in the order of the course.</summary>
     public IReadOnlyList<AutoPlayController.TriggerMoment> Turns { get; private set; } = [];
 
-    /// <summary>Taps made in this run.</summary>
+    /// <summary>The number of taps in this run.</summary>
     public int Taps { get; private set; }
 
-    /// <summary>How many roads the course has where it has the most.</summary>
+    /// <summary>The highest number of parallel paths on the current course.</summary>
     public static int Roads => Ways() is [var first, ..] and var ways ? ways.Count(way => way.TriggerMoments.Count == first.TriggerMoments.Count) : 1;
 
-    /// <summary>The turn that comes next.</summary>
+    /// <summary>The index in <see cref="Turns"/> of the next turn.</summary>
     public int NextTurn { get; private set; }
 
     protected override void Awake() => Listen(LevelBase.LevelStarted, Begin);
@@ -40,7 +40,7 @@ public sealed class ScriptedPlayer : Component
     protected override void Update()
     {
         if (level == null || NextTurn >= Turns.Count || level.getPauseStatus()) return;
-        // Half a frame early is as near as half a frame late.
+        // Tap up to half a frame early: waiting for the next frame would miss the moment by more.
         if (!(SecondsLeft(level) <= Clock.FrameTime / 2 - miss)) return;
         level.InvokeInput(false);
         legStart = Turns[NextTurn].position;
@@ -49,11 +49,11 @@ public sealed class ScriptedPlayer : Component
         PickMiss();
     }
 
-    // None while nobody runs. A vehicle cuts the corners: there the song tells.
+    // Returns the seconds until the next turn, or null if no line is running. A vehicle cuts the corners, so there the time of the song is used.
     private float? SecondsLeft(LevelBase level)
     {
         if (GameCharacter.Instance is { IsCarried: true }) return Turns[NextTurn].time - level.CurrentTime;
-        if (level.LiveHaracter().OrNone() is not { } line) return null;
+        if (level.LiveHaracter().OrNull() is not { } line) return null;
         var corner = Turns[NextTurn].position;
         return Vector3.Dot(corner - line.GetPosition, Vector3.Normalize((corner - legStart) with { Y = 0 })) / Hero.SPEED;
     }
@@ -63,17 +63,17 @@ public sealed class ScriptedPlayer : Component
         this.level = level;
         var ways = Ways();
         Turns = ways.Count == 0 ? [] : ways[TakesDiamonds ? ^1 : Road % Roads].TriggerMoments;
-        var start = level.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
+        var start = level.InitStartPosition.OrNull()?.SoundtrackTime ?? 0;
         Taps = NextTurn = 0;
         while (NextTurn < Turns.Count && Turns[NextTurn].time <= start) NextTurn++;
         legStart = GameCharacter.Instance?.GetPosition ?? Vector3.Zero;
         PickMiss();
     }
 
-    // The way past the diamonds has the most turns; all others have the same number.
+    // The path along the diamonds has the most turns, so it is last. All other paths have the same number of turns.
     private static List<AutoPlayController> Ways() => [.. World.FindAll<AutoPlayController>().OrderBy(static way => way.TriggerMoments.Count)];
 
-    // Three dice together miss like a hand does: mostly a little, sometimes more.
+    // The sum of three random numbers resembles a human player: errors are mostly small, sometimes larger.
     private void PickMiss() =>
         miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);
 }

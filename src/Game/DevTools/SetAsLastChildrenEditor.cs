@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>Marks what whoever arranges an interface wants above its siblings; the game does nothing with it.</summary>
+/// <summary>Marks an interface object that its author wants above its siblings. The game ignores it.</summary>
 public sealed class SetAsLastChildrenEditor : Component;

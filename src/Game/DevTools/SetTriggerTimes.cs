@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>For whoever builds a level by hand: lets a row of animators act one after the other.</summary>
+/// <summary>An authoring tool that sets the trigger times of several animators, so that they run one after another.</summary>
 [ForLevels]
 public sealed class SetTriggerTimes : Component
 {
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>The seconds between the triggers of two neighbouring animators.</summary>
     [Authored] public float stepValue;
     [Authored] public int firstChildrenIndex;
     [Authored] public bool allowAdvancedChange;
 
-    /// <summary>With advanced changes, the length of each animation.</summary>
+    /// <summary>The duration of each animation in seconds; used only with `allowAdvancedChange`.</summary>
     [Authored] public float durationValue;
 
-    /// <summary>With advanced changes, the ends get this height.</summary>
+    /// <summary>Whether all end positions get the height `Yvalue`; used only with `allowAdvancedChange`.</summary>
     [Authored] public bool allowYChangeValue;
     [Authored] public float Yvalue;
 
-    /// <summary>Numbers the objects, too.</summary>
+    /// <summary>Whether to add a number to the names of the objects as well.</summary>
     [Authored] public bool changeNames;
 
     public void SetTriggerForPosition()
@@ -44,7 +44,7 @@ public sealed class SetTriggerTimes : Component
 
     public void SetTriggerForRotation() => Arrange(SceneObject.FindAll<LocalRotAnimator>(), (animator, y) => animator.End.Y = y);
 
-    /// <summary>With advanced changes, everybody's end is where he stands now.</summary>
+    /// <summary>Makes the current position of each object the end of its animation; works only with `allowAdvancedChange`.</summary>
     public void SetCurrentPositionAsNew()
     {
         var animators = SceneObject.FindAll<LocalPosAnimator>();

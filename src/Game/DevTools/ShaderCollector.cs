@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Base of the tools that list a scene's materials by shader, and who wears them.</summary>
+/// <summary>The base of the authoring tools that list the materials of a scene by shader, with the objects that use them.</summary>
 [ForLevels]
 public abstract class ShaderCollector : Component
 {
     public List<ShaderParams> shaderParams { get; } = [];
 
-    /// <summary>The newest of those with "standard" in their name.</summary>
+    /// <summary>The last shader found whose name contains "standard".</summary>
     public ShaderParams standardShaderParams { get; private set; } = new();
 
     public void CollectMaterials(SceneObject thing)

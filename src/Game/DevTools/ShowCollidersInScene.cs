@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks the tools to draw the colliders of a level that is being built; runs do without.</summary>
+/// <summary>An authoring tool: asks the editor to draw the colliders of a level. It has no effect during a run.</summary>
 [ForLevels]
 public sealed class ShowCollidersInScene : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives gems of the season, once there is one that has any.</summary>
+/// <summary>A test button that adds gems of the season, if a season with gems is open.</summary>
 public sealed class SpecialGemsTestButton : Component
 {
     [Authored] public int value;

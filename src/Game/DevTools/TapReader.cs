@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>For whoever tries out a song: turns the line whenever the sound beside it becomes loud.</summary>
+/// <summary>A test tool that turns the line whenever the sound on the same object becomes loud.</summary>
 public sealed class TapReader : Component
 {
     private SoundSource? audioSource;
@@ -8,12 +8,12 @@ public sealed class TapReader : Component
     private float playTimer;
     private bool armed = true;
 
-    /// <summary>Strength of a frequency that counts as a beat.</summary>
+    /// <summary>The strength from which a frequency counts as a beat.</summary>
     [Authored] public float TapValue = 0.5f;
     [Authored] public SpectrumWindow FFtWindowType;
     [Authored] public int spectrumBufferSize = 64;
 
-    /// <summary>Seconds from the start of the sound in which nothing counts.</summary>
+    /// <summary>The seconds after the start of the sound in which beats are ignored.</summary>
     [Authored] public float noTapPeriod;
 
     protected override void OnEnable()
@@ -35,9 +35,9 @@ public sealed class TapReader : Component
         if (playTimer < noTapPeriod) return;
         audioSource.Spectrum(spectrum, FFtWindowType);
         var isLoud = spectrum.AsSpan().ContainsAnyInRange(TapValue, float.MaxValue);
-        // One beat is one turn, however long it sounds.
+        // Each beat makes one turn, no matter how long the sound stays loud.
         if (!isLoud) armed = true;
-        else if (armed && LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is { } line)
+        else if (armed && LevelsController.INSTANCE.CurrentLevel.OrNull()?.LiveHaracter().OrNull() is { } line)
         {
             armed = false;
             line.ChangeDirection(false);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A line that tells which build runs, and how fast.</summary>
+/// <summary>Shows the build and the current frame rate in one line.</summary>
 public sealed class TechnicalInfo : FrameRateSampler
 {
     private Text infoText = null!;

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>For authors: switches that drive an animation while the game runs, and a series of large pictures of the scene.</summary>
+/// <summary>Test tools for authors: switches that control an animation while the game runs, and a series of large screenshots.</summary>
 public sealed class TestAnimScript : Component
 {
     private const int PictureSize = 2048;
 
     private Routine? series;
 
-    /// <summary>Empty for the animation's first.</summary>
+    /// <summary>The name of the clip; if empty, the first clip of the animation.</summary>
     [Authored] public string clipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;
@@ -73,7 +73,7 @@ public sealed class TestAnimScript : Component
         series = Run(SaveScreenshots(withTryCatch));
     }
 
-    // Each is on the disk before the next is taken.
+    // Each screenshot is written to disk before the next one is taken.
     private IEnumerator SaveScreenshots(bool withTryCatch)
     {
         while (true)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>For whoever wants to know how long steps take: writes the time since the start, and since the last call.</summary>
+/// <summary>Measures how long steps take: logs the time since the program started and since the last call.</summary>
 public sealed class TimeMesurement : Component
 {
     private static double lastLogTime = -1;

@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>For whoever builds a level by hand: small changes to many objects at once.</summary>
+/// <summary>An authoring tool that changes many objects at once.</summary>
 [ForLevels]
 public sealed class TmpHelper : Component
 {
-    /// <summary>Seconds for each unit of way.</summary>
+    /// <summary>The seconds per unit of distance.</summary>
     [Authored] public float speed;
 
-    /// <summary>Gives all moves below the same pace.</summary>
+    /// <summary>Sets the durations of all position animators below this object, so that all move at the same speed.</summary>
     public void RunAction()
     {
         foreach (var animator in SceneObject.FindAll<LocalPosAnimator>())
             animator.duration = Vector3.Distance(animator.Transform.Position, animator.End) * speed;
     }
 
-    /// <summary>Takes one collider from the object and from each below it.</summary>
+    /// <summary>Removes one collider from the object and one from each object below it.</summary>
     public void RemoveAllColiders(SceneObject target)
     {
         target.Get<Collider>()?.RemoveNow();

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Writes the transparency of a picture into a file beside it, for formats that have none.</summary>
+/// <summary>Writes the alpha channel of a texture into a separate file, for texture formats without transparency.</summary>
 public sealed class TransparentSeparation : Component
 {
     [Authored] public Texture tex = null!;
 
-    /// <summary>The picture's own file.</summary>
+    /// <summary>The path of the texture's own file.</summary>
     [Authored] public string oldPath = "";
 
     protected override void Start()

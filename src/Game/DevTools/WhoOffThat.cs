@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells in the log who switches its object on and off.</summary>
+/// <summary>Logs a stack trace whenever its object is enabled or disabled.</summary>
 public sealed class WhoOffThat : Component
 {
     protected override void OnEnable() => Log.Error("On" + Environment.StackTrace);

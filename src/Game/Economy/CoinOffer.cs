@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A small card with one thing that coins buy.</summary>
+/// <summary>A small card that sells one item for coins.</summary>
 public abstract class CoinOffer : Component
 {
     [Authored] public Text price { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The missions of a level, in the order in which they are looked at.</summary>
+/// <summary>The missions of a level, in the order in which they are checked.</summary>
 public enum CoinSystemType
 {
     COLLECT_3_DIAMONTS = 0,
@@ -12,5 +12,5 @@ public enum CoinSystemType
     LENGTH = 6,
 }
 
-/// <summary>Whether a mission was done in the run just played, in an earlier one, or not yet.</summary>
+/// <summary>Whether a mission was completed in the last run, in an earlier run, or not at all.</summary>
 public enum MissionDoneType { ActualDone = 0, EarlierDone = 1, Undone = 2 }

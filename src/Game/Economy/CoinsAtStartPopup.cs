@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers coins as a gift, which are paid when the player takes them.</summary>
+/// <summary>Offers coins as a gift. They are added to the balance when the player takes them.</summary>
 public sealed class CoinsAtStartPopup : Component
 {
     private int amountToAdd;
@@ -9,7 +9,7 @@ public sealed class CoinsAtStartPopup : Component
 
     [Authored] public Text coinsText = null!;
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>The visible part of the popup.</summary>
     [Authored] public SceneObject? content;
     [Authored] public float PopupDelay = 1;
     [Authored] public List<AnimContainer> startAnimContainer = [];
@@ -31,7 +31,7 @@ public sealed class CoinsAtStartPopup : Component
         foreach (var animation in startAnimContainer) animation.StartAnim();
     }
 
-    /// <summary>It has come up, and may be answered.</summary>
+    /// <summary>Called when the opening animation has ended; only then can the player take the gift.</summary>
     public void StartAnimationCompleted() => canHide = true;
 
     public void Collect(Transform from)
@@ -51,7 +51,7 @@ public sealed class CoinsAtStartPopup : Component
 
     public void Kill()
     {
-        content.OrNone()?.DestroyNow();
+        content.OrNull()?.DestroyNow();
         content = null;
         isShowing = false;
     }

@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Six goals for the diamonds and crowns of a run; each level pays each of them once.
+// Six missions for the diamonds and crowns of a run. Each level pays each mission once.
 public sealed partial class CoinsController
 {
     private const string collectDiamontsTranslationKey = "COLLECT_DIAMONTS";
@@ -18,12 +18,12 @@ public sealed partial class CoinsController
     private readonly List<CoinsRewardParams> earlierRewardParams = [];
     private readonly List<CoinsRewardParams> undoneRewardParams = [];
 
-    /// <summary>Coins of done missions that no screen has paid yet.</summary>
+    /// <summary>The coins of completed missions that have not been paid yet.</summary>
     private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>
-    /// Sorts the missions after a run and marks the new ones among the done as done. Their coins come with <see cref="PayMissions"/>, at the latest when
-    /// the result closes or with the next start. The lists are filled anew by the next call.
+    /// Sorts the missions by their state after a run, and stores newly completed ones. Their coins are paid by <see cref="PayMissions"/>, at the
+    /// latest when the result closes or at the next start. The next call reuses the lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
@@ -57,20 +57,20 @@ public sealed partial class CoinsController
         }
     }
 
-    /// <summary>Coins of missions that a screen has shown as done.</summary>
+    /// <summary>Pays the coins of missions that a screen has shown as completed.</summary>
     public void PayMissions(int coins)
     {
         Store.SetInt(OwedKey, Math.Max(Owed - coins, 0), localOnly: true);
         IncreaseCoins(coins, ProduceSources.LevelAchievemntRewards, true);
     }
 
-    /// <summary>Pays the coins that a closed screen or an ended program has left unpaid.</summary>
+    /// <summary>Pays coins that are still owed because a screen was closed or the program ended too early.</summary>
     public void PayOwedMissions()
     {
         if (Owed > 0) PayMissions(Owed);
     }
 
-    /// <summary>Evaluates the missions of the run just played. The caller pays the coins that this returns.</summary>
+    /// <summary>Evaluates the missions of the last run and returns their coins. The caller must pay them.</summary>
     public int EndNeedAddCurrentRewardValue()
     {
         GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);
@@ -85,7 +85,7 @@ public sealed partial class CoinsController
 
     public string GetDataName(LevelBase level, int type) => string.Create(CultureInfo.InvariantCulture, $"{level.Name}_REWARD_{type}");
 
-    /// <summary>Empty for a type that there is not.</summary>
+    /// <summary>Returns the description of a mission, or an empty text for an unknown type.</summary>
     public string GetDescription(LevelBase level, int type)
     {
         if (type is < 0 or >= (int)CoinSystemType.LENGTH) return "";
@@ -95,19 +95,19 @@ public sealed partial class CoinsController
 
     public string GetShortDescription(int type) => $"X {coinsRepetitions[type]}";
 
-    // Crowns count only when the run went to the end.
+    // Crowns count only if the run reached 100 percent.
     private static int CollectedFor(LevelBase level, CoinsRewardParams mission) =>
         mission.IsDiamont ? level.CurrentDiamontsCollected
         : level.PercentInfo?.ActualPercent == 100 ? level.CurrentRunStarsCollected
         : 0;
 
-    /// <summary>A mission as it stands after a run.</summary>
+    /// <summary>A mission and its state after a run.</summary>
     public readonly record struct CoinsRewardParams(
         CoinSystemType types, string description, string shortDescription, int reward, float percent_0_1, MissionDoneType doneType)
     {
         public bool IsDiamont => types < CoinSystemType.COLLECT_1_CROWN;
     }
 
-    /// <summary>A level that pays its missions differently.</summary>
+    /// <summary>The coins of the missions in a level that differs from the default.</summary>
     private sealed record CoinsRewardsPerLevel(LevelInAppName level, int[] coinsRewards);
 }

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>The wallet of coins, and the missions that fill it.</summary>
+/// <summary>The player's coins, and the missions that earn them.</summary>
 public sealed partial class CoinsController : Singleton<CoinsController>
 {
     private const string coinsDateKey = "currentCoins";
@@ -10,13 +10,15 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     private const string coinsSystemRewardsKey = "VZ_COINS_SYSTEM_REWARDS";
     private const string coinsSystemRepetitionsKey = "VZ_COINS_SYSTEM_REPETITIONS";
     private const string coinsAtStart = "VZ_COINS_AT_START";
-    private const double HastyPress = 0.3;
+    private const double DoublePressGuard = 0.3;
     private const string RedDotKey = "isShowRedByCoinVideo";
 
-    /// <summary>Coins were spent: whoever sells for the source hands out the goods. With the balance that is left.</summary>
+    /// <summary>
+    /// Raised after coins were spent, with the purpose and the new balance. The listener for this purpose gives the player the goods.
+    /// </summary>
     public Signal<ConsumeSources, int> CoinsCounterChange = new();
 
-    /// <summary>The balance that the counters are to show.</summary>
+    /// <summary>Raised with the balance that the counters must show.</summary>
     public Signal<int> CoinsCounterChangeEvent = new();
 
     private int _coins = -1;
@@ -58,16 +60,16 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         if (refreshCounters) RefreshCounter();
     }
 
-    /// <summary>For players who came before there were coins.</summary>
+    /// <summary>Adds the gift for players who started before the game had coins.</summary>
     internal void TakeGift(int count) => IncreaseCoins(count, ProduceSources.OldGamersGetCoins, true);
 
     /// <summary>
-    /// Sells something: gives it, and only then takes its price. Both are stored together, and where there was nothing to give, nothing is taken. A
-    /// player who is short is led to the coin store, and the second press of a hasty finger buys nothing.
+    /// Sells something: first gives it, then takes the price, and stores both together. If there was nothing to give, nothing is taken. Players with
+    /// too few coins are led to the coin store. A second press shortly after a purchase is ignored.
     /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, FillTickets);</code>
     /// </summary>
-    /// <param name="give">False when the player got nothing. Goods that a listener of <see cref="CoinsCounterChange"/> hands out for the source are
-    /// given by that listener; then the callback only tells whether there is something to give.</param>
+    /// <param name="give">Gives the goods; returns false if the player got nothing. If a listener of <see cref="CoinsCounterChange"/> gives the
+    /// goods, the callback only returns whether there is something to give.</param>
     public bool TryBuy(int price, ConsumeSources source, Func<bool> give)
     {
         if (Clock.RealTime < nextPurchase) return false;
@@ -78,13 +80,15 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         }
 
         if (!give()) return false;
-        nextPurchase = Clock.RealTime + HastyPress;
+        nextPurchase = Clock.RealTime + DoublePressGuard;
         DecreaseCoins(price, source, true);
         return true;
     }
 
-    /// <summary>For purchases there is <see cref="TryBuy"/>. Callers compare the price with the
-    /// balance first: one that is too high empties the wallet.</summary>
+    /// <summary>
+    /// Takes coins from the balance. Use <see cref="TryBuy"/> for purchases. Callers must compare the price with the balance first: a price above the
+    /// balance leaves 0 coins.
+    /// </summary>
     public void DecreaseCoins(int count, ConsumeSources source, bool refreshCounters)
     {
         Coins = int.CreateSaturating((long)Coins - count);
@@ -95,7 +99,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public void RefreshCounter() => OnCoinsCounterChange(Coins);
 
-    /// <summary>After the stored balance has changed behind the wallet's back.</summary>
+    /// <summary>Reads the balance again. Call this after the stored value was changed directly.</summary>
     public void RefreshCoins()
     {
         _coins = StoredCoins;
@@ -104,7 +108,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public void OnCoinsCounterChange(int c) => CoinsCounterChangeEvent.Raise(c);
 
-    /// <summary>Whether the coin button still draws attention to its video.</summary>
+    /// <summary>Sets whether a dot on the coin button points to its video.</summary>
     public void SetRedDotStatus(bool show) => Store.SetBool(RedDotKey, show);
 
     public bool GetRedDotStatus() => Store.GetBool(RedDotKey, true);
@@ -122,7 +126,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         RefreshCoins();
     }
 
-    // Values that the text lacks, or has wrong, stay as they are.
+    // Missing and invalid entries keep their current values.
     private static void ReadList(string key, int[] values, int lowest)
     {
         foreach (var (i, value) in TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, "")).Take(values.Length).Index())

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports when the coin store is opened and closed.</summary>
+/// <summary>Reports to the statistics when the coin store opens and closes.</summary>
 public sealed class CoinsPanel : Component
 {
     protected override void Start() => Report(EventsDataNames.Actions.InterfaceDisplay);

@@ -2,20 +2,20 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The permanent counters of energy, hearts and coins, above all panels. Rewards fly to their icons.</summary>
+/// <summary>The permanent counters of energy, hearts and coins, drawn above all panels. Rewards fly to their icons.</summary>
 public static class CounterObjects
 {
     private const float Height = 96;
     private const float PlusRoom = 52;
 
-    // The cube that a run costs is seen leaving before the bar goes.
+    // Seconds for which the bar stays visible at the start of a run, so that the player sees which cube is spent.
     internal const float StayAtStart = 0.9f;
 
     public static void Build(MainScene scene) => Build(scene.MenuParent);
 
     internal static void Build(SceneObject parent)
     {
-        // The bar comes and goes with the screens; the counting goes on.
+        // The bar is hidden on some screens. The controllers sit on its parent, so that they keep running.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
         var ground = counters.AddBox("Ground", Style.Glass).Sized(20000, Height + 80).At(UiKit.Top);
@@ -29,7 +29,7 @@ public static class CounterObjects
             animation.ShowGameStates =
                 [MENU, LEVEL_PICK, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, GET_CUBES, GET_HEARTS,
                     COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
-            // They rest as soon as the bar begins to go.
+            // The buttons are disabled as soon as the bar starts to hide.
             animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;
             animation.SetFade(from: new(0, 120), Style.Normal);
@@ -92,7 +92,7 @@ public static class CounterObjects
         AddNumber(AddSpace(pill, PlusRoom)).Within(108).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 
-    // Below the others, where a run is about to begin or to go on.
+    // Adds the row below the counters, which is visible before a run starts or continues.
     private static void AddNextRunItems(SceneObject counters)
     {
         var row = counters.AddRow(Style.Gap / 2).At(UiKit.Top, 0, -160).SceneObject;
@@ -117,7 +117,7 @@ public static class CounterObjects
 
     private static Image AddPill<TTarget>(SceneObject bar, Icon icon, float width) where TTarget : FlyInTarget, new()
     {
-        // It stays, so that the others do not move when one is hidden.
+        // The holder stays active when its counter is hidden, so that the other counters do not move.
         var place = bar.AddNode(icon + "Place");
         place.RectTransform.Size = new(width, Height);
         var pill = place.AddPill(icon.ToString(), width, Height, Style.Glass);
@@ -144,7 +144,7 @@ public static class CounterObjects
         return button.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
     }
 
-    // The room beside the icon.
+    // Adds the area beside the icon.
     private static SceneObject AddSpace(Image pill, float right = 18)
     {
         var space = pill.SceneObject.AddNode("Space");
@@ -156,7 +156,7 @@ public static class CounterObjects
 
     private static CanvasGroup AddFlyer(Image pill, string text, out Text label)
     {
-        // Below the number, which stays readable.
+        // The flying text starts below the number, so that the number stays readable.
         var place = pill.SceneObject.AddNode("FlyerPlace").RectTransform;
         place.AnchoredPosition = new(0, -Height);
         var flyer = place.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The energy counter as a button: leads to more of it. On free weekends a dot calls, once a week.</summary>
+/// <summary>The energy counter as a button that opens the screen for more energy. On free weekends it shows a dot, once a week.</summary>
 public sealed class EnergyButton : Component
 {
     private const string dotShownDateKey = "InifinityModeDotShowedDate";
@@ -24,7 +24,7 @@ public sealed class EnergyButton : Component
         if (EnergyController.Instance is not { InfinityMode: false } energy) return;
         var game = GameController.Instance;
         var canNeedSome = energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0;
-        // A popup wants its answer first.
+        // Do nothing while a popup is open: the player must answer it first.
         if (canNeedSome && game.CurrentState == game.CurrentNonOverlayState) game.ChangeState(GameState.GET_CUBES);
         if (RedDot == null || !RedDot.IsActive) return;
         PlayerDataStore.Instance.SetDateTime(dotShownDateKey, GameUtils.GetServerTime());

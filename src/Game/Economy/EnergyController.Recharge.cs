@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Energy comes back by the wall clock, also while the program is closed: what counts are two stored dates.
+// Refills energy by the clock, even while the program is closed. Two stored dates define the progress.
 public sealed partial class EnergyController
 {
     private const string rechargeTimeDataName = "RechargeTime";
@@ -38,7 +38,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>Full refills so far.</summary>
+    /// <summary>The number of full refills so far.</summary>
     public int NumberOfRecharges
     {
         get => _numberOfRecharges ??= Store.GetInt(numberOfRecharges, 0);
@@ -49,7 +49,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>When the energy will be full; the earliest date when it is.</summary>
+    /// <summary>The time at which the energy will be full; <see cref="DateTime.MinValue"/> if it is full.</summary>
     public DateTime? RechargeDateTime
     {
         get
@@ -76,7 +76,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>0 while nothing is counted.</summary>
+    /// <summary>The seconds until the next cube; 0 if no countdown is running.</summary>
     public int SecondsToNextEnergyRecharge
     {
         get => secondsToNextEnergyRecharge;
@@ -92,7 +92,7 @@ public sealed partial class EnergyController
 
     private static bool IsCountedElsewhere => EnergyRestoreNewController.Instance.IsUseNew;
 
-    /// <summary>Fills the energy up; false when it is full or nothing can be written yet.</summary>
+    /// <summary>Refills the energy completely. Returns false if it is full already, or if the platform is not ready yet.</summary>
     public bool RechargeEnergy(bool forceRecharge)
     {
         if (Energy >= EnergyForRecharge) return false;
@@ -179,7 +179,7 @@ public sealed partial class EnergyController
         RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(seconds);
     }
 
-    // All at once: the wait begins when the last cube is gone and the run is over.
+    // Starts the wait for a complete refill. It begins after the run that spent the last cube.
     private void StartWaitForAll()
     {
         if (Energy != 0 || RechargeDateTime > DateTime.MinValue) return;
@@ -190,14 +190,14 @@ public sealed partial class EnergyController
     private void StartRechargeChecks()
     {
         checks?.Cancel();
-        // Counting goes on where the last visit left it.
+        // Continue the countdown of the last session.
         countingSince = Store.GetDateTime(startCountingRechargeEnergy) is { } stored && stored > DateTime.MinValue ? stored : null;
         checkedAt = null;
         checks = Every(CheckInterval, CheckRecharge);
         CheckRecharge();
     }
 
-    // A repeated call, as it goes on while the counter is hidden.
+    // Called by a timer, not by `Update`, because recharging must go on while the counter is hidden.
     private void CheckRecharge()
     {
         if (IsCountedElsewhere)
@@ -222,7 +222,8 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        // With two cubes to go the noted date is one cube early: it counts only when it had passed before, as for somebody who was away.
+        // With two cubes missing, the stored date can be one cube too early. It therefore counts only if it had passed before the last check, as
+        // after an absence.
         var lastCheck = checkedAt ?? now;
         checkedAt = now;
         if (RechargeDateTime is not { } full || full <= lastCheck)
@@ -235,7 +236,7 @@ public sealed partial class EnergyController
         var passed = (now - countingSince!.Value).TotalSeconds;
         if (passed < 0)
         {
-            // The clock was set back: one cube makes up for what cannot be known.
+            // The clock was set back, so the real waiting time is unknown. Give one cube as compensation.
             AddEnergy(1);
             CountFrom(now);
         }

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// The counter: the amount with the time to the next cube, or the time for which runs cost nothing.
+// Draws the counter: the amount with the time until the next cube, or the remaining time of free runs.
 public sealed partial class EnergyController
 {
     private const float CounterVisibleYPos = 17;
     private const float FlyDuration = 2;
     private const float FlyHeight = -180;
 
-    /// <summary>The guide shows cubes of its own instead of the counter.</summary>
+    /// <summary>Raised with true while the tutorial's own cubes replace the counter, otherwise with false.</summary>
     public static Signal<bool> ShowGuideCubesMode = new();
 
     private Vector2 energyPostionZero;
@@ -36,7 +36,7 @@ public sealed partial class EnergyController
         ShowGuideCubesMode.Raise(isGuided);
     }
 
-    /// <summary>Shows the countdown of another timer; -1 ends it.</summary>
+    /// <summary>Shows the countdown of <see cref="EnergyRestoreNewController"/> in seconds; -1 hides it.</summary>
     public void EnergyRestoreNewChanageByTime(double seconds)
     {
         if (!IsCountedElsewhere) return;
@@ -86,7 +86,7 @@ public sealed partial class EnergyController
         else if (EnergyRestoreNewController.Instance.SecondsLeft < 0) SetRrectPostion(false);
     }
 
-    // The amount makes room for the countdown below it.
+    // Moves the amount up to make room for the countdown below it.
     private void SetRrectPostion(bool show)
     {
         EnergyRechargeCounter.IsActive = show;

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>The energy, shown as cubes, that runs cost, and its counter in the menu.</summary>
+/// <summary>The energy that runs cost, shown as cubes, and its counter in the menu.</summary>
 public sealed partial class EnergyController : Component
 {
     private const string energyDateName = "energy";
 
-    /// <summary>A time without costs has been granted.</summary>
+    /// <summary>Raised when the player gets a period of free runs.</summary>
     public static Signal<bool> OnEnergyInfinityMode = new();
 
     public Signal<int> OnEnergyChangedEvent = new();
 
-    /// <summary>The energy is known, as the platform is ready.</summary>
+    /// <summary>Raised with the energy as soon as the platform is ready and the value is known.</summary>
     public Signal<int> OnEnergyInitedEvent = new();
 
     private readonly TimeWindow infinity = new("infinityModeTimeEnd");
@@ -21,10 +21,10 @@ public sealed partial class EnergyController : Component
 
     public static EnergyController? Instance => SceneSingleton<EnergyController>.Instance;
 
-    /// <summary>A run can be paid for, or costs nothing.</summary>
+    /// <summary>Whether the player can start a run: there is at least one cube, or runs are free.</summary>
     public static bool HasEnergy => Instance is not { Energy: < 1, InfinityMode: false };
 
-    /// <summary>-1 until the platform is ready; nothing is written before then. There is no upper bound.</summary>
+    /// <summary>The number of cubes, without an upper limit. Returns -1 until the platform is ready; nothing is written before then.</summary>
     public int Energy
     {
         get
@@ -50,22 +50,22 @@ public sealed partial class EnergyController : Component
         }
     }
 
-    /// <summary>Energy after a full refill; 0 until the platform is ready.</summary>
+    /// <summary>The energy after a complete refill; 0 until the platform is ready.</summary>
     public int EnergyForRecharge => Setting(ref energyForRecharge, GameUtils.RemoteKeys.EnergryRefillAmount, 15, 0);
 
     public int InitialEnergyAmount => Setting(ref initialEnergy, GameUtils.RemoteKeys.InitialEnergryAmount, 15, 0);
 
-    /// <summary>Negative above the maximum.</summary>
+    /// <summary>The number of cubes that are missing for full energy; negative if there are more.</summary>
     public int EnergyToFullRecharge => EnergyForRecharge - Energy;
 
     public int EnergyForVideo => EnergyRestoreNewController.Instance.RestoreAmount;
 
-    /// <summary>The next run goes on from a point that has been paid for.</summary>
+    /// <summary>Whether the next run continues from a checkpoint that the player has already paid for.</summary>
     public bool ResurrectionModel { get; set; }
 
     public bool InfinityMode => infinity.IsOpen || IsAdFree;
 
-    /// <summary>A time without ads, in which runs are free, too.</summary>
+    /// <summary>Whether the player has a period without ads. Runs are free during it.</summary>
     public bool IsAdFree => adFree.IsOpen;
 
     public DateTime? InfinityModeEndTime
@@ -76,12 +76,12 @@ public sealed partial class EnergyController : Component
 
     public double InfinityModeMinutesLeft => Math.Max(infinity.MinutesLeft, adFree.MinutesLeft);
 
-    /// <summary>A time without ads is one without costs.</summary>
+    /// <summary>Whether runs cost nothing now. A period without ads also makes runs free.</summary>
     public bool AreRunsFree => InfinityMode || LevelPassRewardController.Instance is { specialInfiniteCubeMinutes: >= 1 } or { specialAdFreeMinutes: >= 1 };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    /// <summary>Takes a cube for a run, unless something else pays for it; false when there is none.</summary>
+    /// <summary>Takes a cube for a run, unless the run is free or a bonus pays for it. Returns false if there is no cube.</summary>
     public bool ConsumeEnergy(bool isGuideLevel)
     {
         if (isGuideLevel || AreRunsFree) return true;
@@ -109,7 +109,7 @@ public sealed partial class EnergyController : Component
         if (PluginManager.IsPluginManagerReady) Add(n, int.CreateSaturating((long)n + Energy));
     }
 
-    /// <summary>Sets the energy to the amount, whatever there was.</summary>
+    /// <summary>Replaces the energy with the amount `n`.</summary>
     public void AddFillEnergy(int n) => Add(n, n);
 
     public void ExtendInfinityModeIfEnabledNoIf(DateTime end)
@@ -118,7 +118,7 @@ public sealed partial class EnergyController : Component
         OnEnergyInfinityMode.Raise(true);
     }
 
-    /// <summary>Runs cost nothing for so long, counted from the end of a time that is under way.</summary>
+    /// <summary>Makes runs free for a number of minutes. If a free period is running, its end is extended.</summary>
     public void AddInfiniteMinutes(int minutes)
     {
         infinity.Extend(minutes);
@@ -144,7 +144,7 @@ public sealed partial class EnergyController : Component
         Refresh();
     }
 
-    /// <summary>After the stored values have changed behind the controller's back.</summary>
+    /// <summary>Reads the stored values again. Call this after they were changed directly.</summary>
     public void Refresh()
     {
         _numberOfRecharges = null;
@@ -182,7 +182,7 @@ public sealed partial class EnergyController : Component
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);
 
-    // Before the platform is ready the answer is 0, and it is asked again.
+    // Returns 0 until the platform is ready. That value is not cached, so the next call reads the setting again.
     private static int Setting(ref int? known, string key, int standard, int lowest)
     {
         if (known is null && PluginManager.IsPluginManagerReady)
@@ -196,7 +196,7 @@ public sealed partial class EnergyController : Component
 
     private void OnPlatformReady()
     {
-        // A start that was broken off may have used up the first launch without giving anything.
+        // A first launch that was interrupted may have given no energy. Therefore, a missing value also counts as a first launch.
         if (GameController.Instance.IsFirstLaunch || !Preferences.Has(energyDateName)) Energy = InitialEnergyAmount;
         RefreshRechargeDate();
         StartRechargeChecks();

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Does what it is set to, unless there is no energy and a wait for it: then it leads there.</summary>
+/// <summary>Performs its click action. If the player has no energy and must wait for it, the button opens the waiting screen instead.</summary>
 public sealed class EnergyEnterButton : Component
 {
-    /// <summary>The button rests in all other states.</summary>
+    /// <summary>The button works only if this is <see cref="GameState.GET_CUBES"/>; with any other value it does nothing.</summary>
     [Authored] public GameState gameState = GameState.GET_CUBES;
     [Authored] public Signal clickActions { get; set; } = new();
 
-    /// <summary>Leads there only without energy; else always.</summary>
+    /// <summary>Whether the waiting screen opens only if there is no energy. If false, it always opens.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // A player who comes from there has made his choice.
+    // A player who comes from the waiting screen has already decided, so do not open it again.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells for a moment that the energy is full again.</summary>
+/// <summary>Shows for a few seconds that the energy is full again.</summary>
 public sealed class EnergyRefillPopUp : Component
 {
     private const float Seconds = 3;
@@ -19,7 +19,7 @@ public sealed class EnergyRefillPopUp : Component
 
     public void show()
     {
-        // A player who runs or looks at his cubes knows.
+        // Do not interrupt a run, and do not repeat what the cube screen already shows.
         if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive)
             return;
         if (EnergyController.Instance is not { } energy) return;
@@ -36,7 +36,7 @@ public sealed class EnergyRefillPopUp : Component
         if (SceneObject.IsActive) Fade(0)?.OnComplete(() => SceneObject.IsActive = false);
     }
 
-    // Below the counter of energy and what flies from it.
+    // Adds the popup below the energy counter and its flying text.
     internal static void Make(SceneObject pill)
     {
         var popup = pill.AddPill("Full", 190, 76, Style.Glass).At(UiKit.Middle, 0, -152);

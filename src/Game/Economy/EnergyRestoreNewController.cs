@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Another way for energy to come back: whoever has none left waits once and gets a whole amount. Off, unless the settings say otherwise; then it
-/// takes the place of the cubes that come one by one.
+/// An alternative way to refill energy: a player without energy waits once and then gets a whole amount. If the settings enable it, it replaces the
+/// refill by single cubes.
 /// </summary>
 public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewController>
 {
     private const string Section = CloudStringKey.EnergyRestore;
     private const int FramesToLoad = 3;
 
-    /// <summary>Seconds that are left, once a second; -1 when there is nothing to wait for any more.</summary>
+    /// <summary>Raised once a second with the remaining seconds, and with -1 when the wait ends.</summary>
     public static Signal<double> EnergyRestoreNewChanageByTime = new();
 
     private readonly TimeWindow wait = new("EndEnergyAddDateTimeKey");
@@ -19,13 +19,13 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
 
     public bool IsUseNew { get; private set; }
 
-    /// <summary>The screen for players without energy.</summary>
+    /// <summary>The screen that opens for players without energy.</summary>
     public GameState OfferState => IsUseNew ? GameState.ENERGYRESTORE_PANEL : GameState.GET_CUBES;
 
     public int RestoreAmount { get; private set; } = 15;
     public int RestoreSeconds { get; private set; } = 1800;
 
-    /// <summary>-1 while nothing is counted.</summary>
+    /// <summary>The remaining seconds; -1 if no countdown is running.</summary>
     public double SecondsLeft => IsUseNew && EnergyController.Instance is not { InfinityMode: true } && wait.IsOpen ? wait.MinutesLeft * 60 : -1;
 
     public void Initialize2()
@@ -42,7 +42,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
         EnergyController.OnEnergyInfinityMode += OnInfinityModeChanged;
     }
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Updates the countdown. Called every frame.</summary>
     public void Tick()
     {
         if (!isCounting) return;
@@ -76,7 +76,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
 
     private void LoadSoon() => MethodInvoker.Instance.CallAfterFrames(Load, FramesToLoad);
 
-    // The wait goes on while the program is closed.
+    // Loads the end of the wait, which also passes while the program is closed.
     private void Load(object[] args)
     {
         if (!IsUseNew) return;
@@ -105,7 +105,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     {
         wait.Begin(RestoreSeconds / 60.0);
         isCounting = true;
-        // The next frame tells it.
+        // One second, so that the next frame already reports the remaining time.
         sinceTold = 1;
     }
 

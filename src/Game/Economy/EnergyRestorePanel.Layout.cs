@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the panel.
+// Builds the panel.
 public sealed partial class EnergyRestorePanel
 {
     private const float RingSize = 400;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Where a player without energy waits for a whole amount of it. It goes by itself when there is energy again.</summary>
+/// <summary>The screen on which a player without energy waits for a refill. It closes by itself as soon as there is energy.</summary>
 public sealed partial class EnergyRestorePanel : UiAnimation
 {
     private const float BackDelay = 2;
@@ -12,7 +12,7 @@ public sealed partial class EnergyRestorePanel : UiAnimation
     [Authored] public TextTranslator? addButtonCount;
     [Authored] public Button backButton = null!;
 
-    /// <summary>How much of the wait is left.</summary>
+    /// <summary>Fills in proportion to the remaining time.</summary>
     [Authored] public Image process = null!;
 
     private static EnergyRestoreNewController Timer => EnergyRestoreNewController.Instance;
@@ -24,7 +24,7 @@ public sealed partial class EnergyRestorePanel : UiAnimation
         if (backButton.SceneObject.IsActive) GameController.Instance.Back();
     }
 
-    /// <summary>As in 29m 59s or 45s.</summary>
+    /// <summary>Formats seconds as "29m 59s" or "45s".</summary>
     internal static string Format(double seconds)
     {
         var time = TimeSpan.FromSeconds(Math.Max(seconds, 0));
@@ -45,7 +45,7 @@ public sealed partial class EnergyRestorePanel : UiAnimation
         if (!Timer.IsUseNew) return;
         OnRestoreTimeChanged(Timer.SecondsLeft);
         addCount.Content = $"+{Timer.RestoreAmount}";
-        addButtonCount.OrNone()?.Refresh(addCount.Content);
+        addButtonCount.OrNull()?.Refresh(addCount.Content);
     }
 
     private void OnRestoreTimeChanged(double seconds)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Where a player without energy lands: how much there is, and when the next cube comes.</summary>
+/// <summary>The screen for players without energy: shows the number of cubes and the time until the next one.</summary>
 public sealed partial class GetCubesPanel : UiAnimation
 {
     [Authored] public Text? energyCount { get; set; }

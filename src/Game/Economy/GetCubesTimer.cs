@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts down to the next cube and closes the screen when no more is missing.</summary>
+/// <summary>Shows the countdown to the next cube, and hides it when the energy is full.</summary>
 public sealed class GetCubesTimer : Component
 {
     private CanvasGroup? canvasGroup;
@@ -11,7 +11,7 @@ public sealed class GetCubesTimer : Component
     [Authored] public Image Timer { get; set; } = null!;
     [Authored] public Text TimeLeftText { get; set; } = null!;
 
-    /// <summary>The scale along the picture of the timer.</summary>
+    /// <summary>The labels along the scale of the timer.</summary>
     [Authored] public Text[] timeGaps { get; set; } = [];
 
     private static EnergyController? Energy => EnergyController.Instance;
@@ -20,14 +20,14 @@ public sealed class GetCubesTimer : Component
     {
         canvasGroup = SceneObject.Get<CanvasGroup>();
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
-        if (Energy.OrNone() is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
-        // The change that opened the screen has been told before anything here could hear it.
+        if (Energy.OrNull() is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
+        // The state change that opened this screen was raised before this component could subscribe.
         OnGameStateChanged(GameController.Instance.CurrentState, []);
     }
 
     protected override void Update()
     {
-        if (!isCounting || !PluginManager.IsPluginManagerReady || Energy.OrNone() is not { } energy) return;
+        if (!isCounting || !PluginManager.IsPluginManagerReady || Energy.OrNull() is not { } energy) return;
         var seconds = energy.SecondsToNextEnergyRecharge;
         if (seconds != lastSeconds)
         {
@@ -50,7 +50,7 @@ public sealed class GetCubesTimer : Component
     private void OnGameStateChanged(GameState state, object[] args)
     {
         isCounting = false;
-        if (state != GameState.GET_CUBES || Energy.OrNone() is not { } energy) return;
+        if (state != GameState.GET_CUBES || Energy.OrNull() is not { } energy) return;
         isCounting = energy.EnergyToFullRecharge >= 1 && NewGameController.Instance.CanUseEnergyTimer;
         if (!isCounting)
         {
@@ -63,10 +63,10 @@ public sealed class GetCubesTimer : Component
         for (var i = 0; i < timeGaps.Length; i++) timeGaps[i].Content = $"{(int)(seconds - seconds / timeGaps.Length * i)}s";
     }
 
-    // The screen stays, so that the player sees the full count.
+    // Only the countdown is hidden. The screen stays open, so that the player sees the full count.
     private void OnEnergyChanged(int n)
     {
-        if (Energy.OrNone() is not { } energy || n < energy.EnergyForRecharge) return;
+        if (Energy.OrNull() is not { } energy || n < energy.EnergyForRecharge) return;
         isCounting = false;
         ShowNothing();
     }

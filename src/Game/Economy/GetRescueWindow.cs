@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Sells revives for the next run, or after a run the path to tap along.</summary>
+/// <summary>Sells revives for the next run. On a result screen, it sells the path that shows where to tap instead.</summary>
 public sealed class GetRescueWindow : CoinOffer
 {
-    /// <summary>It belongs to a result.</summary>
+    /// <summary>Whether the offer is on a result screen.</summary>
     [Authored] public bool isEndPanel { get; set; }
 
     internal override int Price => isEndPanel ? Model.EndHintPrice : Model.RescuePrice;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Writes how much a video gives.</summary>
+/// <summary>Shows how much the player gets for watching a video.</summary>
 public sealed class GetWatchVideoReward : Component
 {
     [Authored] public Text text { get; set; } = null!;
 
-    /// <summary>Stands before the number.</summary>
+    /// <summary>The text before the number, such as "+".</summary>
     [Authored] public string add { get; set; } = "";
     [Authored] public WatchVideoRewardType RewardType { get; set; }
 

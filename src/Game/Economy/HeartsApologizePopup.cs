@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Says sorry for trouble with the hearts. Nothing in the game opens it by itself.</summary>
+/// <summary>Apologizes for problems with the hearts. Nothing in the game opens this popup.</summary>
 public sealed class HeartsApologizePopup : UiAnimation
 {
     [Authored] public Text QuestionText { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads to the screen for hearts, as soon as there are hearts in the game.</summary>
+/// <summary>A button that opens the heart screen. Hidden until the game uses hearts.</summary>
 public sealed class HeartsButton : ChangeStateButton
 {
     [Authored] public SceneObject? buttonContent;

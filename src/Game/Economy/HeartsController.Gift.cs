@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// The first revive screen of a player brings hearts along.
+// Gives a player hearts when the first revive screen opens.
 public sealed partial class HeartsController
 {
     private const string FirstGiftKey = "HeartsButtonFirstClick";
     internal const string GuideGiftKey = "FirstGiveHeartInfinite";
 
-    /// <summary>Set for the panel that shows the gift, which clears it.</summary>
+    /// <summary>Whether the gift is being given. The panel that shows the gift resets this flag.</summary>
     public bool IsFirstGiftInProgress { get; set; }
 
     private void GiveFirstHearts()
@@ -23,13 +23,13 @@ public sealed partial class HeartsController
         using (InterfaceInput.Lock())
         {
             RescuePanelLocator.Instance.StopCounting();
-            // Before the question, so that nothing covers it while it counts down.
+            // The countdown is stopped first, because the gift would cover the revive question while it counts down.
             yield return Wait.NextFrame;
         }
 
         if (GameController.Instance.CurrentState != GameState.RESCUE)
         {
-            // It comes with the next revive.
+            // The player has left the revive screen. The next revive screen gives the hearts.
             IsFirstGiftInProgress = false;
             yield break;
         }

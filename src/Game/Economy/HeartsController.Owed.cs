@@ -1,24 +1,26 @@
 namespace Segno.Game;
 
-// Hearts of a revive that was paid for when the program ended before the run went on. The next start gives them back.
+// Refunds hearts if the program ends after the player has paid for a revive but before the run continues. The next start pays them back.
 public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
 
-    /// <summary>Worth of a revive that is paid for, until the run goes on or the player leaves for the menu.</summary>
-    internal int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
+    /// <summary>
+    /// The hearts to refund for a revive that is paid but not yet used. Reset when the run continues or the player returns to the menu.
+    /// </summary>
+    internal int PendingRefund => Store.GetInt(OwedKey, 0, localOnly: true);
 
-    /// <summary>Callers that take coins for a revive say what it is worth in hearts.</summary>
-    internal void Owe(int hearts)
+    /// <summary>Stores the refund for a paid revive. Callers that charge coins pass the equivalent in hearts.</summary>
+    internal void SetPendingRefund(int hearts)
     {
-        if (Owed != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
+        if (PendingRefund != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
     }
 
-    private void PayOwed()
+    private void PayPendingRefund()
     {
-        if (Owed is not (> 0 and var owed)) return;
-        Owe(0);
-        // Not a change of today: a surplus goes as it would have.
+        if (PendingRefund is not (> 0 and var owed)) return;
+        SetPendingRefund(0);
+        // Set the field, not the property: the refund must not count as a change of today, or surplus hearts would last a day longer.
         hearts = int.CreateSaturating((long)Store.GetInt(HeartsKey, 0) + owed);
         Store.SetInt(HeartsKey, hearts);
         HeartsValueChanged.Raise(hearts);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Hearts above the maximum: the player is warned a few times, and at the end of the day they go.
+// Removes hearts above the maximum at the end of the day, after a few warnings.
 public sealed partial class HeartsController
 {
     private const int MaxOverMaxPopups = 3;
@@ -27,7 +27,7 @@ public sealed partial class HeartsController
         ShowOverMaxWarning();
     }
 
-    // One last reminder, once ever, in the last hour before they go.
+    // Shows a last reminder between 23:00 and midnight, once per player.
     private void CheckLateEveningReminder()
     {
         if (Hearts <= MaxHearts || !OverMaxWarningArmed || OverMaxReminderShown || OverMaxPopupCount < MaxOverMaxPopups) return;
@@ -38,7 +38,7 @@ public sealed partial class HeartsController
         ShowOverMaxWarning();
     }
 
-    // Another day of the week counts as another day.
+    // Only the day of the week is compared: a change exactly a week ago counts as a change of today.
     private void TrimOnNewDay()
     {
         if (Store.GetDateTime(LastChangeKey) is not { } last) return;

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>The hearts that pay for revives. Those above the maximum last until the end of the day.</summary>
+/// <summary>The hearts that pay for revives. Hearts above the maximum are lost at the end of the day.</summary>
 public sealed partial class HeartsController : Singleton<HeartsController>
 {
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Minutes of free revives that are left, told about once a second outside of runs.</summary>
+    /// <summary>Raised about once a second outside of runs, with the remaining minutes of free revives.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();
 
-    /// <summary>Revives just made.</summary>
+    /// <summary>Raised after a revive, with the number of revives.</summary>
     public Signal<int> ReviveCountChanged = new();
 
     private readonly TimeWindow infinite = new("infinityHeartModeTimeEnd");
@@ -21,11 +21,11 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     public Color NormalCountColor => Color.White;
     public Color OverMaxCountColor { get; } = new(66 / 255f, 156 / 255f, 219 / 255f);
 
-    /// <summary>Whether hearts are in use at all: not before the platform is ready.</summary>
+    /// <summary>Whether the game uses hearts. Always false until the platform is ready.</summary>
     public bool IsHeartsMode { get; private set; }
     public int MaxHearts { get; private set; } = 40;
 
-    /// <summary>Hearts for a watched video.</summary>
+    /// <summary>The number of hearts for watching a video.</summary>
     public int HeartsForVideo { get; private set; } = 4;
     private int FirstGiftHearts { get; set; } = 10;
 
@@ -54,7 +54,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         WarnOfSurplus();
     }
 
-    /// <summary>Pays for a revive, with what costs nothing first; changes nothing when it answers no.</summary>
+    /// <summary>Pays for a revive, using free passes first. Returns false, and takes nothing, if the player cannot pay.</summary>
     public bool SpendHearts(int count, bool freePassesAllowed)
     {
         if (LevelPassRewardController.Instance.specialHearts >= 1)
@@ -71,7 +71,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
             if (Hearts <= MaxHearts) OverMaxWarningArmed = true;
         }
 
-        Owe(count);
+        SetPendingRefund(count);
         return true;
     }
 
@@ -83,12 +83,12 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         HeartsValueChanged.Raise(Hearts);
     }
 
-    /// <summary>For changes elsewhere that the counters have to show.</summary>
+    /// <summary>Updates the counters after a change that was made elsewhere.</summary>
     public void RaiseHeartsValueChanged(int value) => HeartsValueChanged.Raise(value);
 
     public void RaiseReviveCountChanged(int count) => ReviveCountChanged.Raise(count);
 
-    /// <summary>Called every frame.</summary>
+    /// <summary>Reports the remaining free minutes. Called every frame, but acts only about once a second.</summary>
     public void Tick()
     {
         if (ticks++ % 60 != 0 || !PluginManager.IsPluginManagerReady || GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
@@ -116,7 +116,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     {
         CloudSave.LoadCompleteHandler += ReadAgain;
         GameController.Instance.StateChanged += OnGameStateChanged;
-        PayOwed();
+        PayPendingRefund();
         ReadAgain();
     }
 
@@ -142,7 +142,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state is GameState.GAMEPLAY or GameState.MENU) Owe(0);
+        if (state is GameState.GAMEPLAY or GameState.MENU) SetPendingRefund(0);
         if (state == GameState.GAMEPLAY)
         {
             StopEndOfDayRoutine();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the hearts, or how long revives are still free.</summary>
+/// <summary>Shows the number of hearts, or the remaining time of free revives.</summary>
 public sealed class HeartsCounterScript : Component
 {
     private const float SecondsPerHeart = 0.1f;
@@ -8,10 +8,10 @@ public sealed class HeartsCounterScript : Component
     private int displayedHearts;
     private Tween? countTween;
 
-    /// <summary>Shows the maximum as well.</summary>
+    /// <summary>Whether to show the maximum beside the number of hearts.</summary>
     [Authored] public bool useMaxPattern { get; set; }
 
-    /// <summary>Counts up to a higher number.</summary>
+    /// <summary>Whether to count up to a higher number step by step.</summary>
     [Authored] public bool useAnimCount { get; set; }
     [Authored] public ParticlesController? particles { get; set; }
     [Authored] public SceneObject? normalModeContainer { get; set; }
@@ -75,7 +75,7 @@ public sealed class HeartsCounterScript : Component
             return;
         }
 
-        particles.OrNone()?.PlayParticles();
+        particles.OrNull()?.PlayParticles();
         var seconds = Math.Min(1, (value - displayedHearts) * SecondsPerHeart);
         countTween = Tween.Value(this, () => displayedHearts, ShowValue, value, seconds).SetEase(Ease.Linear);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports when the player looks for hearts, who is often on his way to a revive.</summary>
+/// <summary>Reports to the statistics when the heart screen opens. Players often come here to continue a run.</summary>
 public sealed class HeartsPanel : Component
 {
     protected override void Start()

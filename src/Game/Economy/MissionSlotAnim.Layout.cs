@@ -5,7 +5,7 @@ public sealed partial class MissionSlotAnim
     private const float RowWidth = 820;
     private const float RowHeight = 88;
 
-    /// <summary>A row in a place of its own, which is off until the row is needed and closes behind it.</summary>
+    /// <summary>Adds a mission row in its own holder. The holder is inactive until the row is needed, and collapses after the row has left.</summary>
     internal static MissionSlotAnim Add(SceneObject column)
     {
         var holder = column.AddNode("Mission");
@@ -14,7 +14,7 @@ public sealed partial class MissionSlotAnim
         var slot = row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;
-            // There is no time to wait for letters.
+            // The result screen leaves no time to type the text letter by letter.
             slot.textAnim = false;
             slot.DeltaPos = new(400, 0);
             var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;

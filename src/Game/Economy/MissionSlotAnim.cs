@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The row of a mission behind a run: slides in and fills up. The row of a mission that the run has done then pays its coins, leaves, and lets the rows
-/// below move up.
+/// The row of a mission on the result screen: slides in and fills up. If the last run has completed the mission, the row pays its coins and leaves,
+/// and the rows below move up.
 /// </summary>
 public sealed partial class MissionSlotAnim : UiAnimation
 {
@@ -24,20 +24,20 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private ColumnLayout? rowLayoutGroup;
     private Tween? collapseTween;
 
-    /// <summary>Types the texts in instead of showing them at once.</summary>
+    /// <summary>Whether texts are typed letter by letter instead of shown at once.</summary>
     [Authored] public bool textAnim { get; set; } = true;
     [Authored] public Text[] txt_descriptions { get; set; } = [];
     [Authored] public Text[] txt_rewards { get; set; } = [];
     [Authored] public Text[] txt_fill { get; set; } = [];
     [Authored] public Image fill { get; set; } = null!;
 
-    /// <summary>Parts that change their colour while the row fills.</summary>
+    /// <summary>The images that change colour while the row fills.</summary>
     [Authored] public Image[] imageChangeColor { get; set; } = [];
     [Authored] public Text[] textChangeColor { get; set; } = [];
     [Authored] public Color startColor { get; set; } = new(0.5f, 0.5f, 0.5f);
     [Authored] public Color endColor { get; set; } = new(0, 1, 0);
 
-    /// <summary>Start of the coins' flight. A row without it pays nothing.</summary>
+    /// <summary>The position from which the coins fly. If null, the row pays nothing.</summary>
     [Authored] public Transform? coinAnimPosition { get; set; }
     [Authored] public SceneObject[] diamontObjects { get; set; } = [];
     [Authored] public SceneObject[] crownObjects { get; set; } = [];
@@ -65,7 +65,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
-    /// <summary>Ends a running row at once. With force, its coins are paid without a flight and the row is gone.</summary>
+    /// <summary>Finishes a running animation at once. With `force`, the coins are paid without an animation, and the row is removed.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;
@@ -93,7 +93,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         base.OnCreated();
     }
 
-    // All of the row's tweens begin when it has come in, and run on real time.
+    // Adds a tween that starts after the row has slid in and runs on real time.
     private void Queue(Tween tween) => slotTweens.Add(tween.SetDelay(Delay + ShowHideDuration).SetRealTime());
 
     private void WriteInto(Text[] texts, string content)
@@ -136,7 +136,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
             .OnUpdate(RefreshRowLayout).OnComplete(OnCollapseComplete);
     }
 
-    private void RefreshRowLayout() => rowLayoutGroup.OrNone()?.Arrange();
+    private void RefreshRowLayout() => rowLayoutGroup.OrNull()?.Arrange();
 
     private void OnCollapseComplete()
     {

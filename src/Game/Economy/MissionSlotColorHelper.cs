@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Colours a decoration of a mission's row by the state of the mission.</summary>
+/// <summary>Gives the decoration of a mission row a colour that depends on the state of the mission.</summary>
 public sealed class MissionSlotColorHelper : Component
 {
     [Authored] public ColorParams[] colorParams { get; set; } = [];
 
-    /// <summary>White for a state without a colour of its own.</summary>
+    /// <summary>Sets the colour for a state; white if the state has no colour.</summary>
     public void SetColor(MissionDoneType doneType)
     {
         var color = Array.Find(colorParams, entry => entry.doneType == doneType)?.color ?? Color.White;

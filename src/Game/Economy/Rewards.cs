@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Hands out rewards of every kind. What is won is stored when the call returns; whatever flies, opens or counts up afterwards only shows it. So
-/// whoever notes that a prize was taken gives it in the same call, and the screen lets it fly:
+/// Gives rewards of every kind. The reward is stored when the call returns; flying icons and counters only show it. Managers therefore give a prize
+/// in the same call that marks it as taken, and the screen only animates it:
 /// <code>
 /// if (Medals.Claim(medal, 1) is { } amount) Rewards.Fly(Reward.HEART_CUBES, amount, button.Position);
 /// </code>
@@ -13,7 +13,7 @@ namespace Segno.Game;
 /// </summary>
 public static class Rewards
 {
-    /// <summary>As tables name it. The amount of a skin or a level is its number.</summary>
+    /// <summary>Gives a reward of a kind that tables use. For skins and levels, `amount` is their number.</summary>
     public static void Give(ItemName kind, int amount, ProduceSources source = ProduceSources.None, Vector3? from = null)
     {
         if (kind == ItemName.Music) MusicNoteActivityManager.Instance.AddNotes(amount);
@@ -42,7 +42,7 @@ public static class Rewards
         if (from is { } place) Fly(kind, amount, place);
     }
 
-    /// <summary>With the skin or level that belongs to it.</summary>
+    /// <summary>Gives a reward, including the skin or level that belongs to it.</summary>
     public static void Give(RewardParams reward, ProduceSources source)
     {
         if (reward.currentLineParams is { } skin) LineCustomizationController.Instance?.Unlock(skin.type, skin.unlockLineSource);
@@ -50,7 +50,7 @@ public static class Rewards
         else Give(reward.reward, reward.currentRewardValue, source);
     }
 
-    /// <summary>Shows a reward that the player owns already on its way to its counter; other kinds than coins, hearts and cubes have none.</summary>
+    /// <summary>Shows a reward flying to its counter. The player must already have it. Only coins, hearts and cubes have an animation.</summary>
     public static void Fly(Reward kind, int amount, Vector3 from)
     {
         var flights = RewardAnimController.Instance;
@@ -59,7 +59,7 @@ public static class Rewards
         else if (kind == Reward.HEART_CUBES) flights.ShowHeartsAnim(from, amount, default, false);
     }
 
-    /// <summary>Path of the picture that stands for a kind; single skins and levels have their own.</summary>
+    /// <summary>Returns the path of the image for a kind of reward. Single skins and levels have their own images.</summary>
     public static string PictureOf(Reward kind) => kind switch
     {
         Reward.COINS => "LuckyBoxPrefabs/Coins",
@@ -90,7 +90,7 @@ public static class Rewards
 
     private static void GiveLevel(LevelInAppName level)
     {
-        if (LevelsController.INSTANCE.Level(level).OrNone() is { } found) LevelUnlockController.Instance.UnlockLevel(found);
+        if (LevelsController.INSTANCE.Level(level).OrNull() is { } found) LevelUnlockController.Instance.UnlockLevel(found);
     }
 
     private static UnlockLineSource SkinSource(ProduceSources source) => source switch

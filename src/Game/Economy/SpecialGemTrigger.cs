@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A gem of a season on the course: it floats and turns in the line's way, and is not there while no season is open.</summary>
+/// <summary>A gem of a season on the course, which floats and rotates on the line's path. Hidden if no season is open.</summary>
 [ForLevels]
 public sealed class SpecialGemTrigger : Component, IVolumeListener
 {
-    private const float LongestDelay = 0.5f;
+    private const float MaxDelay = 0.5f;
     private const float Following = 5;
 
     private Collider mCollider = null!;
     private Vector3 startPos;
     private Vector3 diffPos;
 
-    /// <summary>The gem was taken.</summary>
+    /// <summary>Raised when the player collects the gem.</summary>
     [Authored] public Signal triggerEvent { get; set; } = new();
     [Authored] public Transform rotateTrans = null!;
     [Authored] public MeshRenderer gemRenderer = null!;
@@ -19,14 +19,14 @@ public sealed class SpecialGemTrigger : Component, IVolumeListener
     [Authored] public ParticlesController groundParticles = null!;
     [Authored] public ParticlesController claimParticles = null!;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Authored] public float rotateSpeed = 40;
     [Authored] public float moveRange = 1;
     [Authored] public float moveSpeed = 2;
 
     public bool IsCollected { get; set; }
 
-    /// <summary>Makes it ready for a run.</summary>
+    /// <summary>Prepares the gem for a run.</summary>
     public void Init()
     {
         IsCollected = false;
@@ -35,7 +35,7 @@ public sealed class SpecialGemTrigger : Component, IVolumeListener
         StopParticles();
         if (!isThere) return;
         diffPos = startPos + new Vector3(0, moveRange, 0);
-        iddleParticles.PlayParticles(Chance.Range(0, LongestDelay));
+        iddleParticles.PlayParticles(Chance.Range(0, MaxDelay));
         groundParticles.PlayParticles();
     }
 

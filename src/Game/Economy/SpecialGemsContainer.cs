@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps some of the gems below it, others each time.</summary>
+/// <summary>Shows a random selection of the gems below it and hides the others.</summary>
 public sealed class SpecialGemsContainer : Component
 {
     private const float Likelihood = 0.25f;
@@ -8,7 +8,7 @@ public sealed class SpecialGemsContainer : Component
     private SpecialGemTrigger[] gems = [];
     private bool randomizeGems = true;
 
-    /// <summary>How many stay; below 1 all do.</summary>
+    /// <summary>The number of gems to show; all if below 1.</summary>
     [Authored] public int MaxGems;
 
     protected override void Awake()

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>The purse for the gems of a season. None is open, so it stays empty, whatever is paid in.</summary>
+/// <summary>The player's gems of the current season. No season is open, so the balance stays 0 whatever is added.</summary>
 public sealed class SpecialGemsController : Singleton<SpecialGemsController>
 {
-    /// <summary>Gems for a video on the result.</summary>
+    /// <summary>The number of gems that the player gets for watching a video on the result screen.</summary>
     public int GemsByVideoOnEnd { get; set; }
 
-    /// <summary>Gems for a video in the menu.</summary>
+    /// <summary>The number of gems that the player gets for watching a video in the menu.</summary>
     public int GemsByVideoOnMenu { get; set; }
 
-    /// <summary>A developer's entries for the screens of the season: the balance, and what the last run added to it.</summary>
+    /// <summary>Test values for the season screens: the balance, and the increase of the last run.</summary>
     internal (int Gems, int LastIncrease) Rehearsal { get; set; }
 
     public int SpecialGems() => Rehearsal.Gems;

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The gifts of a season: up to six, each for more gems, and how far the gems reach towards the next one.</summary>
+/// <summary>The gifts of a season: up to six, which the player opens with gems, and the progress towards the next one.</summary>
 public sealed class SpecialGiftController : Singleton<SpecialGiftController>
 {
     private const string OpenedKey = "OpenedSpecialGiftsCount";
     private const string ProgressKey = "ProgressToNextSpecialGift";
     private const string LastRewardKey = "LastSpecialGiftRewardType";
 
-    /// <summary>Behind the last price of the list.</summary>
+    /// <summary>The price in gems of every gift after the end of the price list.</summary>
     private const int _specialGiftPrice = 3;
 
     private float _lastPercentToNextGift = -1;
@@ -16,18 +16,18 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     /// <summary>Possible contents of a gift.</summary>
     public enum GiftType { NONE = 0, LEVEL = 1, GEM_SKIN = 2, PREMIUM_SKIN = 3, GEMS = 4, CUBES = 5, HEARTS = 6 }
 
-    /// <summary>The gifts are known.</summary>
+    /// <summary>Raised when the gifts are loaded.</summary>
     public Signal SpecialGiftInitEvent = new();
 
-    /// <summary>The prize behind the last gift.</summary>
+    /// <summary>The skin that the player gets after the last gift.</summary>
     public LineCustomizationNames lineToUnlockAtEnd => LineCustomizationNames.Robot;
 
     public int maxGiftCount => 6;
 
-    /// <summary>In gems.</summary>
+    /// <summary>The prices of the gifts in gems.</summary>
     public IReadOnlyList<int> SpecialGiftPrices { get; } = [20, 20, 60, 40, 60, 40, 60];
 
-    /// <summary>Where the gifts stand along the bar, from 0 to 1.</summary>
+    /// <summary>The positions of the gifts along the bar, from 0 to 1.</summary>
     public float[] giftPercentages { get; set; } = [];
     public bool isFirstTimeShowed { get; set; }
 
@@ -40,11 +40,11 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     public int specialGiftPrice => openedGiftsCount < SpecialGiftPrices.Count ? SpecialGiftPrices[openedGiftsCount] : _specialGiftPrice;
     public int maxMeasureValue => maxGiftCount * specialGiftPrice;
 
-    /// <summary>The part of the bar between the last opened gift and the next.</summary>
+    /// <summary>The length of the bar between the last opened gift and the next one, from 0 to 1.</summary>
     public float percentageToNextGift => openedGiftsCount < giftPercentages.Length ? giftPercentages[openedGiftsCount] - lastOpenedGiftPercentage : 0;
     public float lastOpenedGiftPercentage => openedGiftsCount == 0 ? 0 : giftPercentages.ElementAtOrDefault(openedGiftsCount - 1);
 
-    /// <summary>How far the player has seen the bar come; a full one begins again.</summary>
+    /// <summary>The progress that the bar showed last, from 0 to 1. A full bar starts again at 0.</summary>
     public float lastPercentToNextGift
     {
         get => _lastPercentToNextGift < 0 ? _lastPercentToNextGift = Store.GetFloat(ProgressKey, 0) : _lastPercentToNextGift;
@@ -54,7 +54,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     public float currentPercentToNextGift => Math.Clamp((float)Gems / specialGiftPrice, 0, 1);
     public int spendGemsForActualGifts => SpecialGiftPrices.Take(_openedGiftsCount).Sum();
 
-    /// <summary>How many gifts the gems pay for, one after the other.</summary>
+    /// <summary>The number of gifts that the player can afford, opened in order.</summary>
     public int GiftsToOpen
     {
         get

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The cards that a player meets who has run out of something: they tell where more comes from, and give some for a video.</summary>
+/// <summary>Cards for players who have run out of hearts or coins. They explain how to get more, and give some for watching a video.</summary>
 public static class StorePanel
 {
     [Template("Panel/GetHeartsPanel")]
@@ -11,7 +11,7 @@ public static class StorePanel
     private static SceneObject Coins() => Make<CoinsPanel>("GetCoinsPanel", GameState.COINS_STORE, "Gems", Icon.Coin,
         WatchVideoRewardType.RECHARGE_COINS, "Each level pays coins for the diamonds and crowns that you bring home.");
 
-    // There only while a sale lasts.
+    // Adds the line about a coin sale, which is visible only while a sale is running.
     private static void AddSale(Card card)
     {
         var row = card.Column.AddRow(16).SceneObject;
@@ -21,7 +21,7 @@ public static class StorePanel
         row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
     }
 
-    // There is more than one to get: two smaller ones stand behind the first.
+    // Two smaller icons behind the first one show that the player gets several.
     private static void AddHeap(Card card, Icon icon)
     {
         var picture = card.AddPicture(icon, Style.Of(icon)).SceneObject;

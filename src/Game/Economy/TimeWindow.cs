@@ -1,24 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A stretch of time up to a stored end, in which something costs nothing. The window follows the clock: a clock that is set back makes it longer.
-/// </summary>
+/// <summary>A period with a stored end during which something is free. It follows the clock: setting the clock back makes it longer.</summary>
 internal sealed class TimeWindow(string key)
 {
-    /// <summary>Null until it is first asked for, the earliest date when there has been none.</summary>
+    /// <summary>The stored end. Null until it is first read; <see cref="DateTime.MinValue"/> if there has been no period.</summary>
     public DateTime? End { get; private set; }
 
     public bool IsOpen => Left > TimeSpan.Zero;
 
     public double MinutesLeft => Math.Max(Left.TotalMinutes, 0);
 
-    /// <summary>Below zero once it is over.</summary>
+    /// <summary>The remaining time; negative after the end.</summary>
     public TimeSpan Left
     {
         get
         {
             if (End is null) Reload();
-            // Universal, as an hour of a night may come twice.
+            // Compare in UTC: when daylight saving ends, an hour of local time occurs twice.
             return (End ??= DateTime.MinValue) == DateTime.MinValue ? TimeSpan.Zero : End.Value.ToUniversalTime() - Now;
         }
     }
@@ -31,14 +29,14 @@ internal sealed class TimeWindow(string key)
         PlayerDataStore.Instance.SetDateTime(key, end);
     }
 
-    /// <summary>Begins anew, whatever was left.</summary>
+    /// <summary>Starts a new period from now on; remaining time is lost.</summary>
     public void Begin(double minutes) => SetEnd(Now.AddMinutes(minutes).ToLocalTime());
 
-    /// <summary>Goes on from the present end while that lies ahead.</summary>
+    /// <summary>Extends the current period, or starts a new one if none is open.</summary>
     public void Extend(double minutes) => Begin(MinutesLeft + minutes);
 
     public void Reload() => End = PlayerDataStore.Instance.GetDateTime(key);
 
-    /// <summary>Hours and minutes, as in 1:05.</summary>
+    /// <summary>Formats minutes as hours and minutes, such as "1:05".</summary>
     public static string Format(double minutes) => $"{(int)(minutes / 60)}:{(int)(minutes % 60):D2}";
 }

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A banner for the tower or, while that is closed, the anniversary. A dot calls until the player has entered from this banner.</summary>
+/// <summary>A banner for the tower or, if that is closed, for the anniversary. A dot is shown until the player has used the banner.</summary>
 public sealed class NewDespacitoContentPanel : Component
 {
     private const int PictureWidth = 980;
     private const int PictureHeight = 240;
-    private const long LargestFile = 8 << 20;
+    private const long MaxFile = 8 << 20;
 
     private bool showRedDot = true;
     private SceneObject banner1 = null!;
@@ -13,10 +13,10 @@ public sealed class NewDespacitoContentPanel : Component
     private SceneObject RedDotObj = null!;
     private GameState contentMode = GameState.NONE;
 
-    /// <summary>A picture for a banner from the game's own data folder; none for one that is missing, too small, too large or damaged.</summary>
+    /// <summary>Loads a banner image from the game's data folder. Returns null if the file is missing, too small, too large or damaged.</summary>
     public static Sprite? GetNativeFilePic(string path)
     {
-        if (SafeFile.Below(App.DataFolder, path) is not { } file || new FileInfo(file) is not { Exists: true, Length: <= LargestFile }) return null;
+        if (SafeFile.Below(App.DataFolder, path) is not { } file || new FileInfo(file) is not { Exists: true, Length: <= MaxFile }) return null;
         try
         {
             return Texture.Decode(File.ReadAllBytes(file)) is { Width: >= PictureWidth, Height: >= PictureHeight } picture
@@ -43,7 +43,7 @@ public sealed class NewDespacitoContentPanel : Component
     public void OnClickEnter()
     {
         RedDotObj.IsActive = showRedDot = false;
-        // While its song is on sale the tower has not begun.
+        // While the song of the tower is on sale, the tower itself is not open yet.
         if (contentMode == GameState.NONE || contentMode == GameState.TOWER_PANEL1 && TowerController.Instance.GetSamuraiPhase() == 1) return;
         GameController.Instance.ChangeState(contentMode, false);
         EventsSender.EventTowerActivityReport(2, 17, 0);

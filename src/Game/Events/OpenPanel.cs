@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Greets the player in the menu while a tower or the anniversary is open, and leads there.</summary>
+/// <summary>A welcome popup in the menu while a tower or the anniversary is open. Its button opens the event.</summary>
 public sealed class OpenPanel : UiAnimation
 {
     private SceneObject BG1 = null!;
@@ -30,7 +30,7 @@ public sealed class OpenPanel : UiAnimation
         if (isTower)
         {
             DescText.Content = Translator.GetString(IsTowerOnSale ? "NewlevelSale" : "Pic Describe");
-            // While its song is on sale the menu is the place to go.
+            // While the tower's song is on sale, the button only closes this popup, so that the player stays in the menu.
             if (!IsTowerOnSale) destination = GameState.TOWER_PANEL1;
         }
         else if (AnniversaryEventController.Instance.IsOpen())
@@ -49,8 +49,8 @@ public sealed class OpenPanel : UiAnimation
         var panel = UiKit.MakePanel<OpenPanel>("OpenPanel", GameState.OPEN_PANEL);
         var card = new Card(panel);
         (panel.BG1, var top, panel.DescText) = AddLayout(card, "");
-        // Panels that wait at the top.
-        if (LevelsController.INSTANCE.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNone() is { } level)
+        // Shows a preview of the level on the top floor of the tower.
+        if (LevelsController.INSTANCE.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNull() is { } level)
             top.ShowModel(level, "LuckyBoxPrefabs/Levels");
         (panel.BG2, var space, _) = AddLayout(card, "Anniversary describe");
         Card.AddPicture(space, Icon.Star, Style.Accent);

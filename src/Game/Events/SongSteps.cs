@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Songs that are played one after the other, joined by a line: those done, the one whose turn it is, and those still closed.</summary>
+/// <summary>
+/// A list of songs that are played in order, connected by a line. Shows which songs are completed, which one is next and which are locked.
+/// </summary>
 internal sealed class SongSteps
 {
     private const float RowHeight = 112;
@@ -11,10 +13,10 @@ internal sealed class SongSteps
 
     private readonly Step[] steps;
 
-    // The line of a song leads up: to the next one, or from the one before.
+    // Each song has a line up to the row above. If the list goes up, that is the next song (1), otherwise the previous one (0).
     private readonly int reach;
 
-    /// <summary>One below the other; as the floors of a house if they go up.</summary>
+    /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
         var column = parent.AddColumn(Gap).SceneObject;
@@ -25,28 +27,28 @@ internal sealed class SongSteps
 
     public Image this[int index] => steps[index].Row;
 
-    /// <summary>Room at the end of a row.</summary>
+    /// <summary>Reserves space at the end of a row and returns the object for its content. `room` is in interface units.</summary>
     public SceneObject AddEnd(int index, float room)
     {
         steps[index].Title.Within(Card.Inner - TextStart - Inset - room);
         return steps[index].Row.SceneObject.AddRow().AtEnd(Inset).SceneObject;
     }
 
-    /// <summary>A quiet line below the title.</summary>
+    /// <summary>Adds a second line below the title, and returns the object for its content.</summary>
     public SceneObject AddDetail(int index)
     {
         steps[index].Title.AtStart(TextStart, 22);
         return steps[index].Row.SceneObject.AddRow(12).AtStart(TextStart, -28).SceneObject;
     }
 
-    /// <summary>So many songs are done.</summary>
+    /// <summary>Updates all rows; `done` is the number of completed songs.</summary>
     public void Show(int done, Func<int, LevelInAppName> song)
     {
         for (var i = 0; i < steps.Length; i++)
         {
             var (row, disc, icon, line, title) = steps[i];
             var isNext = i == done;
-            title.Content = LevelsController.INSTANCE.Level(song(i)).OrNone()?.Title ?? "";
+            title.Content = LevelsController.INSTANCE.Level(song(i)).OrNull()?.Title ?? "";
             title.Color = i > done ? Style.QuietText : Style.Text;
             row.Color = isNext ? Style.Accent.WithAlpha(0.26f) : Style.Surface;
             disc.Color = isNext ? Style.Accent : Style.Surface;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Something in the world that can be pressed.</summary>
+/// <summary>A 3D object in the world that the player can press.</summary>
 [ForLevels]
 public sealed class Button3D : Component, ITouchable
 {

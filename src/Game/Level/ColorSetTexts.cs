@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Reads the colours of a level out of the texts of its table row. What is short or damaged is left out, and the rest goes on.</summary>
+/// <summary>Reads the colours of a level from the texts of its table row. Incomplete and damaged entries are skipped.</summary>
 internal static class ColorSetTexts
 {
     private const char Entries = ';';
@@ -37,7 +37,7 @@ internal static class ColorSetTexts
 
     private static string[] Split(string text) => text.Split(Entries, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    // The place of a value tells its meaning, so an empty one keeps its own.
+    // Keeps empty entries, because the position of a value defines its meaning.
     private static string[] SplitInPlaces(string text) => text.Split(Entries, StringSplitOptions.TrimEntries);
 
     private static Color ReadColor(string text) => Color.TryParse(text, out var color) ? color : Color.White;
@@ -47,7 +47,7 @@ internal static class ColorSetTexts
     private static float ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : 0;
 
-    // The list answers a name that it lacks with its first material, which must not be painted for that.
+    // `getShareMat` returns the first material for an unknown name, which must not be coloured by mistake.
     private static Material? SharedMaterial(string name) =>
         LevelsController.INSTANCE.getShareMat(name) is { } material && material.Name == name ? material : null;
 

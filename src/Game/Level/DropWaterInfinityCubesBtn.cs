@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads to the event that gives cubes without end.</summary>
+/// <summary>A button that opens the drops event, which can give unlimited runs.</summary>
 public sealed class DropWaterInfinityCubesBtn : Component
 {
     [SceneCallable] public void Clicked() => GameController.Instance.ChangeState(GameState.DROP_WETER);

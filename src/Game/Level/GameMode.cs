@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Ways to count a run.</summary>
+/// <summary>The ways to play a level: normally or for points.</summary>
 public enum GameMode
 {
     GameMode_Normal = 0,

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>For components on things in the world that a finger can touch.</summary>
+/// <summary>Implemented by components on 3D objects that react to touches.</summary>
 public interface ITouchable
 {
     void OnTouchDown() { }
     void OnTouchDrag() { }
     void OnTouchUp() { }
 
-    /// <summary>The finger has gone on to another thing.</summary>
+    /// <summary>Called when the finger moves on to another object.</summary>
     void OnTouchExit() { }
 }

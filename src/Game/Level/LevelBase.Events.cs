@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of all levels, then those of a single level, which its scene can connect.
+// The events of all levels, followed by those of a single level, which its scene can connect.
 public partial class LevelBase
 {
     public static Signal<LevelBase> LevelResetedEvent = new();
@@ -19,37 +19,37 @@ public partial class LevelBase
     public static Signal<LevelBase, float> LevelStartFromSavePosition = new();
     public static Signal<LevelInAppName, short, short> LevelPathSelection = new();
 
-    /// <summary>The song of a run is about to start.</summary>
+    /// <summary>Raised before the song of a run starts.</summary>
     internal static Signal<LevelBase> SongStarting = new();
 
-    /// <summary>All who hear of <see cref="LevelStarted"/> have done so.</summary>
+    /// <summary>Raised after all listeners of <see cref="LevelStarted"/> have run.</summary>
     internal static Signal<LevelBase> RunBegun = new();
 
-    /// <summary>A tap on the course, with its level time.</summary>
+    /// <summary>Raised for each tap on the course, with the time of the level in seconds.</summary>
     internal static Signal<LevelBase, float> Tapped = new();
 
-    /// <summary>The line has reached the end, and the crowns of the run are about to become the level's record.</summary>
+    /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
     internal static Signal<LevelBase> CrownsCounted = new();
 
-    /// <summary>The line has fallen or reached the end, and all who hear of that have done so.</summary>
+    /// <summary>Raised after a fall or a finish, when all listeners of that event have run.</summary>
     internal static Signal<LevelBase> RunDecided = new();
 
-    /// <summary>The line has passed the finish, each time that it does.</summary>
+    /// <summary>Raised each time that the line passes the finish.</summary>
     internal static Signal<LevelBase> EndPassed = new();
 
-    /// <summary>The run has stopped, and its diamonds are kept.</summary>
+    /// <summary>Raised when the run has stopped and its diamonds are stored.</summary>
     internal static Signal<LevelBase> RunStored = new();
 
-    /// <summary>The screen after the run is about to open: the last moment to change <see cref="CanBeRescued"/>.</summary>
+    /// <summary>Raised before the screen after the run opens: the last moment to change <see cref="CanBeRescued"/>.</summary>
     internal static Signal<LevelBase> ResultDue = new();
 
-    /// <summary>The screen after the run is there.</summary>
+    /// <summary>Raised when the screen after the run is open.</summary>
     internal static Signal<LevelBase> RunLeft = new();
 
     [Authored] public Signal OnDiamontCollected { get; set; } = new();
     [Authored] public Signal OnStarCollected { get; set; } = new();
 
-    /// <summary>A tap, with its level time.</summary>
+    /// <summary>Raised for each tap, with the time of the level in seconds.</summary>
     [Authored] public Signal<float> OnInputRecived { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();
     [Authored] public Signal OnExit { get; set; } = new();

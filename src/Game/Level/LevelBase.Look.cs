@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Colours, fog and camera with which a level begins.
+// Sets the initial colours, fog and camera of a level.
 public partial class LevelBase
 {
-    /// <summary>From the scene; without it the look comes from the tables.</summary>
+    /// <summary>The initial appearance from the level's scene. If null, the tables define it.</summary>
     [Authored] public LevelSettings? LevelSettingsObject;
 
     private LevelSettingsRelease? LevelSettingsObjectRelease;
@@ -48,11 +48,11 @@ public partial class LevelBase
                 if (particles.SceneObject.Tag == "SpritesParticles") particles.StartColor = particles.StartColorTo = colors.SpritesColor;
     }
 
-    // The rig jumps to the view of the start, whatever its other movements may do.
+    // Moves the camera rig to the start view at once, and so ends its other animations.
     private void PlaceCamera()
     {
         var rig = CameraHolder.INSTANCE;
-        var view = InitStartPosition.OrNone()?.CameraTransform;
+        var view = InitStartPosition.OrNull()?.CameraTransform;
         if (rig == null || view == null) return;
         rig.AnimateLocalPos(view.Position, 0, Ease.Linear, true, null);
         rig.AnimateScale(view.LocalScale, 0, Ease.InOutSine);

@@ -1,29 +1,29 @@
 namespace Segno.Game;
 
-// Stored records of a level and of its runs, for others to read.
+// Results of a level and its runs, and their stored records.
 public partial class LevelBase
 {
-    private const int MostDiamonts = 10;
+    private const int MaxDiamonts = 10;
     private const string roundsPlayedDataName = "LevelBaseRoundsPlayed";
 
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
 
-    // Diamonds of a won run that an earlier program has played; the course is not loaded then.
+    // The diamonds of a run that was won just before the program ended. Its course is not loaded while the result is evaluated again.
     private int repeatedDiamonds;
     private string keyTitle = "";
 
     public LevelPercentInfo PercentInfo => field ??= new(this);
     public LevelStarsController starsControllerData => field ??= new(this);
 
-    /// <summary>Runs of all levels together.</summary>
+    /// <summary>The total number of runs in all levels.</summary>
     public static int RoundsPlayed
     {
         get => PlayerDataStore.Instance.GetInt(roundsPlayedDataName, 0);
         private set => PlayerDataStore.Instance.SetInt(roundsPlayedDataName, value);
     }
 
-    /// <summary>Runs until the level was completed.</summary>
+    /// <summary>The number of runs until the level was completed for the first time.</summary>
     public int PlayerAttempts
     {
         get => PlayerDataStore.Instance.GetInt(PlayerAttemptsDataName, 0);
@@ -46,34 +46,34 @@ public partial class LevelBase
     }
 
     /// <summary>Whether the run has reached 100 % with all diamonds and crowns.</summary>
-    public bool IsPerfectOnCurrentRun => getActualPercent() == 100 && CurrentDiamontsCollected == MostDiamonts && CurrentRunStarsCollected == 3;
+    public bool IsPerfectOnCurrentRun => getActualPercent() == 100 && CurrentDiamontsCollected == MaxDiamonts && CurrentRunStarsCollected == 3;
 
-    /// <summary>The best so far; 100 only when the level was completed.</summary>
+    /// <summary>The best result in percent; 100 only if the level was completed.</summary>
     public int Percent => PercentInfo.Percent;
 
-    /// <summary>Whole seconds of the run.</summary>
+    /// <summary>The duration of the run in whole seconds.</summary>
     public int PlayDuration => (int)playDuration;
-    public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
+    public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MaxDiamonts);
     public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
-    /// <summary>Without those that a run which goes on from a mark has brought along.</summary>
+    /// <summary>The diamonds collected since this run started. Excludes those kept from before the checkpoint.</summary>
     public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
     public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
 
-    /// <summary>The crown that was taken last, -1 for none.</summary>
-    public int CurrentStarID => starsController.OrNone()?.CurrentStarID ?? -1;
+    /// <summary>The index of the crown that was collected last; -1 for none.</summary>
+    public int CurrentStarID => starsController.OrNull()?.CurrentStarID ?? -1;
 
-    /// <summary>Crowns by which the run has beaten the best one.</summary>
+    /// <summary>The number of crowns by which the run exceeds the previous best.</summary>
     public int RunStarsIncreased { get; private set; }
-    public int CurrentRunCheckpointsReached => SavePoints.OrNone()?.SavePointsReached ?? 0;
+    public int CurrentRunCheckpointsReached => SavePoints.OrNull()?.SavePointsReached ?? 0;
     public LevelInAppName LevelInAppName => UnlockINAPPName;
     public bool CanShowHiddenLevel => !PermanentHide && (!HideWhenIsLocked || LevelUnlockController.Instance.IsUnlocked(this));
     public bool IsPremium => LevelsController.INSTANCE.IsPremiumLevel(this);
     public bool IsTrialModeAvailable => HaveTrial && !LevelUnlockController.Instance.IsUnlockedPermanently(UnlockINAPPName);
-    public Vector3 MenuCharactersBarOffset => InitStartPosition.OrNone()?.MenuCharactersBarOffset ?? Vector3.Zero;
-    public Vector3 CamStartPos => StartPosition.OrNone()?.CameraTransform.OrNone()?.Position ?? Vector3.Zero;
+    public Vector3 MenuCharactersBarOffset => InitStartPosition.OrNull()?.MenuCharactersBarOffset ?? Vector3.Zero;
+    public Vector3 CamStartPos => StartPosition.OrNull()?.CameraTransform.OrNull()?.Position ?? Vector3.Zero;
     private string PlayerAttemptsDataName => $"PlayerAttempts{DataName}{DataRemixSuffix}";
     private string LevelCompletedUserDataName => $"LevelCompletedUserDataName{DataName}{DataRemixSuffix}";
     private string PerfectReachedBeforeDataName => $"PerfectReached_{DataName}_{DataRemixSuffix}";
@@ -92,26 +92,28 @@ public partial class LevelBase
 
     public string getTitleKey() => keyTitle;
 
-    /// <summary>Skins and levels may have the same name, and then not the same title.</summary>
+    /// <summary>Returns the text key of a level's title. The prefix avoids conflicts with skins of the same name.</summary>
     public static string TitleKeyOf(LevelInAppName level) => $"Level {level}";
 
-    /// <summary>Song time at which the line passes a depth of the course.</summary>
-    public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNone()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
+    /// <summary>Returns the song time in seconds at which the line passes a depth (z) of the course.</summary>
+    public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNull()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 
     public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);
 
     public static float GetZPosTimeForDistance(Vector3 a, Vector3 b, LevelBase? level) => GetZPosTime(level, Vector3.Distance(a, b));
 
-    /// <summary>Song time at which a run from the level's start passes a depth; null without a start.</summary>
+    /// <summary>
+    /// Returns the song time in seconds at which a run from the level's start passes a depth (z). Null if the level has no start position.
+    /// </summary>
     internal float? TimeAtDepth(float z) =>
-        StartPosition.OrNone() is { PlayerPositions.Count: > 0 } start
+        StartPosition.OrNull() is { PlayerPositions.Count: > 0 } start
             ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime
             : null;
 
-    // Diamonds behind the start of the run stay as they were.
+    // Diamonds before the start position keep their state, so that collected ones stay collected.
     private void InitDiamonts()
     {
-        var startTime = StartPosition.OrNone()?.SoundtrackTime ?? 0;
+        var startTime = StartPosition.OrNull()?.SoundtrackTime ?? 0;
         foreach (var diamond in loadedDiamonts)
         {
             diamond.Init();
@@ -125,7 +127,7 @@ public partial class LevelBase
         foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
     }
 
-    /// <summary>Shows the level to the call as it stood behind the finish of a won run.</summary>
+    /// <summary>Restores the state after a won run for the duration of `call`.</summary>
     internal void RepeatEnd(int diamonds, int newDiamonds, int crowns, Action call)
     {
         (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (diamonds, diamonds - newDiamonds, true);
@@ -138,7 +140,7 @@ public partial class LevelBase
 
     private void StoreDiamonts()
     {
-        var collected = Math.Min(CurrentDiamontsCollected, MostDiamonts);
+        var collected = Math.Min(CurrentDiamontsCollected, MaxDiamonts);
         if (collected > DiamontsCollected) PlayerDataStore.Instance.SetInt(cubesCollectedDataName, collected);
     }
 

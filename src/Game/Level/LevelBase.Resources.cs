@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The content of a level, loaded piece by piece and kept until the player returns to the menu.
+// Loads the content of a level in pieces. It stays loaded until the player returns to the menu.
 public partial class LevelBase
 {
     private const float SongLimit = 2;
@@ -11,28 +11,28 @@ public partial class LevelBase
     private ColorSetEditor? defouldColorSet;
     private AutoPlayController? autoPlayController;
 
-    /// <summary>Where the line turns, if the course tells.</summary>
+    /// <summary>The recorded turns of the course; null if there are none.</summary>
     internal AutoPlayController? Way => autoPlayController;
     private Routine? songWait;
 
-    /// <summary>The marks of the course, from which runs can go on.</summary>
+    /// <summary>The checkpoints of the course.</summary>
     public SavePointsController? SavePoints { get; set; }
 
-    /// <summary>The crowns on the course.</summary>
+    /// <summary>Connects the crowns on the course to this level; null if there are none.</summary>
     public StarsController? starsController { get; private set; }
     public IReadOnlyList<PrefabLoader> LoadedObjectsCollection => loadedObjects;
     public bool AreResourcesLoaded => ContentContainer != null && Loaders.TrueForAll(static loader => !loader.IsEnabled || loader.Loaded);
 
-    private List<PrefabLoader> Loaders => ContentContainer.OrNone()?.FindAll<PrefabLoader>(includeInactive: true) ?? [];
+    private List<PrefabLoader> Loaders => ContentContainer.OrNull()?.FindAll<PrefabLoader>(includeInactive: true) ?? [];
 
-    // The roots of what has been loaded.
-    private IEnumerable<SceneObject> Holders => loadedObjects.Select(static loader => loader.ObstacleContainersHolder.OrNone()).OfType<SceneObject>();
+    // The root objects of the loaded content.
+    private IEnumerable<SceneObject> Holders => loadedObjects.Select(static loader => loader.ObstacleContainersHolder.OrNull()).OfType<SceneObject>();
 
-    /// <summary>Loads what is missing and calls back once; a failure ends in the menu.</summary>
+    /// <summary>Loads missing content, then calls `OnResourcesLoaded` once. If loading fails, the player returns to the menu.</summary>
     public void LoadResources(Action? OnResourcesLoaded)
     {
         onResoucesLoaded = OnResourcesLoaded;
-        StageLoan.Instance.Lend();
+        StageSnapshot.Instance.Lend();
         var missing = Loaders.FindAll(loader => loader.IsEnabled && !loader.Loaded && !loadedObjects.Contains(loader));
         loadedObjects.AddRange(missing);
         if (missing.Count == 0) PieceLoaded();
@@ -47,13 +47,13 @@ public partial class LevelBase
         foreach (var animator in timeAnimators) Tween.KillAll(animator);
         loadedDiamonts.Clear();
         loadedSpecialGems.Clear();
-        // Whatever holds its head goes with the content.
-        Haracter.OrNone()?.PutAway();
+        // A vehicle may carry the head of the line. Take it back, or it would be destroyed with the content.
+        Haracter.OrNull()?.PutAway();
         foreach (var loader in loadedObjects.FindAll(static loader => loader.AllowUnload))
         {
-            if (loader.ObstacleContainersHolder.OrNone() is { } content)
+            if (loader.ObstacleContainersHolder.OrNull() is { } content)
             {
-                // What its parts give back as they end comes before the stage is taken back.
+                // Deactivate the content first, so that its components restore shared objects before the stage itself is restored.
                 content.IsActive = false;
                 obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
             }
@@ -66,7 +66,7 @@ public partial class LevelBase
         defouldColorSet = null;
         timeAnimators.Clear();
         CameraHolder.INSTANCE?.ResetTransform();
-        StageLoan.Instance.TakeBack();
+        StageSnapshot.Instance.TakeBack();
         Resources.ReleaseUnused();
         LevelMemory.Tidy();
     }
@@ -74,7 +74,7 @@ public partial class LevelBase
     private void PieceLoaded()
     {
         if (!AreResourcesLoaded || songWait is { IsRunning: true }) return;
-        // The marks need the length of the song: by it they know their percent and their order.
+        // Checkpoints need the length of the song to compute their percentage and order.
         if (LevelSoundtrackObject != null && !LevelSoundtrackObject.Loaded) songWait = Run(WaitForSong(LevelSoundtrackObject));
         else ContentLoaded();
     }
@@ -100,12 +100,12 @@ public partial class LevelBase
         loaded?.Invoke();
         OnLoaded.Raise();
         NoteSteadyEmitters();
-        StageLoan.Instance.Begin();
+        StageSnapshot.Instance.Begin();
     }
 
     private void FindStart()
     {
-        var content = loadedObjects.Find(static loader => loader.type == PrefabLoader.LoaderType.Scene).OrNone()?.ObstacleContainersHolder;
+        var content = loadedObjects.Find(static loader => loader.type == PrefabLoader.LoaderType.Scene).OrNull()?.ObstacleContainersHolder;
         if (content == null) return;
         StartPosition = content.FindAll<PlayerPosition>().Find(static place => place is not SavePosition);
         if (StartPosition != null) StartPosition.SoundtrackPlayDelay = SoundtrackPlayDelay;
@@ -137,13 +137,13 @@ public partial class LevelBase
         }
 
         if (SavePoints == null) SavePoints = SceneObject.Find<SavePointsController>();
-        SavePoints.OrNone()?.Init(this);
+        SavePoints.OrNull()?.Init(this);
         if (starsController == null) starsController = SceneObject.Find<StarsController>();
-        starsController.OrNone()?.Init(this);
+        starsController.OrNull()?.Init(this);
         SortAnimators();
         InitDiamonts();
         InitSpecialGems();
-        // The course's own way goes before one that was lent to the level.
+        // Turns recorded in the course take priority over turns that were added to the level.
         autoPlayController = Holders.Append(SceneObject)
             .Select(static content => content.Find<AutoPlayController>(includeInactive: true))
             .FirstOrDefault(static way => way != null);
@@ -159,7 +159,7 @@ public partial class LevelBase
         }
     }
 
-    // Emitters that began in a run end with it; those that played before go on.
+    // Stops particle systems that were started during a run. Those that played before the run continue.
     private void ClearParticles()
     {
         foreach (var particles in Emitters())
@@ -175,7 +175,7 @@ public partial class LevelBase
     private IEnumerable<ParticleSystem> Emitters() =>
         Holders.SelectMany(static content => content.FindAll<ParticleSystem>()).Where(static particles => !particles.PlaysOnAwake);
 
-    // Those of the same moment stay in their order, so that each run goes like the first.
+    // The sort is stable: animators with equal times keep their order, so that every run is the same.
     private void SortAnimators()
     {
         var sorted = timeAnimators.OrderBy(static animator => animator.EffectiveTriggerTime).ToArray();
@@ -183,14 +183,14 @@ public partial class LevelBase
         timeAnimators.AddRange(sorted);
     }
 
-    /// <summary>Each border ends one run.</summary>
+    /// <summary>Enables all level borders. Each border can end a run once, so they must be enabled again for each run.</summary>
     internal void ArmBorders()
     {
         foreach (var content in Holders)
             foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;
     }
 
-    // A run that waited for its content gets its energy back.
+    // If a run was already waiting for the content, its energy is returned.
     private void LoadFailed(PrefabLoader loader)
     {
         loadedObjects.Remove(loader);
@@ -199,8 +199,8 @@ public partial class LevelBase
         FadeAnimator.Instance?.Hide();
         LoadingPage.Instance?.Hide();
         GameController.Instance.ChangeState(GameState.MENU);
-        LevelsButtonsController.Instance?.mainPanel.OrNone()?.Show();
-        LevelsButtonsController.Instance?.bottomBarButtons.OrNone()?.Show();
+        LevelsButtonsController.Instance?.mainPanel.OrNull()?.Show();
+        LevelsButtonsController.Instance?.bottomBarButtons.OrNull()?.Show();
         MessageBox.Instance.Show(Translator.GetString("Error download"), null);
     }
 }

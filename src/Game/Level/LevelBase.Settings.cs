@@ -1,22 +1,24 @@
 namespace Segno.Game;
 
-// Settings of a level, stored with its scene.
+// The settings of a level, stored in its scene file.
 public partial class LevelBase
 {
     [Authored] public bool isSupportScoreMode;
     [Authored] public bool isRemix;
 
-    /// <summary>Time animators on objects that are switched off wait, and hold nobody back.</summary>
+    /// <summary>Whether time animators on inactive objects wait without delaying later animators.</summary>
     [Authored] public bool NotUpdateOnDisable;
     [Authored] public bool changeSoundrackPitch;
 
-    /// <summary>The level has passes over the picture of its own.</summary>
+    /// <summary>Whether the level has its own picture effects.</summary>
     [Authored] public bool isUseProcessing;
 
-    /// <summary>Pausing takes it off, starting does not: other than 0 it shifts line and song against each other.</summary>
+    /// <summary>
+    /// The delay of the song in seconds. Pausing subtracts it and starting does not, so a value other than 0 shifts the line against the song.
+    /// </summary>
     [Authored] public float SoundtrackPlayDelay;
 
-    /// <summary>Pace of the game in a run.</summary>
+    /// <summary>The speed of the game during a run.</summary>
     [Authored] public float LevelSpeed = 1;
     [Authored] public float HeroSpeed = Hero.SPEED;
     [Authored] public float TimeOffset;
@@ -27,25 +29,28 @@ public partial class LevelBase
     [Authored] public bool HaveTrial;
     [Authored] public string Name = "";
 
-    /// <summary>At first the key of the title, then the title in the player's language.</summary>
+    /// <summary>First the key of the title, later the title in the player's language.</summary>
     [Authored] public string Title = "";
     [Authored] public LevelInAppName UnlockINAPPName = LevelInAppName.LENGTH;
 
-    /// <summary>Parent of the loaders of the level's pieces.</summary>
+    /// <summary>The parent of the loaders for the parts of the level.</summary>
     [Authored] public SceneObject? ContentContainer;
 
-    /// <summary>Begins the keys under which the level's results are stored; the suffix ends them.</summary>
+    /// <summary>The beginning of the keys under which results are stored; the suffix is their end.</summary>
     [Authored] public string DataName = "";
     [Authored] public string DataRemixSuffix = "";
     [Authored] public LevelSoundtrack? LevelSoundtrackObject;
 
-    /// <summary>Shown only while this level is the loaded one.</summary>
+    /// <summary>An object that is shown only while this level is loaded.</summary>
     [Authored] public SceneObject? additionalContent;
 
-    /// <summary>Finish triggers need it: they disarm themselves, and a second run could not be won.</summary>
+    /// <summary>
+    /// Whether obstacles are restarted when the level is initialised. Finish triggers need this: they disarm themselves, and a second run could not
+    /// be won.
+    /// </summary>
     [Authored] public bool StartObstaclesOnInit;
     [Authored] public bool ManageDisabledObstacles;
 
-    /// <summary>Seconds from the end of the course to the result.</summary>
+    /// <summary>The seconds between the end of the course and the result.</summary>
     [Authored] public float DelayMenuOnCompleted = 3;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// How a level gets ready for a run, and returns to its first state after it.
+// Prepares a level for a run, and resets it afterwards.
 public partial class LevelBase
 {
     private readonly List<ObstacleContainer> obstacleContainers = [];
@@ -10,10 +10,10 @@ public partial class LevelBase
     private bool InitOnStarted;
     private bool inited;
 
-    /// <summary>Level time at which the coming run begins, until its animators have caught up; -1 for the start of the song.</summary>
+    /// <summary>The time of the level at which the next run begins, until its animators have caught up; -1 for the start of the song.</summary>
     internal float initAnimationsTime { get; private set; } = -1;
 
-    /// <summary>Where the next run starts, and where the present one did.</summary>
+    /// <summary>The position at which the next run starts, or at which the present one started.</summary>
     public PlayerPosition? StartPosition { get; set; }
     public PlayerPosition? InitStartPosition { get; set; }
     public GameCharacter? Haracter => GameCharacter.Instance;
@@ -43,10 +43,10 @@ public partial class LevelBase
         if (InitOnStarted) Init();
     }
 
-    /// <summary>Before the level is shown.</summary>
+    /// <summary>Runs before the level is shown.</summary>
     public void PreInit()
     {
-        StartPosition.OrNone()?.Init();
+        StartPosition.OrNull()?.Init();
         InitStartPosition = StartPosition;
         if (!StartingFromCheckpoint) Look?.PreInit();
         StopWaiting();
@@ -54,7 +54,7 @@ public partial class LevelBase
         InitSpecialGems();
     }
 
-    /// <summary>The level becomes the one that is shown, and a run may start.</summary>
+    /// <summary>Makes the level the visible one and allows a run to start.</summary>
     public virtual void Init()
     {
         EndTemporaryUnlock();
@@ -65,32 +65,32 @@ public partial class LevelBase
             return;
         }
 
-        if (!StartingFromCheckpoint) initAnimationsTime = (InitStartPosition.OrNone()?.SoundtrackTime ?? 0) + TimeOffset;
+        if (!StartingFromCheckpoint) initAnimationsTime = (InitStartPosition.OrNull()?.SoundtrackTime ?? 0) + TimeOffset;
         foreach (var target in SceneObject.FindAll<TutorialTarget>(includeInactive: true)) target.SceneObject.IsActive = false;
         PlaceLine();
         InitSettings();
         inited = true;
         if (StartObstaclesOnInit)
             foreach (var container in obstacleContainers) container.StartObstacles();
-        if (StartingFromCheckpoint) LevelSoundtrackObject.OrNone()?.StopMenuMusic(false, true);
+        if (StartingFromCheckpoint) LevelSoundtrackObject.OrNull()?.StopMenuMusic(false, true);
         InitAnimators();
         PlaceCamera();
         PlaceLine();
         if (!StartingFromCheckpoint)
         {
             StartedFromCheckpointsCounter = 0;
-            SavePoints.OrNone()?.ResetCheckpoints();
-            starsController.OrNone()?.ResetStars();
+            SavePoints.OrNull()?.ResetCheckpoints();
+            starsController.OrNull()?.ResetStars();
             starsControllerData.Reset();
         }
 
-        SavePoints.OrNone()?.ReInit();
+        SavePoints.OrNull()?.ReInit();
         OnInited.Raise();
     }
 
     private void PlaceLine()
     {
-        if (Haracter.OrNone() is not { } line || InitStartPosition.OrNone() is not { PlayerPositions.Count: > 0 } start) return;
+        if (Haracter.OrNull() is not { } line || InitStartPosition.OrNull() is not { PlayerPositions.Count: > 0 } start) return;
         line.HeroObject.StopHero();
         line.SceneObject.SetParent(SceneObject);
         line.SetPosition(start.PlayerPositions[0].Position, start.SoundtrackTime);
@@ -123,7 +123,7 @@ public partial class LevelBase
         }
     }
 
-    /// <summary>Everything on the course back to its first state.</summary>
+    /// <summary>Resets everything on the course.</summary>
     public virtual void Reset()
     {
         FogEffects.INSTANCE.ResetAnimations();
@@ -132,14 +132,14 @@ public partial class LevelBase
         ClearParticles();
         foreach (var animator in timeAnimators)
             if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
-        // An animator that hides its objects later has just shown also those below it that another one keeps hidden.
+        // An animator may have shown child objects that another animator must keep hidden, so those are hidden again.
         foreach (var animator in timeAnimators)
-            if (animator.OrNone() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
-        foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
-        Haracter.OrNone()?.Restart();
+            if (animator.OrNull() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
+        foreach (var container in obstacleContainers) container.OrNull()?.RestartObstacles();
+        Haracter.OrNull()?.Restart();
         HitEffect.INSTANCE?.Reset();
         DustEffects.INSTANCE?.Reset();
-        StageLoan.Instance.Reset();
+        StageSnapshot.Instance.Reset();
         LevelResetedEvent.Raise(this);
         OnReseted.Raise();
         LevelMemory.Tidy();
@@ -147,15 +147,15 @@ public partial class LevelBase
 
     public virtual void WillHide() => StopWaiting();
 
-    // A run that ended must not open its result over the next one.
+    // A finished run must not open its result during the next one.
     private void StopWaiting()
     {
         Routine.StopAll(this);
         DelayedCall.CancelAll(this);
     }
 
-    /// <summary>The line, but only while it runs.</summary>
-    public GameCharacter? LiveHaracter() => Haracter.OrNone() is { Started: true } line ? line : null;
+    /// <summary>Returns the line while it runs, otherwise null.</summary>
+    public GameCharacter? LiveHaracter() => Haracter.OrNull() is { Started: true } line ? line : null;
 
     public GameCharacter? FirstHaracter() => Haracter;
 
@@ -170,7 +170,7 @@ public partial class LevelBase
     private void StateChanged(GameState state, object[] args)
     {
         if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
-        // The screen that lay over a paused run has closed: the player needs a way to go on.
+        // The screen over a paused run has closed, so the player needs the pause screen to continue.
         if (state == GameState.GAMEPLAY && paused && !isPauseHidden) MethodInvoker.Instance.CallAfterFrames(_ => ShowPauseAgain(), 0);
     }
 }

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A level: loads its content, starts, pauses and ends its runs and tells what happens in them.</summary>
+/// <summary>A level: loads its content, controls its runs, and raises events for what happens in them.</summary>
 /// <remarks>This file follows a run from its start to the screen after it. The other files hold what a run needs.</remarks>
 [UpdateOrder(-20)]
 public partial class LevelBase : Component
 {
-    // Long enough to see what happened.
+    // The seconds after a fall in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
-    // Behind so many of its points the guide has the clock of the level, and no longer the line, tell where a pause goes on.
+    // From this step of the guide on, the clock of the level decides where a pause continues; before, the position of the line does.
     private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;
@@ -18,33 +18,33 @@ public partial class LevelBase : Component
     private bool started;
     private bool paused;
 
-    /// <summary>The present pause has no screen of its own.</summary>
+    /// <summary>Whether the current pause has no pause screen.</summary>
     private bool isPauseHidden;
 
-    /// <summary>Level time in seconds: taps, animators and marks go by it.</summary>
-    public float CurrentTime => (LevelSoundtrackObject.OrNone()?.GameplayTime ?? 0) + TimeOffset * LevelSpeed;
+    /// <summary>The level time in seconds, on which taps, animators and checkpoints are based.</summary>
+    public float CurrentTime => (LevelSoundtrackObject.OrNull()?.GameplayTime ?? 0) + TimeOffset * LevelSpeed;
 
-    /// <summary>Written by whoever must keep a run from starting.</summary>
+    /// <summary>Whether a run can start. Set it to false to prevent a start.</summary>
     public virtual bool CanStart { get => canStart && !started && inited; set => canStart = value; }
     public virtual bool CanExit => true;
-    public bool CanStartFromTrialPoint => SavePoints.OrNone()?.CanStartFromTrialPoint == true;
+    public bool CanStartFromTrialPoint => SavePoints.OrNull()?.CanStartFromTrialPoint == true;
     public bool IsPlaying => started;
     public bool IsRunCompleted { get; private set; }
     public bool StartingFromCheckpoint { get; private set; }
     public int StartedFromCheckpointsCounter { get; private set; }
 
-    /// <summary>Whether the run that has ended can go on from a crown.</summary>
+    /// <summary>Whether the finished run can continue from a crown.</summary>
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The line's own place counts: its clock and that of the song differ by what the player hears late.
+    // The position of the line counts, because the clocks of the line and the song differ by the audio latency.
     private float ResumeTime
     {
         get
         {
             var time = CurrentTime;
             var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.GetLastGuidePointCount() > PointsOfGuide;
-            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = line.HeroDistance / line.HeroSpeed;
+            if (!isPastGuide && LiveHaracter().OrNull() is { } line) time = line.HeroDistance / line.HeroSpeed;
             time /= LevelSpeed;
             return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
         }
@@ -66,11 +66,11 @@ public partial class LevelBase : Component
         var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
-        // A run from a mark has by now begun the emitters of what lies before the mark.
+        // A run from a mark has already started the emitters that lie before the mark.
         if (!StartingFromCheckpoint) NoteSteadyEmitters();
         StartSoundtrack();
         if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
-        Haracter.OrNone()?.StartHaracter();
+        Haracter.OrNull()?.StartHaracter();
         PercentInfo.StartCounting();
         playDuration = 0;
         diamontsAtStart = CurrentDiamontsCollected;
@@ -86,7 +86,7 @@ public partial class LevelBase : Component
         LevelStarted.Raise(this);
         RunBegun.Raise(this);
         if (MeasuresFrames) FPS.Instance?.StartCountingFps();
-        if (Haracter.OrNone() is { } line) line.HaveTail = true;
+        if (Haracter.OrNull() is { } line) line.HaveTail = true;
     }
 
     private void ShowTutorialObjects()
@@ -97,12 +97,12 @@ public partial class LevelBase : Component
 
     private void StartSoundtrack()
     {
-        if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
+        if (LevelSoundtrackObject.OrNull() is not { } soundtrack) return;
         SongStarting.Raise(this);
         var start = InitStartPosition;
-        var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
+        var time = (start.OrNull()?.SoundtrackTime ?? 0) / LevelSpeed;
         soundtrack.LevelSpeed = LevelSpeed;
-        soundtrack.PlaySoundtrack(time, start.OrNone()?.SoundtrackPlayDelay ?? 0);
+        soundtrack.PlaySoundtrack(time, start.OrNull()?.SoundtrackPlayDelay ?? 0);
         AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
     }
 
@@ -124,47 +124,47 @@ public partial class LevelBase : Component
         if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
         if (gate == 2) return;
         InvokeInput(0, CurrentTime, false);
-        autoPlayController.OrNone()?.PlayerTapped(CurrentTime);
+        autoPlayController.OrNull()?.PlayerTapped(CurrentTime);
     }
 
     public void InvokeInput(bool force) => InvokeInput(0, CurrentTime, force);
 
-    /// <summary>A tap on the course at a level time.</summary>
+    /// <summary>Handles a tap on the course at a time of the level, in seconds.</summary>
     public virtual void InvokeInput(int player, float time, bool force)
     {
         if (!started || InstantRevivalController.IsSteering) return;
-        Haracter.OrNone()?.ChangeDirection(force);
+        Haracter.OrNull()?.ChangeDirection(force);
         OnInputRecived.Raise(time);
         Tapped.Raise(this, time);
         VibrationSlider.MakeVibration();
     }
 
-    /// <summary>Brings everything that goes by level time up to it.</summary>
+    /// <summary>Updates everything that depends on the time of the level.</summary>
     protected virtual void UpdateLevel()
     {
         if (LevelSoundtrackObject == null) return;
         var time = CurrentTime;
-        // Each call makes one turn: two that are due at once are both made.
-        autoPlayController.OrNone()?.UpdateTime(time);
-        autoPlayController.OrNone()?.UpdateTime(time);
+        // Each call makes one turn, so two turns that are due at once need two calls.
+        autoPlayController.OrNull()?.UpdateTime(time);
+        autoPlayController.OrNull()?.UpdateTime(time);
         for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)
         {
             var animator = timeAnimators[i];
             if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
             var isWell = Guard.Call(animator, time, static (animator, time) => animator.UpdateTime(time, false));
-            // The list is in order of time: nobody after one that still waits is due.
+            // The list is sorted by time. If an animator still waits, no later one is due.
             if (isWell && !animator.TriggerState) return;
             currentTimeTriggerIndex = i;
         }
     }
 
-    /// <summary>Another moment of the song is heard from now on. The line stays where it is, and from here goes by that.</summary>
+    /// <summary>Continues the song at another time. The line stays where it is and uses the new time from now on.</summary>
     public void MoveSong(float time)
     {
-        if (LevelSoundtrackObject.OrNone() is not { Loaded: true } soundtrack) return;
-        var played = time + (Haracter.OrNone()?.CurrentLatency ?? 0) * Clock.TimeScale;
+        if (LevelSoundtrackObject.OrNull() is not { Loaded: true } soundtrack) return;
+        var played = time + (Haracter.OrNull()?.CurrentLatency ?? 0) * Clock.TimeScale;
         soundtrack.setMusicTime(played);
-        LiveHaracter().OrNone()?.SetHeardTime(time);
+        LiveHaracter().OrNull()?.SetHeardTime(time);
     }
 
     public virtual void DiamontCollected(Diamont diamond) => OnDiamontCollected.Raise();
@@ -177,19 +177,19 @@ public partial class LevelBase : Component
 
     public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
 
-    /// <summary>Hidden, no pause screen opens.</summary>
+    /// <summary>Pauses the run. If `isHide` is true, no pause screen opens.</summary>
     public virtual void PauseLevel(bool isHide)
     {
         if (paused)
         {
-            // Another screen lay over the run when it was paused, and has gone.
+            // Another screen covered the run when it was paused, and has closed since.
             if (!isHide && !isPauseHidden) ShowPause();
             return;
         }
 
-        Haracter.OrNone()?.PauseHaracter();
+        Haracter.OrNull()?.PauseHaracter();
         AudioCalibration.Instance?.StopRealTimeCalibration();
-        LevelSoundtrackObject.OrNone()?.Pause();
+        LevelSoundtrackObject.OrNull()?.Pause();
         TimeEffects.INSTANCE.Stop();
         (paused, isPauseHidden) = (true, isHide);
         ShowPause();
@@ -224,21 +224,21 @@ public partial class LevelBase : Component
 
     public bool getPauseStatus() => paused;
 
-    /// <summary>Goes on where the line stands, and the song with it; the countdown before it is over by then.</summary>
+    /// <summary>Continues the run and the song at the position of the line, after the countdown.</summary>
     public void ResumeLevel(float timeOffset)
     {
         if (!paused) return;
-        if (LevelSoundtrackObject.OrNone() is { } soundtrack)
+        if (LevelSoundtrackObject.OrNull() is { } soundtrack)
         {
             var lineTime = ResumeTime;
-            Haracter.OrNone()?.EndGap();
-            var time = Math.Max(lineTime + (Haracter.OrNone()?.CurrentLatency ?? 0), 0);
+            Haracter.OrNull()?.EndGap();
+            var time = Math.Max(lineTime + (Haracter.OrNull()?.CurrentLatency ?? 0), 0);
             soundtrack.Resume(time);
             AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
         }
 
         Clock.TimeScale = LevelSpeed;
-        Haracter.OrNone()?.ResumeHaracter();
+        Haracter.OrNull()?.ResumeHaracter();
         paused = false;
         Input.TakePress();
         if (GameController.Instance.CurrentState != GameState.PAUSE) return;
@@ -256,7 +256,7 @@ public partial class LevelBase : Component
             rates.OpenResultsScreen();
         }
 
-        Haracter.OrNone()?.Killed();
+        Haracter.OrNull()?.Killed();
         StopSoundtrack();
         RefreshActualPercent();
         PercentInfo.StopCounting();
@@ -266,7 +266,7 @@ public partial class LevelBase : Component
         RunDecided.Raise(this);
     }
 
-    /// <summary>The line has passed the finish.</summary>
+    /// <summary>Called when the line has passed the finish.</summary>
     public void Reached100()
     {
         if (!IsRunCompleted)
@@ -275,7 +275,7 @@ public partial class LevelBase : Component
             RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
             CrownsCounted.Raise(this);
             starsControllerData.Save();
-            // It makes the percent 100.
+            // A completed run counts as 100 %.
             if (!AutoPlayControllerToggle.ToggleFlag) IsCompleted = true;
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
@@ -294,14 +294,14 @@ public partial class LevelBase : Component
         StopSoundtrack();
     }
 
-    // A pause that began in this very frame holds the end, too.
+    // A pause that began in this frame also delays the end of the run.
     private void LeaveRun()
     {
         if (paused) After(0, LeaveRun);
         else ExitLevel();
     }
 
-    /// <summary>Ends the run and opens what follows it.</summary>
+    /// <summary>Ends the run and opens the next screen.</summary>
     public virtual void ExitLevel()
     {
         if (!started) return;
@@ -314,7 +314,7 @@ public partial class LevelBase : Component
         RunLeft.Raise(this);
     }
 
-    /// <summary>Tells tasks, events and medals how the run has ended.</summary>
+    /// <summary>Reports the end of the run to tasks, events and medals.</summary>
     internal void ReportEnd()
     {
         if (IsPerfectOnCurrentRun) IsPerfectReachedBefore = true;
@@ -325,7 +325,7 @@ public partial class LevelBase : Component
 
     public virtual void StopLevel()
     {
-        Haracter.OrNone()?.StopHaracter(false);
+        Haracter.OrNull()?.StopHaracter(false);
         StopSoundtrack();
         RefreshActualPercent();
         OnStop.Raise();
@@ -347,13 +347,13 @@ public partial class LevelBase : Component
         GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);
     }
 
-    // A player who closes the game has come as far as one who leaves for the menu.
+    // Closing the game counts like leaving for the menu, so the best percentage is stored.
     private void KeepRecord()
     {
         if (started) StopLevel();
     }
 
-    /// <summary>Shows the level again so that the next run starts from a mark; its crowns and marks stay as they are.</summary>
+    /// <summary>Shows the level again so that the next run starts from a mark. Crowns and marks keep their state.</summary>
     public void StartFrom(SavePosition savePosition)
     {
         var ownStart = StartPosition;
@@ -366,16 +366,16 @@ public partial class LevelBase : Component
         LevelsController.INSTANCE.ShowLevel(this, true, GameState.LEVEL_PICK);
         if (savePosition is not TrialLevelController) UseStar(CurrentStarID);
         savePosition.StartsFromThisPoint();
-        LevelSoundtrackObject.OrNone()?.PrepareStart(savePosition.SoundtrackTime);
+        LevelSoundtrackObject.OrNull()?.PrepareStart(savePosition.SoundtrackTime);
         StartPosition = ownStart;
         LevelStartFromSavePosition.Raise(this, savePosition.SoundtrackTime);
     }
 
-    public bool StartFromTrialPoint() => SavePoints.OrNone()?.StartFromTrialPoint() == true;
+    public bool StartFromTrialPoint() => SavePoints.OrNull()?.StartFromTrialPoint() == true;
 
     private void UseStar(int id)
     {
-        starsController.OrNone()?.UsedStar(id);
+        starsController.OrNull()?.UsedStar(id);
         starsControllerData.StarUsed(id);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The level table's values for each level: price, kind, perfect score.</summary>
+/// <summary>The values of the level table, such as price, kind and perfect score, by level.</summary>
 public sealed class LevelConfigController : Singleton<LevelConfigController>
 {
     public Dictionary<LevelInAppName, LevelConfigInfo> configs { get; } = [];

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A level's row of the level table.</summary>
+/// <summary>A row of the level table.</summary>
 public sealed class LevelConfigInfo(LevelConfig_Level row)
 {
     public LevelInAppName Level { get; } = (LevelInAppName)row.Id;
     public string Name { get; } = row.Name;
 
-    /// <summary>Trying the level costs a video.</summary>
+    /// <summary>Whether a trial of the level costs a video.</summary>
     public bool WatchVideo { get; } = row.WatchVideo != 0;
     public bool WatchPlaque { get; } = row.WatchPlaque != 0;
     public int LevelsPrice { get; } = row.LevelsPrice;

@@ -1,7 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Every level the game knows; the names are stored keys and content names, spelled as they were first saved.
-/// <see cref="LENGTH"/> is no level; new ones come behind it.</summary>
+/// <summary>
+/// All levels. Names are part of storage keys and content names, so they keep their original spelling. <see cref="LENGTH"/> is not a level; add new
+/// levels after it.
+/// </summary>
 public enum LevelInAppName
 {
     Intro = 0,

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>How players come by a level, beside its price; the table of levels holds the number.</summary>
+/// <summary>How players can get a level besides buying it. The level table stores the number.</summary>
 public enum LevelKind
 {
     Usual = 0,
 
-    /// <summary>An event gives it away, so the lucky box does not.</summary>
+    /// <summary>An event gives the level as a reward, so the lucky box does not contain it.</summary>
     Event = 1,
 
-    /// <summary>The same, and a part of it can be played before.</summary>
+    /// <summary>An event gives the level as a reward, and a part of it can be tried before.</summary>
     EventWithTrial = 2,
 }

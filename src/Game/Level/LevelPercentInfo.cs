@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The best percent of a level and that of the run under way. 100 always means finished, never nearly so.</summary>
+/// <summary>
+/// The best result of a level and the result of the current run, in percent. 100 always means completed; results are never rounded up to it.
+/// </summary>
 public sealed class LevelPercentInfo(LevelBase level)
 {
     private int percent;
@@ -19,7 +21,7 @@ public sealed class LevelPercentInfo(LevelBase level)
 
     public int ActualPercent => level.IsRunCompleted ? 100 : Math.Min(actualPercents, 99);
 
-    /// <summary>The run has beaten the best one.</summary>
+    /// <summary>Whether the run has beaten the previous best.</summary>
     public bool ReachedHighScore { get; private set; }
 
     private string paramName => $"{level.DataName}percent{level.DataRemixSuffix}";
@@ -42,12 +44,12 @@ public sealed class LevelPercentInfo(LevelBase level)
         percent = Math.Max(PlayerDataStore.Instance.GetInt(paramName, 0), 0);
     }
 
-    /// <summary>For callers that have changed the level's data name.</summary>
+    /// <summary>Reads the stored value again. Call this after changing the level's data name.</summary>
     public void RefreshValue() => LoadPercent();
 
     public void StartCounting()
     {
-        // A run that played by itself may have left its own.
+        // An automatic run may have changed the value, so read the stored one.
         LoadPercent();
         started = true;
         ReachedHighScore = false;
@@ -70,7 +72,7 @@ public sealed class LevelPercentInfo(LevelBase level)
         Save();
     }
 
-    /// <summary>A run that plays itself leaves no trace.</summary>
+    /// <summary>Stores the best result, except in automatic play.</summary>
     public void Save()
     {
         if (!AutoPlayControllerToggle.ToggleFlag) PlayerDataStore.Instance.SetInt(paramName, percent);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The first look of a level and its first direction, set up in its scene.</summary>
+/// <summary>The initial appearance and direction of a level, set up in its scene.</summary>
 public sealed class LevelSettings : Component, IStartLook
 {
     [Authored] public float FogMaxDistOnStart { get; set; } = GameConsts.IDLE_FOG_MAX_DIST;
@@ -9,5 +9,5 @@ public sealed class LevelSettings : Component, IStartLook
     [Authored] public ColorSetEditor? StartColorSet { get; set; }
     [Authored] public GameCharacter.DIRECTION StartDirection { get; set; }
 
-    public ColorSet? getColorSet() => StartColorSet.OrNone()?.colorSet;
+    public ColorSet? getColorSet() => StartColorSet.OrNull()?.colorSet;
 }

@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>The first look of a level and its first direction, read from the tables.</summary>
+/// <summary>The initial appearance and direction of a level, read from the tables.</summary>
 public sealed class LevelSettingsRelease : IStartLook
 {
     public float FogMaxDistOnStart { get; private set; } = GameConsts.IDLE_FOG_MAX_DIST;
     public float FogMinDistOnStart { get; private set; }
     public float CameraFarClipMultipler { get; private set; } = 1;
 
-    /// <summary>Colours that the level's scene brings along; they go before those of the tables.</summary>
+    /// <summary>Colours from the level's scene; they override those of the tables.</summary>
     public ColorSetEditor? StartColorSet { get; set; }
     public StartColorSetHolder? StartColorSetRelease { get; private set; }
     public GameCharacter.DIRECTION StartDirection { get; private set; }
 
-    public ColorSet? getColorSet() => StartColorSet.OrNone()?.colorSet ?? StartColorSetRelease?.colorSet;
+    public ColorSet? getColorSet() => StartColorSet.OrNull()?.colorSet ?? StartColorSetRelease?.colorSet;
 
-    /// <summary>Of several rows for the level the last holds.</summary>
+    /// <summary>Reads the rows of a level. If there are several, the last one is used.</summary>
     public void initData(LevelInAppName level)
     {
         var name = level.ToString();

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>The crowns of a level: those of the run and the best count so far.</summary>
+/// <summary>The crowns of a level: those of the current run and the best result.</summary>
 public sealed class LevelStarsController(LevelBase level)
 {
     private readonly string StarsCollectedDataName = $"{level.DataName}_StarsCollectedDataName{level.DataRemixSuffix}";
 
     public LevelStar[] Stars { get; } = new LevelStar[3];
 
-    /// <summary>Reached and not spent as a point to go on from.</summary>
+    /// <summary>The number of crowns that were reached and not used to continue the run.</summary>
     public int CurrentRunStars => Stars.Count(static star => star is { Reached: true, Used: false });
 
-    /// <summary>The best never drops.</summary>
+    /// <summary>The best number of crowns so far. It never decreases.</summary>
     public int StarsCollected
     {
         get
@@ -46,7 +46,7 @@ public sealed class LevelStarsController(LevelBase level)
     private void Store(int count) => PlayerDataStore.Instance.SetInt(StarsCollectedDataName, count);
 }
 
-/// <summary>State of one crown in a run.</summary>
+/// <summary>The state of a crown in a run.</summary>
 public struct LevelStar
 {
     public bool Reached;

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Decides which levels may be played. A level that is open for good never closes again.</summary>
+/// <summary>Manages which levels the player can play. A permanently unlocked level is never locked again.</summary>
 public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 {
     private const string KeyPrefix = "levelUnlockDataName_";
@@ -16,14 +16,14 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     private readonly List<LevelInAppName> temporarilyUnlockedLevels = [];
     private readonly List<LevelInAppName> newlyUnlockedLevels = [];
 
-    /// <summary>A level is open for good.</summary>
+    /// <summary>Raised when a level was permanently unlocked.</summary>
     public static Signal<LevelInAppName> UnlockLevelHandler = new();
 
     public bool HasUnlockedLevels => unlockedLevels.Count > 0;
 
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
-    /// <summary>Reads what is stored and opens the levels that everybody has.</summary>
+    /// <summary>Loads the unlocked levels, and unlocks those that every player has.</summary>
     public void Load()
     {
         unlockedLevels.Clear();
@@ -62,7 +62,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public IReadOnlyList<LevelInAppName> GetLockedLuckyBoxLevels() =>
         lockedLevels.FindAll(static level => !LevelsController.INSTANCE.IsPremiumLevel(level) && LevelsController.INSTANCE.IsAvailableFromLuckyBox(level));
 
-    /// <summary>The last level that was unlocked since the list was cleared.</summary>
+    /// <summary>Returns the level that was unlocked last and not announced yet, or null.</summary>
     public LevelBase? GetLastNewlyUnlockedLevel() => newlyUnlockedLevels.Count == 0 ? null : LevelsController.INSTANCE.Level(newlyUnlockedLevels[^1]);
 
     public void UnlockLevel(LevelInAppName level)
@@ -78,22 +78,22 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public void UnlockLevel(LevelBase level) => UnlockLevel(level.LevelInAppName);
 
-    /// <summary>Sells a level, and brings the energy for its first run along.</summary>
+    /// <summary>Sells a level. If the player has no energy, the level includes one cube for the first run.</summary>
     public bool Buy(LevelBase level, int price) => !IsUnlockedPermanently(level.LevelInAppName)
         && CoinsController.Instance.TryBuy(price, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, () =>
         {
             if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
             UnlockLevel(level);
-            // The player knows.
+            // The player has just bought the level, so it needs no announcement.
             ClearNewlyUnlocked();
             return true;
         });
 
-    /// <summary>For the next play only; nothing of it is stored.</summary>
+    /// <summary>Unlocks a level for the next run only. Nothing is stored.</summary>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
-        // By this list the level knows that the loan ends with its start.
+        // The level reads this list to end the temporary unlock when it starts.
         Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 
@@ -133,7 +133,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium)))
                 continue;
             UnlockLevel(level);
-            // Nobody needs to be told of what he has from the start.
+            // Levels that are unlocked from the start need no announcement.
             newlyUnlockedLevels.Remove(level);
         }
 

@@ -2,32 +2,32 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// Levels that start by themselves after a result or an event.
+// Starts levels automatically after a result or an event.
 public sealed partial class LevelsController
 {
     private bool isJumpToLevel;
 
-    /// <summary>A level is being downloaded to be started at once.</summary>
+    /// <summary>Whether a level is being downloaded that then starts automatically.</summary>
     public bool IsDownloadAseetResource { get; private set; }
 
-    /// <summary>The next return to the menu starts the focused level.</summary>
+    /// <summary>Sets whether the next return to the menu starts the focused level.</summary>
     public void setJumpToLevel(bool value) => isJumpToLevel = value;
 
     public bool GetJumpToLevelState() => isJumpToLevel;
 
     public void jumpToLevel() => Run(LoadLevel());
 
-    /// <summary>Leaves a result for another level.</summary>
+    /// <summary>Leaves a result screen for another level.</summary>
     public void JumpLevel(LevelInAppName level)
     {
         LevelUnlockController.Instance.ClearNewlyUnlocked();
-        if (Level(level).OrNone() is { } target) LevelsButtonsController.Instance?.ShowLevel(target);
+        if (Level(level).OrNull() is { } target) LevelsButtonsController.Instance?.ShowLevel(target);
         ActivityController.Instance.OLDLevelClear();
-        if (FocusedOrCurrentLevel.OrNone() is { } focused) FadeAnimator.Instance?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
+        if (FocusedOrCurrentLevel.OrNull() is { } focused) FadeAnimator.Instance?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
         isJumpLevel(level);
     }
 
-    /// <summary>The first levels start by themselves the first time the player goes on to them.</summary>
+    /// <summary>Starts one of the first levels automatically when the player reaches it for the first time.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (TowerController.Instance.InTowerRun) return;
@@ -40,12 +40,12 @@ public sealed partial class LevelsController
         JumpOnce(level);
     }
 
-    /// <summary>The first level behind the focused one that the menu shows, once that one has been run to its end.</summary>
-    internal LevelBase? FindNextAfterRun() => LevelsButtonsController.FocusedLevel.OrNone() is { IsRunCompleted: true } focused
+    /// <summary>Returns the next visible level after the focused one. Null if the focused level was not completed in the last run.</summary>
+    internal LevelBase? FindNextAfterRun() => LevelsButtonsController.FocusedLevel.OrNull() is { IsRunCompleted: true } focused
         ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
         : null;
 
-    /// <summary>The next return to the menu starts the level, if none has before.</summary>
+    /// <summary>Starts a level automatically on the next return to the menu. Works only once per level.</summary>
     internal void JumpOnce(LevelInAppName level)
     {
         var key = "JumpTo" + level;
@@ -89,7 +89,7 @@ public sealed partial class LevelsController
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
-    // What is downloaded is the level that the menu shows.
+    // Focuses the level first, because the download always loads the focused level.
     private void ScrollAndDownload(LevelInAppName level)
     {
         ActivityController.Instance.OLDLevelClear();

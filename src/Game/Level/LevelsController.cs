@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Owns the list of levels and the one that is shown; starts, pauses and unloads it.</summary>
+/// <summary>Manages the list of levels and the current one. Starts, pauses and unloads it.</summary>
 public sealed partial class LevelsController : Component
 {
     private const int PercentToCompleteTutorial = 10;
@@ -11,28 +11,28 @@ public sealed partial class LevelsController : Component
     private int currentLevel;
     private int currentGetDiamondNum;
 
-    /// <summary>Fades the picture of a run; the gameplay fade fills them.</summary>
+    /// <summary>Raised when a level fades the screen during a run. The gameplay fade listens to these two events.</summary>
     public static Signal<GamePlayFade> gamePlayFadeAnimatorShow = new();
     public static Signal<float> gamePlayFadeAnimatorHide = new();
 
     [Authored] public bool IsOpenHelloWeenColor;
 
-    /// <summary>For levels without one of their own.</summary>
+    /// <summary>The soundtrack player for levels that have none of their own.</summary>
     [Authored] public LevelSoundtrack? levelsoundtrack;
 
-    /// <summary>Materials that the colour tables name.</summary>
+    /// <summary>The materials that the colour tables can refer to by name.</summary>
     [Authored] public Material[] shareMaterial = [];
     [Authored] public List<LevelInAppName> levelsNotAddTaskSystem = [];
     [Authored] public List<LevelInAppName> levelsOnlyInApp = [];
 
-    /// <summary>Called by the next level that is shown, then forgotten.</summary>
+    /// <summary>Raised when the next level is shown; all listeners are then removed.</summary>
     public Signal OnNewLevelShownOnce = new();
 
-    /// <summary>The controller of the main scene, never null. Without a main scene, a new controller without levels.</summary>
+    /// <summary>The controller of the main scene; never null. Without a main scene it is a new controller without levels.</summary>
     public static LevelsController INSTANCE =>
         SceneSingleton<LevelsController>.Instance ?? new SceneObject("Levels").Add<LevelsController>(static empty => empty._levels = []);
 
-    /// <summary>The level that the player looks at: the one chosen in the menu, else the one that is shown.</summary>
+    /// <summary>The level that is selected in the menu, otherwise the current level.</summary>
     public static LevelBase? FocusedOrCurrentLevel
     {
         get
@@ -42,10 +42,10 @@ public sealed partial class LevelsController : Component
         }
     }
 
-    /// <summary>The run is played for points.</summary>
+    /// <summary>Whether the current run is in score mode.</summary>
     public static bool IsScoreMode => INSTANCE.gameMode == GameMode.GameMode_Score;
 
-    /// <summary>In the order of the scene, less those that the player's region does not get.</summary>
+    /// <summary>The levels in scene order, without those that are unavailable in the player's region.</summary>
     public IReadOnlyList<LevelBase> Levels => LevelList;
 
     private List<LevelBase> LevelList
@@ -53,7 +53,7 @@ public sealed partial class LevelsController : Component
         get
         {
             if (_levels is not null) return _levels;
-            // Asking for the unlocks asks for the levels again: they see what is there so far.
+            // Assign the list first: checking whether a level is unlocked reads this property again, and would recurse endlessly.
             _levels = [];
             var location = PluginManager.GetDeviceLocalization().ToUpperInvariant();
             foreach (var level in SceneObject.FindAll<LevelBase>(includeInactive: true))
@@ -64,20 +64,20 @@ public sealed partial class LevelsController : Component
 
     public IReadOnlyList<LevelBase> HiddenLevels => [.. Levels.Where(static level => level.HideWhenIsLocked)];
 
-    /// <summary>No level is premium.</summary>
+    /// <summary>The premium levels; there are none.</summary>
     public IReadOnlyList<LevelBase> PremiumLevels => [];
 
-    /// <summary>Always a level of the list, and active.</summary>
+    /// <summary>The open level; null in the menu.</summary>
     public LevelBase? CurrentLevel { get; set; }
     public int ProgressToCompleteTutorial => PercentToCompleteTutorial;
     public bool IsInTutorialMode => Levels.All(static level => level.Percent < PercentToCompleteTutorial);
 
-    /// <summary>A level has been unlocked and not been announced yet.</summary>
+    /// <summary>Whether an unlocked level was not announced yet.</summary>
     public bool CanShow => LevelUnlockController.Instance.GetLastNewlyUnlockedLevel() != null;
 
     public LevelBase? Level(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
 
-    /// <summary>A player who has unlocked a level keeps it wherever he goes.</summary>
+    /// <summary>Whether a level is available in the player's region. Levels that the player has unlocked always are.</summary>
     public bool CanAddLevel(LevelBase level, string location)
     {
         var regions = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.GetUnavailableListKey(level.LevelInAppName), "");
@@ -89,18 +89,18 @@ public sealed partial class LevelsController : Component
 
     public bool IsPremiumLevel(LevelBase level) => PremiumLevels.Contains(level);
 
-    public bool IsTrialModeAvailable(LevelInAppName id) => Level(id).OrNone()?.IsTrialModeAvailable == true;
+    public bool IsTrialModeAvailable(LevelInAppName id) => Level(id).OrNull()?.IsTrialModeAvailable == true;
 
-    public bool IsAvailableFromLuckyBox(LevelInAppName id) => Level(id).OrNone()?.AvailableFromLuckyBox == true;
+    public bool IsAvailableFromLuckyBox(LevelInAppName id) => Level(id).OrNull()?.AvailableFromLuckyBox == true;
 
     public int getPassLevelnum() => getLevelNumByPercent(100);
 
     public int getLevelNumByPercent(double fPercent) => Levels.Count(level => level.Percent >= fPercent);
 
-    /// <summary>An unknown name gives the first material.</summary>
+    /// <summary>Returns the material with this name, or the first material for an unknown name.</summary>
     public Material? getShareMat(string matStr) => Array.Find(shareMaterial, material => material.Name == matStr) ?? shareMaterial.FirstOrDefault();
 
-    /// <summary>Makes a level, whose content must be there, the current one and opens the state.</summary>
+    /// <summary>Makes a level the current one and opens a state. The level's content must be loaded.</summary>
     public void ShowLevel(int levelNumber, bool animation, GameState startFromState)
     {
         if (levelNumber < 0 || levelNumber >= Levels.Count) return;
@@ -138,7 +138,7 @@ public sealed partial class LevelsController : Component
         CurrentLevel.SceneObject.IsActive = true;
     }
 
-    /// <summary>Starts a run for its price in energy.</summary>
+    /// <summary>Starts a run if the player has enough energy, and takes it. Otherwise, opens the screen for more energy.</summary>
     public void PlayLevel()
     {
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;
@@ -148,13 +148,13 @@ public sealed partial class LevelsController : Component
         else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
     }
 
-    public void StartCurrentLevel() => CurrentLevel.OrNone()?.StartLevel();
+    public void StartCurrentLevel() => CurrentLevel.OrNull()?.StartLevel();
 
-    public void StopCurrentLevel() => CurrentLevel.OrNone()?.ExitLevel();
+    public void StopCurrentLevel() => CurrentLevel.OrNull()?.ExitLevel();
 
-    public void PauseGame(bool isHide) => CurrentLevel.OrNone()?.PauseLevel(isHide);
+    public void PauseGame(bool isHide) => CurrentLevel.OrNull()?.PauseLevel(isHide);
 
-    public void ResumeGame() => CurrentLevel.OrNone()?.ResumeLevel(0);
+    public void ResumeGame() => CurrentLevel.OrNull()?.ResumeLevel(0);
 
     public void setGameMode(GameMode mode)
     {
@@ -180,7 +180,7 @@ public sealed partial class LevelsController : Component
         Listen(GameController.Instance.StateChanged, StateChanged);
     }
 
-    // From the menu's point of view the level ends with the return to it.
+    // Unloads the current level when the player returns to the menu.
     private void StateChanged(GameState state, object[] args)
     {
         if (state is not (GameState.MENU or GameState.SCORE_PANEL)) return;
@@ -212,5 +212,5 @@ public sealed partial class LevelsController : Component
     }
 }
 
-/// <summary>A fade over the picture of a run.</summary>
+/// <summary>The settings of a screen fade during a run.</summary>
 public readonly record struct GamePlayFade(float ShowDuration, float HideDuration, Color Color, Action? Hidden);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads a new player through the first minutes, decides when the rest of the game may show, and hands out the first gifts.</summary>
+/// <summary>Guides a new player through the first games: decides when features appear and gives the first presents.</summary>
 public sealed class NewGameController : Singleton<NewGameController>
 {
     public const string DidFirstGameShownDataName = nameof(DidFirstGameShownDataName);
@@ -13,10 +13,10 @@ public sealed class NewGameController : Singleton<NewGameController>
     private const int LogInDaysStep2 = 2;
     private const int FirstEnergy = 15;
 
-    // The first level's song goes on while the splash makes way.
+    // The fade-out of the first level's preview in seconds, so that its song continues while the splash screen closes.
     private const float FirstLevelFadeOut = 8;
 
-    /// <summary>The very first game begins.</summary>
+    /// <summary>Raised when the player's very first game starts.</summary>
     public Signal<bool> NewGameInit = new();
 
     private readonly PlayerDataBool didFirstGameShown = new(DidFirstGameShownDataName);
@@ -29,16 +29,16 @@ public sealed class NewGameController : Singleton<NewGameController>
     private float firstLevelSoundtrackMenuFadeOutDuration;
     private GameState lastGameStateReward = GameState.LAUNCH;
 
-    /// <summary>This is the player's first game.</summary>
+    /// <summary>Whether this is the player's first game.</summary>
     public bool isFirst { get; private set; }
 
-    /// <summary>The first game is on its way, from the moment at which the menu would open for the first time.</summary>
+    /// <summary>Whether the first game has been started. It starts automatically when the menu would open for the first time.</summary>
     public bool isInitNew { get; private set; }
 
-    /// <summary>Whether the menu may hand out the new level; each course that starts allows it again.</summary>
+    /// <summary>Whether the menu may give the new level as a present. Each run that starts allows this again.</summary>
     public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
-    /// <summary>Whether features come up step by step for this player.</summary>
+    /// <summary>Whether features appear step by step for this player.</summary>
     public bool UseNewGameController
     {
         get
@@ -96,7 +96,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         if (current == GameState.LAUNCH && next == GameState.MENU && !didFirstGameShown.Value) BeginFirstGame();
     }
 
-    // Activities count the games of new players and open to old ones at once.
+    // Activities open after a number of runs for new players, but at once for existing players.
     private void MarkOldPlayer()
     {
         var activities = ActivityController.Instance;
@@ -117,7 +117,7 @@ public sealed class NewGameController : Singleton<NewGameController>
 
         PlayerDataStore.Instance.SetBool("DidSecondEnterGame", true);
         ActivityController.Instance.setActivityFirst(true);
-        if (FirstSoundtrack.OrNone() is { } soundtrack)
+        if (FirstSoundtrack.OrNull() is { } soundtrack)
         {
             firstLevelSoundtrackMenuFadeOutDuration = soundtrack.MenuFadeOut;
             soundtrack.MenuFadeOut = FirstLevelFadeOut;
@@ -149,13 +149,13 @@ public sealed class NewGameController : Singleton<NewGameController>
         store.SetBool(HeartTestKey, true);
     }
 
-    private static LevelSoundtrack? FirstSoundtrack => LevelsController.INSTANCE.Levels.FirstOrDefault().OrNone()?.LevelSoundtrackObject;
+    private static LevelSoundtrack? FirstSoundtrack => LevelsController.INSTANCE.Levels.FirstOrDefault().OrNull()?.LevelSoundtrackObject;
 
     private void LoadFirstLevel()
     {
         if (HeadphonesSplashPanel.Instance is { } splash) splash.OnWillHide -= LoadFirstLevel;
         var levels = LevelsController.INSTANCE.Levels;
-        // The place at the front belongs to the guide's own level.
+        // The first level in the list is the tutorial's. Skip it if the tutorial is disabled.
         var first = NewbieGuideController.Instance.IsEnabled() ? levels.FirstOrDefault() : levels.Skip(1).FirstOrDefault(level => !level.HideWhenIsLocked);
         if (first != null) MainPanel.Instance?.ShowLevel(first.UnlockINAPPName, true);
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
@@ -164,7 +164,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     private void HeadphonesSplashPanelHideListener()
     {
         if (HeadphonesSplashPanel.Instance is { } splash) splash.OnHideEndEvent -= HeadphonesSplashPanelHideListener;
-        if (FirstSoundtrack.OrNone() is { } soundtrack) soundtrack.MenuFadeOut = firstLevelSoundtrackMenuFadeOutDuration;
+        if (FirstSoundtrack.OrNull() is { } soundtrack) soundtrack.MenuFadeOut = firstLevelSoundtrackMenuFadeOutDuration;
     }
 
     private void GameStateChanged(GameState state, object[] args)
@@ -175,17 +175,17 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // At most one gift in a state; each is tried once, given or not.
+    // Gives at most one present per state. Each present is attempted only once, even if it cannot be given.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        // By the next frame a run may have begun, and a gift would cover its line.
+        // A run may start before the next frame, and the present would cover it.
         if (GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY || state == lastGameStateReward) return false;
         if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;
-        // A player who comes back from his gift is not met by the next popup.
+        // Block the next popup, so that the player does not get one right after the present.
         if (GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) PopupWindowController.Instance.SetBlocked();
         return true;
     }

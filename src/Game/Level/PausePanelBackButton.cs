@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Leaves a paused run for the menu.</summary>
+/// <summary>The button that leaves a paused run for the menu.</summary>
 public sealed class PausePanelBackButton : Component
 {
     public void BackToMenu()
     {
         FadeAnimator.ChangeScreen(SetGameState);
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.StopLevel();
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.StopLevel();
     }
 
     public void SetGameState()

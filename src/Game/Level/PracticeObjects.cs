@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The practice level: the notes of "Beginning" on a floor without end. The menu hides it until it is unlocked, as all levels are in builds
-/// that are tried out.
+/// The practice level: the notes of "Beginning" on an endless floor. It is hidden in the menu until it is unlocked. Test builds unlock all levels.
 /// </summary>
 internal static class PracticeObjects
 {
@@ -36,7 +35,7 @@ internal static class PracticeObjects
             level.practiceUi = PracticeUI.Make(canvas);
             level.Tempo = 60;
             level.Sounds = BuildSounds(notes);
-            // Across the whole way: nobody knows where the line will be by then, only how far.
+            // The stripe covers the whole width, because only the distance of a note is known, not the position of the line by then.
             var stripe = new Mesh([.. Mesh.Shape("Cube").Vertices.Select(static corner => corner * new Vector3(FieldWidth, 0.04f, 0.4f))],
                 [.. Mesh.Shape("Cube").Triangles]);
             level.soundPS = [.. Enumerable.Range(1, Markers).Select(channel => RunMarks.BuildMarks($"Marker {channel}", stripe, 1, notes))];
@@ -47,7 +46,7 @@ internal static class PracticeObjects
         });
     }
 
-    /// <summary>Goes along with the line. Scattered on it lie marks that stay behind, or nobody would see the line run.</summary>
+    /// <summary>Creates a floor that moves with the line. The marks on it stay in place, because otherwise the movement would be invisible.</summary>
     [Template("Practice/Floor")]
     internal static SceneObject BuildFloor()
     {
@@ -69,7 +68,7 @@ internal static class PracticeObjects
         return root;
     }
 
-    // One for the notes of each channel.
+    // Creates one sound source for each channel.
     private static SceneObject BuildSounds(SceneObject parent)
     {
         var sounds = new SceneObject("Sounds", parent);

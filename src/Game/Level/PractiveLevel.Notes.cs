@@ -1,11 +1,12 @@
 namespace Segno.Game;
 
-// Look and sound of the notes: where they will fall, and whether they were hit.
+// Shows and plays the notes: where they will come, and whether the player has hit them.
 public sealed partial class PractiveLevel
 {
-    // Hits in a row for each level that has been reached, and misses in a row that lead back.
+    // Moving up takes this number of consecutive hits for each level reached so far. `MaxMisses` is the number of consecutive misses before moving
+    // down.
     private const int HitsPerLevel = 5;
-    private const int MostMisses = 5;
+    private const int MaxMisses = 5;
 
     private const float MarkerHeight = 0.1f;
     private const float BurstHeight = -0.25f;
@@ -16,18 +17,20 @@ public sealed partial class PractiveLevel
 
     private int perfectCounter;
 
-    /// <summary>Bursts on both sides of the line for a hit: the first for each, the others for the channel below their place.</summary>
+    /// <summary>
+    /// Effects on both sides of the line for a hit. The first one is shown for every hit, the others for the channel with the number of their index.
+    /// </summary>
     [Authored] public ParticleSystem[] perfectTap = [];
 
-    /// <summary>Shows at the head how each note went.</summary>
+    /// <summary>Shows at the head whether each note was hit.</summary>
     [Authored] public ParticleSystem tapPS = null!;
 
-    /// <summary>Marks on the floor, one system for each channel from 1 on.</summary>
+    /// <summary>The markers on the floor, one particle system per channel, from channel 1.</summary>
     [Authored] public ParticleSystem[] soundPS = [];
     [Authored] public Color passedSoundsColor = Color.White;
     [Authored] public Color nextSoundsColor = Color.White;
 
-    private Vector3 HeadPlace => FirstHaracter().OrNone()?.GetPosition ?? Vector3.Zero;
+    private Vector3 HeadPlace => FirstHaracter().OrNull()?.GetPosition ?? Vector3.Zero;
 
     private void ColorMarkers()
     {
@@ -62,15 +65,15 @@ public sealed partial class PractiveLevel
 
     private void EmmitTap(bool isPerfect, MidiTrack midi, MidiNote note)
     {
-        // A miss ends a row of hits, and only the next one begins a row of misses.
+        // A miss resets a series of hits to 0; only the next miss starts counting misses.
         perfectCounter = isPerfect ? perfectCounter + 1 : perfectCounter < 1 ? perfectCounter - 1 : 0;
         tapPS.StartColor = isPerfect ? HitColor : MissColor;
-        if (midi.audioSource.OrNone() is { } sound) (sound.Volume, sound.Pitch) = isPerfect ? (1, 1) : (0.1f, 0.9f);
+        if (midi.audioSource.OrNull() is { } sound) (sound.Volume, sound.Pitch) = isPerfect ? (1, 1) : (0.1f, 0.9f);
 
         var wanted = levelIndex * HitsPerLevel;
         practiceUi.SetLevelFill((float)perfectCounter / (perfectCounter < 1 ? HitsPerLevel : wanted));
         if (perfectCounter >= wanted) ChangeLevel(1);
-        else if (perfectCounter < -MostMisses) ChangeLevel(-1);
+        else if (perfectCounter < -MaxMisses) ChangeLevel(-1);
 
         var head = HeadPlace;
         tapPS.Emit(1, head with { Y = MarkerHeight });

@@ -1,37 +1,37 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A level to practise taps in: on a floor without end the notes of a song come towards the line, and each is graded by whether the player
-/// tapped just before it. Who hits many in a row gets more of them.
+/// A level for practising taps. The notes of a song approach the line on an endless floor. A note counts as hit if the player tapped just before it.
+/// Many hits in a row add more notes.
 /// </summary>
 public sealed partial class PractiveLevel : LevelBase
 {
-    private const int MostLevels = 10;
+    private const int MaxLevels = 10;
 
-    // Higher channels, and that without a number, always play.
+    // Notes on higher channels and without a channel always play and are never graded.
     private const int LastGradedChannel = 9;
 
     private readonly MidiClock clock = new();
     private MidiTrack[] midiTracks = [];
     private double lastTimeInput = double.NegativeInfinity;
 
-    // The notes go by it for as long as somebody practises: sums of single precision would drift.
+    // Seconds since the start, as a double. The precision of a float would let the notes drift in a long session.
     private double timePosition;
     private int levelIndex = 1;
 
     [Authored] public PracticeUI practiceUi = null!;
 
-    /// <summary>Beats a minute by which the notes are placed; they are played one beat a second.</summary>
+    /// <summary>Beats per minute for placing the notes. They are always played at one beat per second.</summary>
     [Authored] public float Tempo = 1;
 
-    /// <summary>Seconds by which a tick may come too early.</summary>
+    /// <summary>The number of seconds by which a tick may come early.</summary>
     [Authored] public float maxTriggerOffset;
 
-    /// <summary>Holds the sound players of the tracks, each called like its track.</summary>
+    /// <summary>The parent of the tracks' sound sources, which have the names of the tracks.</summary>
     [Authored] public SceneObject? Sounds;
     [Authored] public string fileName = "MF2TFiles/1.txt";
 
-    /// <summary>Seconds from the last tap to a note that it hits.</summary>
+    /// <summary>The longest time in seconds between a tap and the note that it hits.</summary>
     [Authored] public float perfectOffset = 0.1f;
 
     public OnTickEvent On1_16Event = new();
@@ -39,13 +39,13 @@ public sealed partial class PractiveLevel : LevelBase
 
     public float HitsPerSecond => clock.HitsPerSecond;
 
-    /// <summary>Seconds since the practice began.</summary>
+    /// <summary>Seconds since the practice started.</summary>
     public float TimePosition => (float)timePosition;
 
-    /// <summary>From 1 to 10; each takes the notes of one more channel.</summary>
+    /// <summary>Sets the level from 1 to 10. Each level adds the notes of another channel.</summary>
     public void SetLevel(int level)
     {
-        levelIndex = Math.Clamp(level, 1, MostLevels);
+        levelIndex = Math.Clamp(level, 1, MaxLevels);
         practiceUi.SetLevel(levelIndex);
         ColorMarkers();
         for (var channel = 1; channel <= LastGradedChannel; channel++)
@@ -83,7 +83,7 @@ public sealed partial class PractiveLevel : LevelBase
 
     protected override void Update()
     {
-        var place = IsPlaying && FirstHaracter().OrNone() is { } line ? line.GetPosition with { Y = 0 } : Vector3.Zero;
+        var place = IsPlaying && FirstHaracter().OrNull() is { } line ? line.GetPosition with { Y = 0 } : Vector3.Zero;
         if (ContentContainer != null) ContentContainer.Transform.Position = place;
         if (IsPlaying)
         {
@@ -115,7 +115,7 @@ public sealed partial class PractiveLevel : LevelBase
             track.ResetTrack();
         }
 
-        // The song begins anew with the notes.
+        // Loop the song, because the notes also start again.
         if (LevelSoundtrackObject != null) MusicPlayer.SetLooping(LevelSoundtrackObject.MusicID, true);
         SetLevel(1);
     }

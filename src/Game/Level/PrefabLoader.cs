@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Loads one piece of content when asked and lets it go again.</summary>
+/// <summary>Loads and unloads a piece of content.</summary>
 public sealed class PrefabLoader : Component
 {
     private SceneObject? loadedPref;
@@ -10,29 +10,29 @@ public sealed class PrefabLoader : Component
     private Action? onCompleted;
     private Action? onFail;
 
-    /// <summary>Kinds of content that a loader loads.</summary>
+    /// <summary>The kinds of content that can be loaded.</summary>
     public enum LoaderType { Scene = 0, Prefab = 1 }
 
     [Authored] public LoaderType type;
 
-    /// <summary>Path of the template or scene file that is hung below the loader.</summary>
+    /// <summary>The path of the template or scene file to load below this object.</summary>
     [Authored] public string OriginPrefabPath = "";
 
-    /// <summary>The scene is called "Level" and this.</summary>
+    /// <summary>The name of the scene without the prefix "Level".</summary>
     [Authored] public string SceneName = "";
     [Authored] public bool AllowUnload = true;
 
     public bool Loaded => type == LoaderType.Scene ? loadedScene is not null : loadedPref != null;
     public float LoadedProgress => Loaded ? 1 : asyncOperation?.GetProgress() ?? 0;
 
-    /// <summary>Root of what was loaded: the scene's first object, or the loader's own.</summary>
+    /// <summary>The root of the loaded content: the first object of a scene, or the loader's own object for a template.</summary>
     public SceneObject? ObstacleContainersHolder { get; set; }
 
     public string getSceneName() => "Level" + SceneName;
 
     public void Load() => Load(null, null);
 
-    /// <summary>Does nothing, and calls nobody, when the content is there already.</summary>
+    /// <summary>Loads the content. If it is already loaded, does nothing and calls neither callback.</summary>
     public void Load(Action? onCompleted, Action? onFail)
     {
         if (Loaded) return;
@@ -46,7 +46,7 @@ public sealed class PrefabLoader : Component
         {
             var level = LevelsController.FocusedOrCurrentLevel;
             if (level == null) level = SceneObject.FindAbove<LevelBase>();
-            asyncOperation = LevelBundleLoader.LoadLevelScene(level.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH, getSceneName(), true);
+            asyncOperation = LevelBundleLoader.LoadLevelScene(level.OrNull()?.LevelInAppName ?? LevelInAppName.LENGTH, getSceneName(), true);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class PrefabLoader : Component
         ObstacleContainersHolder = null;
         onCompleted = onFail = null;
         isPrefabWanted = false;
-        loadedPref.OrNone()?.DestroyNow();
+        loadedPref.OrNull()?.DestroyNow();
         loadedPref = null;
         asyncOperation?.Drop();
         asyncOperation = null;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Lets a paused run go on after a countdown.</summary>
+/// <summary>The button that continues a paused run after a countdown.</summary>
 public sealed class ResumeButton : Component
 {
     [Authored] public PausePanel pausePanel = null!;
 
-    /// <summary>Seconds of the countdown.</summary>
+    /// <summary>The duration of the countdown in seconds.</summary>
     [Authored] public float TimeForResume = 3;
 
     public void Clicked()
@@ -20,10 +20,10 @@ public sealed class ResumeButton : Component
     private IEnumerator ResumeAfterCountdown()
     {
         yield return Wait.RealSeconds(TimeForResume);
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.ResumeLevel(TimeForResume);
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.ResumeLevel(TimeForResume);
     }
 
-    // A run must not go on while nobody looks.
+    // Cancels the countdown when the game goes to the background, or the run would continue unseen.
     private void EndCountdown(bool isPaused)
     {
         if (isPaused) Routine.StopAll(this);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells the other areas of the game what they get from a run, each at its moment and in this order.</summary>
+/// <summary>Notifies the other features of the events of a run, in a fixed order.</summary>
 public sealed class RunAudience : Component
 {
     private static ScoreModeController? Scores => LevelsController.IsScoreMode ? ScoreModeController.Instance : null;
@@ -28,7 +28,7 @@ public sealed class RunAudience : Component
     {
         Scores?.FinishRun();
         if (!level.IsRunCompleted) return;
-        // The result records the run, too, but the program may end before it opens.
+        // The result screen records the run, too, but the program may end before it opens.
         LevelAchievementController.Instance.RecordRun(level, 100);
         WonRun.Instance.Keep(level);
     }
@@ -44,7 +44,7 @@ public sealed class RunAudience : Component
         if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
     }
 
-    // The songs of the notes count from their start to their end, and so nobody goes on in them.
+    // Songs of the note event only count if they are played from start to finish, so these runs cannot continue from a checkpoint.
     private static void ChooseResult(LevelBase level)
     {
         if (MusicNoteActivityManager.Instance.isPlayingActivityLevel) level.CanBeRescued = false;

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Marks that come and go during a run.</summary>
+/// <summary>Creates marks that appear during a run.</summary>
 internal static class RunMarks
 {
-    /// <summary>A ring that lies on the floor where the line is to turn.</summary>
+    /// <summary>Creates a ring on the floor that shows where the line must turn.</summary>
     [Template("Course/TurnHint", IsForLevels = true)]
     internal static SceneObject BuildTurnHint() => BuildRings("TurnHint", 1.6f).SceneObject;
 
-    /// <summary>Lies on a corner of the path to tap along.</summary>
+    /// <summary>Creates the mark of a corner of the hint path.</summary>
     [Template("Course/HintMark", IsForLevels = true)]
     internal static SceneObject BuildHintMark()
     {
@@ -19,7 +19,7 @@ internal static class RunMarks
         return root;
     }
 
-    /// <summary>Leads from one corner to the next.</summary>
+    /// <summary>Creates the dashes between two corners of the hint path.</summary>
     [Template("Course/HintLine", IsForLevels = true)]
     internal static SceneObject BuildHintLine()
     {
@@ -32,7 +32,7 @@ internal static class RunMarks
         return root;
     }
 
-    /// <summary>Says which line is the player's own.</summary>
+    /// <summary>Creates the pointer to the player's own line.</summary>
     [Template("Course/MePointer")]
     internal static SceneObject BuildMePointer()
     {
@@ -50,7 +50,7 @@ internal static class RunMarks
 
     internal static ParticleSystem BuildRings(string name, float size, SceneObject? parent = null) => BuildMarks(name, Mesh.Shape("Torus 24"), size, parent);
 
-    /// <summary>Lays its marks on demand only; they lie still and fade out.</summary>
+    /// <summary>Creates a particle system for marks. They appear only on request, stay in place and fade out.</summary>
     internal static ParticleSystem BuildMarks(string name, Mesh mesh, float size, SceneObject? parent)
     {
         var marks = new SceneObject(name, parent).Add<ParticleSystem>();

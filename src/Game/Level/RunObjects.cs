@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects of a run: the line with its skins, and the levels.</summary>
+/// <summary>Creates the permanent objects of a run: the line with its skins, and the levels.</summary>
 public static class RunObjects
 {
-    // The first is what a wrong name in the colour tables changes.
+    // The first material is also used for unknown names in the colour tables.
     private static readonly string[] SharedMaterials = ["Obstacle", "Ground", "character", "GradientMaterial", "ShopGround"];
 
     public static void Build(MainScene scene)
@@ -47,23 +47,23 @@ public static class RunObjects
             });
     }
 
-    /// <summary>The levels in their order in the menu.</summary>
+    /// <summary>Creates the levels in the order of the menu.</summary>
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);
-        // Content looks for light and follower there.
+        // The content of levels searches here for the light and the follower.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
         root.Add<RunAudience>();
         return root.Add<LevelsController>(controller =>
         {
             controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()];
-            // A locked level has its price, and no second lock by points.
+            // Locked levels are sold for coins, so they must not also require points.
             controller.levelsNotAddTaskSystem = [.. Enum.GetValues<LevelInAppName>()];
         });
     }
 
-    // The name of a level begins the keys of its results: it must never change.
+    // Creates a level. Its name is the prefix of the storage keys for results, so it must never change.
     private static void BuildLevel(SceneObject parent, LevelInAppName id)
     {
         var name = id.ToString();

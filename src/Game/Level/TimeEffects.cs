@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Changes the pace of the game together with that of its physics.</summary>
+/// <summary>Changes the speed of the game and adapts the physics step.</summary>
 public sealed class TimeEffects : Singleton<TimeEffects>
 {
     public const float FixedTimeProjectConst = 0.02f;
 
     private Tween? timeScaleTween;
 
-    /// <summary>Length of a physics step at normal pace.</summary>
+    /// <summary>The duration of a physics step in seconds at normal speed.</summary>
     public float FixedTimeConst { get; set; } = FixedTimeProjectConst;
 
     public static TimeEffects INSTANCE => Instance;
@@ -18,14 +18,14 @@ public sealed class TimeEffects : Singleton<TimeEffects>
         set
         {
             Clock.TimeScale = value;
-            // Nothing steps while the game stands still; the step must be a usable one when it goes on.
+            // At speed 0 no physics steps run. Keep the last step, because a step of 0 seconds would be invalid when the game continues.
             if (value > 0) Clock.PhysicsStep = FixedTimeConst * value;
         }
     }
 
     public void ScaleTo(float scale) => timeScale = scale;
 
-    /// <summary>The game stands still; a change of pace that is under way must not set it going again.</summary>
+    /// <summary>Stops the game. Also cancels a running change of speed, which would start the game again.</summary>
     public void Stop()
     {
         timeScaleTween?.Kill();
@@ -36,7 +36,7 @@ public sealed class TimeEffects : Singleton<TimeEffects>
     public void ScaleTo(float scale, float duration, Ease ease)
     {
         timeScaleTween?.Kill();
-        // Game time that stands still would never bring itself back.
+        // While the game time is stopped, a tween based on it would never advance. Use real time instead.
         var isStopped = Clock.TimeScale <= 0;
         timeScaleTween = Tween.Value(null, () => timeScale, value => timeScale = value, scale, duration)
             .SetEase(ease).SetRealTime(isStopped).OnComplete(() => timeScaleTween = null);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the faster, perfect mode of a level.</summary>
+/// <summary>Switches the faster "perfect mode" of a level on and off.</summary>
 [ForLevels]
 public sealed class TimeLevelController : Component
 {
@@ -13,7 +13,7 @@ public sealed class TimeLevelController : Component
 
     public static TimeLevelController? Instance => SceneSingleton<TimeLevelController>.Instance;
 
-    /// <summary>Factor of the level's speed.</summary>
+    /// <summary>The factor by which the level's speed is multiplied.</summary>
     public float TimeScale { get; set; } = 1;
 
     [SceneCallable]

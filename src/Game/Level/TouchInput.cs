@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Tells things in the world that the first finger touches them.</summary>
+/// <summary>Passes touches of the first finger to 3D objects in the world.</summary>
 public sealed class TouchInput : Component
 {
     private SceneObject? touchedObject;
     private bool isOnInterface;
 
-    /// <summary>Off: nothing in the world feels a touch.</summary>
+    /// <summary>Whether objects in the world receive touches.</summary>
     public static bool InputEnabled { get => Shared.Instance.IsEnabled; set => Shared.Instance.IsEnabled = value; }
 
-    /// <summary>Whether the first finger is down.</summary>
+    /// <summary>Returns whether the first finger touches the screen.</summary>
     public static bool MouseDown() => Input.Touches is [{ Phase: TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary }, ..];
 
-    /// <summary>In pixels; -1 before the first touch.</summary>
+    /// <summary>Returns the last touch position in pixels; -1 before the first touch.</summary>
     public static Vector3 GetLastKnownTouchPosition() => Input.Touches is [var touch, ..] ? new(touch.Position, 0) : Shared.Instance.LastPosition;
 
     protected override void Update()
@@ -25,9 +25,9 @@ public sealed class TouchInput : Component
         }
 
         Shared.Instance.LastPosition = new(touch.Position, 0);
-        // A touch that began on a panel does not reach the things behind it.
+        // A touch that started on the interface must not reach the objects behind it.
         if (touch.Phase == TouchPhase.Began) isOnInterface = InterfaceInput.IsPointerOver;
-        if (isOnInterface || FindTouched(touch.Position).OrNone() is not { } hit) return;
+        if (isOnInterface || FindTouched(touch.Position).OrNull() is not { } hit) return;
         if (touchedObject != null && touchedObject != hit) Tell(touchedObject, static thing => thing.OnTouchExit());
         touchedObject = hit;
         switch (touch.Phase)
@@ -40,7 +40,7 @@ public sealed class TouchInput : Component
 
     private static SceneObject? FindTouched(Vector2 place)
     {
-        if (CameraHolder.INSTANCE?.MainCamera.OrNone() is not { } camera) return null;
+        if (CameraHolder.INSTANCE?.MainCamera.OrNull() is not { } camera) return null;
         var (origin, direction) = camera.ScreenRay(place);
         return Physics.Cast(origin, direction)?.Collider.SceneObject;
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the button: the price, with a coin before it.
+// Creates the button, which shows the price with a coin.
 public sealed partial class UnlockLevelBtn
 {
     internal static SceneObject Make(SceneObject parent)

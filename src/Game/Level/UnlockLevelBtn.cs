@@ -2,39 +2,39 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Unlocks a level for coins and starts it.</summary>
+/// <summary>The button that unlocks a level for coins and starts it.</summary>
 public sealed partial class UnlockLevelBtn : Component
 {
-    private const int UsualPrice = 1000;
+    private const int DefaultPrice = 1000;
 
     private LevelBase? currentLevel;
     private int coinsAmount;
 
-    /// <summary>Kinds of prices.</summary>
+    /// <summary>The kinds of prices.</summary>
     public enum ButtonType { FOR_COINS = 1 }
 
-    /// <summary>Shown with the price.</summary>
+    /// <summary>The parent of the price.</summary>
     [Authored] public SceneObject? gemsContent;
     [Authored] public Text? gemPriceText;
 
-    /// <summary>Stands for the level that the banner presents, not for the one in focus.</summary>
+    /// <summary>Whether the button sells the level on the banner instead of the focused level.</summary>
     [Authored] public bool isBanner;
 
     public ButtonType buttonType { get; private set; }
 
-    /// <summary>In coins.</summary>
+    /// <summary>The price in coins.</summary>
     public int Price => coinsAmount;
 
     public void RefreshView()
     {
         var carousel = LevelsButtonsController.Instance;
-        currentLevel = isBanner ? carousel.OrNone()?.GetLevel(LevelInAppName.Duck) : carousel.OrNone()?.CurrentFocusedLevel;
+        currentLevel = isBanner ? carousel.OrNull()?.GetLevel(LevelInAppName.Duck) : carousel.OrNull()?.CurrentFocusedLevel;
         if (currentLevel == null) return;
         buttonType = ButtonType.FOR_COINS;
         if (gemsContent != null) gemsContent.IsActive = true;
         coinsAmount = LevelConfigController.Instance.GetConfig(currentLevel.LevelInAppName) is { LevelsPrice: > 0 } config
             ? config.LevelsPrice
-            : GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UnlockLevelCoinsPrice, UsualPrice);
+            : GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UnlockLevelCoinsPrice, DefaultPrice);
         ShowPrice();
     }
 
@@ -55,15 +55,15 @@ public sealed partial class UnlockLevelBtn : Component
 
     public void StartLevelOrChangeState()
     {
-        if (currentLevel.OrNone()?.StartFromTrialPoint() == true) return;
-        // A bought level is in sight there.
+        if (currentLevel.OrNull()?.StartFromTrialPoint() == true) return;
+        // Go back to the menu, where the player sees the new level.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
     }
 
     protected override void Awake()
     {
-        // Here, since menu entries are copies, and copies have no listeners.
+        // Listen here, because menu entries are copies and copies lose their listeners.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
     }
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores a won run at the finish, seconds before its result opens. If the program ends before the result has been left, the next start gives
-/// what the run has earned in tasks, events and missions.
+/// Stores a won run at the finish, seconds before its result screen opens. If the program ends before the player has left that screen, the next start
+/// gives the rewards of tasks, events and missions.
 /// </summary>
 internal sealed class WonRun : Singleton<WonRun>
 {
@@ -12,7 +12,7 @@ internal sealed class WonRun : Singleton<WonRun>
 
     private static string Stored { get => Preferences.GetString(Key); set => Preferences.SetString(Key, value); }
 
-    /// <summary>Writes the run beside the main loop; no frame waits for the disk.</summary>
+    /// <summary>Stores a won run. The file is written in the background, so no frame waits for the disk.</summary>
     public void Keep(LevelBase level)
     {
         Stored = new Record(level.LevelInAppName, level.CurrentDiamontsCollected, level.DiamontsSinceStart, level.CurrentRunStarsCollected,
@@ -21,18 +21,18 @@ internal sealed class WonRun : Singleton<WonRun>
         PlayerDataStore.Instance.Save();
     }
 
-    /// <summary>Tasks and events have counted the run; its missions are still open.</summary>
+    /// <summary>Marks the run as counted by tasks and events. Its missions are still unpaid.</summary>
     public void MarkCounted()
     {
         if (Record.Read(Stored) is { } run) Stored = (run with { IsCounted = true }).Text;
     }
 
-    /// <summary>Gives what the last program could not give any more.</summary>
+    /// <summary>Gives the rewards of a run whose result the last session could not complete.</summary>
     public void MakeUp()
     {
         var run = Record.Read(Stored);
         Stored = "";
-        if (run is null || LevelsController.INSTANCE.Level(run.Level).OrNone() is not { } level) return;
+        if (run is null || LevelsController.INSTANCE.Level(run.Level).OrNull() is not { } level) return;
         Log.Info($"The last run of {run.Level} was won, and the program ended before its result was left");
         level.RepeatEnd(run.Diamonds, run.NewDiamonds, run.Crowns, () =>
         {
@@ -64,7 +64,7 @@ internal sealed class WonRun : Singleton<WonRun>
         public string Text => string.Create(CultureInfo.InvariantCulture,
             $"{(int)Level},{Diamonds},{NewDiamonds},{Crowns},{(int)Tower},{(IsForNotes ? 1 : 0)},{(HasPassReward ? 1 : 0)},{(IsCounted ? 1 : 0)}");
 
-        /// <summary>Null for a text that holds no run.</summary>
+        /// <summary>Reads a stored run. Returns null if the text contains none.</summary>
         public static Record? Read(string text)
         {
             var numbers = Array.ConvertAll(TextList.Numbers<int>(text), static number => number ?? 0);

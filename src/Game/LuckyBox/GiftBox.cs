@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A present among the interface, which drops in, trembles, and springs open.</summary>
+/// <summary>A gift box in the interface. It drops in, trembles and springs open.</summary>
 public sealed class GiftBox : Component
 {
     private const float DropHeight = 7;
@@ -17,23 +17,23 @@ public sealed class GiftBox : Component
     private ParticlesController sparks = null!;
     private bool isOpen;
 
-    /// <summary>So many units a side; a present, or a chest of wood and gold.</summary>
+    /// <summary>Creates a present, or a chest of wood and gold. `size` is the length of a side in interface units.</summary>
     public static GiftBox Add(SceneObject parent, float size, bool isChest = false)
     {
         var root = parent.AddNode("GiftBox");
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(size);
-        // Seen from above, over a corner.
+        // Tilt the view, so that the box is seen from above.
         view.Transform.LocalEulerAngles = new(-26, 0, 0);
         var body = new SceneObject("Body", view);
         var turned = body.Part("Turned", default, new(0, Turn, 0));
         var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") },
             new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
         turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
-        // Seen once the lid is up: the light of what lies inside.
+        // A bright area inside the box, visible when the lid is open.
         turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
 
-        // Hinged at its far edge.
+        // The pivot is at the far edge, so that the lid opens like a hinge.
         var lid = turned.Part("Lid", new(0, 0.72f, 0.54f));
         var top = lid.Part("Top", new(0, 0, -0.54f));
         if (isChest) Bind(turned, top, paper, ribbon);
@@ -52,10 +52,10 @@ public sealed class GiftBox : Component
         });
     }
 
-    /// <summary>In other colours than usual.</summary>
+    /// <summary>Changes the colours of the paper and the ribbon.</summary>
     public void Wrap(Color paperColor, Color ribbonColor) => (paper.Color, ribbon.Color) = (paperColor, ribbonColor);
 
-    /// <summary>Falls in from above, closed.</summary>
+    /// <summary>Lets the closed box fall in from above.</summary>
     public void Drop()
     {
         Rest();
@@ -66,7 +66,7 @@ public sealed class GiftBox : Component
         Play(Tween.LocalPosition(this, body, Vector3.Zero, 0.42f).SetEase(Ease.InQuad).OnComplete(Land));
     }
 
-    /// <summary>Hops now and then, until somebody opens it.</summary>
+    /// <summary>Lets the box hop repeatedly until it is opened.</summary>
     public void Beckon()
     {
         if (isOpen) return;
@@ -103,7 +103,7 @@ public sealed class GiftBox : Component
         AddBow(top, ribbon);
     }
 
-    // Planks in a vault, held by hoops that go on down the box, and a lock.
+    // Adds the parts of a chest: a lid of curved planks, metal bands around the box, and a lock.
     private static void Bind(SceneObject box, SceneObject top, Material wood, Material gold)
     {
         const int Planks = 5;
@@ -130,7 +130,7 @@ public sealed class GiftBox : Component
 
     private static void AddBow(SceneObject top, Material ribbon)
     {
-        // Towards the player, whichever way the box is turned.
+        // Undo the rotation of the box, so that the bow faces the player.
         var bow = top.Part("Bow", new(0, 0.24f, 0), new(0, -Turn, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -150,7 +150,7 @@ public sealed class GiftBox : Component
 
     private void Play(Tween motion) => motions.Add(motion.SetRealTime());
 
-    // Straight on its feet, whatever it was doing.
+    // Stops all animations and puts the box upright at its initial position.
     private void Rest()
     {
         foreach (var motion in motions) motion.OnComplete(null).Kill();

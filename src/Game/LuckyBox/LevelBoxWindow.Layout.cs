@@ -5,7 +5,7 @@ public sealed partial class LevelBoxWindow
     private const float Distance = 340;
     private const float PrizeHeight = 300;
 
-    // Where each box stands now.
+    // The current position of each box.
     private readonly int[] places = [0, 1, 2];
     private RectTransform[] boxes = [];
     private RectTransform[] prizes = [];
@@ -113,7 +113,7 @@ public sealed partial class LevelBoxWindow
         (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
     }
 
-    // The grand prize stands in a bright light.
+    // Shows a prize; the grand prize has a bright light behind it.
     private static void Fill(RectTransform place, PassRewardItem prize, bool isGrand)
     {
         place.SceneObject.Find<Image>()!.Color = isGrand ? Style.Crown.WithAlpha(0.6f) : Style.Text.WithAlpha(0.08f);

@@ -1,12 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Three boxes before the first run after each visit to the menu: the player sees what goes into them, loses sight of it, and opens one. What is in it
-/// helps him in the runs until he is back in the menu.
+/// A game with three boxes, before the first run after each visit to the menu. The player sees the prizes, the boxes are shuffled, and the player
+/// opens one. The prize helps in all runs until the next visit to the menu.
 /// </summary>
 public sealed partial class LevelBoxWindow : UiAnimation
 {
-    // With the swaps and the way into the boxes 2 s, in which presses do nothing.
+    // Seconds for which the prizes are visible. Together with the packing and shuffling, the player waits 2 seconds, during which presses are
+    // ignored.
     private const float LookSeconds = 0.9f;
     private const float SwapSeconds = 0.22f;
     private const int Swaps = 4;
@@ -18,7 +19,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     private static LevelPassRewardController Items => LevelPassRewardController.Instance;
 
-    /// <summary>Draws what is in the boxes.</summary>
+    /// <summary>Prepares new boxes with random prizes.</summary>
     public void init()
     {
         ResetBoxes();
@@ -39,7 +40,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         video.WatchVideo();
     }
 
-    /// <summary>Once more, for a video.</summary>
+    /// <summary>Lets the player open another box after watching a video.</summary>
     public void OnWatchAd(bool watched)
     {
         if (!watched) return;
@@ -47,17 +48,17 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: true);
     }
 
-    /// <summary>Back to the level, which waits with its pillars up.</summary>
+    /// <summary>Returns to the level, which waits for the start with its pillars up.</summary>
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>The same, and no boxes come until the game is started again.</summary>
+    /// <summary>Closes the window. No boxes are offered again until the program restarts.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         OnButtonClose();
     }
 
-    /// <summary>Once for each visit to the menu, but not at the start at which the tutorial opens: its card takes the place of the boxes.</summary>
+    /// <summary>Opens the window once per visit to the menu. At the start with the tutorial, the tutorial's card is shown instead.</summary>
     internal static void Offer()
     {
         if (!Items.levelBoxPending) return;
@@ -66,10 +67,10 @@ public sealed partial class LevelBoxWindow : UiAnimation
         var game = GameController.Instance;
         if (Controller.Instance is not { dontShowLevelBoxPopUp: false, isInitTutorial: false }
             || game.CurrentState != GameState.LEVEL_PICK
-            || LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring)
+            || LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName == LevelInAppName.Spring)
             return;
         game.ChangeState(GameState.LevelBoxWindow);
-        game.GetPanel(GameState.LevelBoxWindow).OrNone()?.Get<LevelBoxWindow>().OrNone()?.init();
+        game.GetPanel(GameState.LevelBoxWindow).OrNull()?.Get<LevelBoxWindow>().OrNull()?.init();
     }
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, "12", false);
@@ -108,7 +109,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: false);
     }
 
-    // Which box it is does not matter: the first one never holds the grand prize.
+    // Draws a prize, independent of the chosen box. The first box that the player opens never contains the grand prize.
     private void PickItem(int slot)
     {
         int pick;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts the boxes up to the tenth, which holds the good reward.</summary>
+/// <summary>Shows the number of opened boxes on the way to the tenth box, which contains the main reward.</summary>
 public sealed class LuckBar : Component
 {
     private const float Width = 720;
@@ -13,7 +13,7 @@ public sealed class LuckBar : Component
 
     [Authored] public Text LuckyText = null!;
 
-    /// <summary>Text with the tenth box's reward.</summary>
+    /// <summary>The text with the reward of the tenth box.</summary>
     [Authored] public Text GetTenTime = null!;
 
     private static LuckyBoxController.RewardTen Tenth => LuckyBoxController.Instance.TenthReward;
@@ -34,7 +34,7 @@ public sealed class LuckBar : Component
         });
     }
 
-    /// <summary>A full one counts as empty.</summary>
+    /// <summary>Sets the number of opened boxes. After the tenth box, the bar starts again at 0.</summary>
     public void SetLuckBar(int boxes)
     {
         count = boxes % Cycle;

@@ -5,7 +5,7 @@ public sealed partial class LuckyBoxAnimNew
     private const float BoxSize = 330;
     private static readonly Vector2 BoxPlace = new(0, -420);
 
-    // The gifts of events are seen to be their own.
+    // The colours of gifts from events, so that the player can tell them apart.
     private static readonly Color EventPaper = Palette.Read("#3C8FD6");
     private static readonly Color EventRibbon = Palette.Read("#E9F7FF");
 

@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The gift window: a box that the player opens, out of which his rewards rise, each on a card of its own, to fly to their counters when he takes
-/// them. He owns them before it opens. Taps count only while the box waits for one.
+/// The gift window. The player opens a box, and its rewards rise one by one, each on its own card. When taken, a reward flies to its counter. The
+/// player owns all rewards before the box opens. Taps only work while the box or a card waits for one.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {
@@ -20,22 +20,22 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private CounterType? shownCounter;
     private bool isSpecialGift;
 
-    // Asked at the end, when the window counts as none already.
+    // Whether this window has hidden the counters. They must then be shown again when it closes.
     private bool areCountersHidden;
 
     private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, ShowGetReward1 = 9, EndState = 11, ExiteState = 12 }
 
-    /// <summary>The rewards, whether their event grants them, two values for other windows.</summary>
+    /// <summary>Takes the list of rewards, whether an event grants them itself, and two values that this window does not use.</summary>
     public override void setData(object[] args)
     {
         if (args is [IReadOnlyList<RewardParams> gifts, bool isSpecial, ..]) SetRewardAndShow(gifts, isSpecial);
-        // Nothing to unpack: whoever opened it goes back at once.
+        // Without rewards, leave at once.
         else After(0, Leave);
     }
 
     public void SetRewardAndShow(IReadOnlyList<RewardParams> gifts, bool isSpecial)
     {
-        // The caller may fill his list anew.
+        // Copy the list, because the caller may reuse it.
         (rewards, isSpecialGift) = ([.. gifts], isSpecial);
         if (isSpecial) box.Wrap(EventPaper, EventRibbon);
         foreach (var reward in rewards.Reverse()) rewardsStack.Push((reward, isSpecial ? null : new(reward.reward, reward.currentRewardValue)));
@@ -44,14 +44,14 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         TakeNext();
     }
 
-    /// <summary>A tap anywhere.</summary>
+    /// <summary>Handles a tap anywhere: opens the box or takes the current reward.</summary>
     public void OnButtonClick()
     {
         if (currentLuckBoxState == LuckBoxState.WaitToInupt1) OpenBox();
         else if (currentLuckBoxState == LuckBoxState.WaitToInupt3) TakeReward();
     }
 
-    /// <summary>The last reward is taken as well.</summary>
+    /// <summary>Takes the last reward and closes the window.</summary>
     public void OnCloseButtonClick()
     {
         if (currentLuckBoxState != LuckBoxState.EndState) return;
@@ -68,7 +68,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // Rewards that nobody has seen are shown by the counters alone.
+        // For rewards that were not shown, only the counters are updated.
         foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
         PopupWindowController.Instance.ClearBlocked();
@@ -116,7 +116,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         currentLuckBoxState = rewardsStack.Count > 0 ? LuckBoxState.WaitToInupt3 : LuckBoxState.EndState;
     }
 
-    // Only that of the reward, to which it is about to fly.
+    // Shows only the counter to which the reward will fly.
     private void ShowCounter(CounterType? counter)
     {
         if (shownCounter is { } last && last != counter) CountersController.Instance?.HideCounter(last);

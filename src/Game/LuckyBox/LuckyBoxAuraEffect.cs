@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>Light that turns slowly behind a reward, wherever that goes.</summary>
+/// <summary>A light that rotates slowly behind a reward and follows it.</summary>
 public sealed class LuckyBoxAuraEffect : Component
 {
     private const float DegreesPerSecond = 16;
 
     private Camera? cam;
 
-    /// <summary>How far behind it, as its camera sees it.</summary>
+    /// <summary>The distance behind the reward in viewing direction.</summary>
     [Authored] public float Distance = 3;
     [Authored] public Transform RewardTransform = null!;
 
-    protected override void Start() => cam = SceneObject.FindAbove<Canvas>().OrNone()?.Camera;
+    protected override void Start() => cam = SceneObject.FindAbove<Canvas>().OrNull()?.Camera;
 
     protected override void Update()
     {
         if (cam == null) return;
-        // On a canvas all lines of sight are parallel.
+        // A canvas has a parallel projection, so a shift along the viewing direction keeps the light behind the reward.
         Transform.Position = RewardTransform.Position + cam.Transform.Forward * Distance;
         Transform.Rotate(new(0, 0, DegreesPerSecond * Clock.RealFrameTime));
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads to the lucky box and reports from where.</summary>
+/// <summary>The button that opens the lucky box, and reports the current screen to the statistics.</summary>
 public sealed class LuckyBoxButton : Component
 {
     [SceneCallable]
@@ -10,10 +10,10 @@ public sealed class LuckyBoxButton : Component
         Report();
     }
 
-    /// <summary>Names the screen that the player came from.</summary>
+    /// <summary>Reports the screen from which the player came.</summary>
     internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
-    /// <summary>For cards about something that there is too little of. Who has a run to come back to does not leave it for a box.</summary>
+    /// <summary>Adds the button to a card about a missing resource. Not during a run, because the player must be able to return to the run.</summary>
     internal static void AddTo(Card card)
     {
         if (GameController.Instance.InLevelFlow) return;

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class LuckyBoxController
 {
-    /// <summary>The kinds of reward that the box, and every feature that pays through its animation, can give.</summary>
+    /// <summary>The kinds of rewards that the lucky box and other features can give.</summary>
     public enum Reward
     {
         NONE = 0,
@@ -18,20 +18,20 @@ public sealed partial class LuckyBoxController
         InfiniteHeart = 10,
     }
 
-    /// <summary>One of the ten rewards of the box, with its place on the screen and its share of a thousand draws.</summary>
+    /// <summary>One of the ten rewards of the lucky box, with its position on the screen and its weight out of 1000.</summary>
     public sealed class RewardTen(Reward kind, int location, int weight, int amount)
     {
         public Reward RewardType { get; } = kind;
         public int Location { get; } = location;
         public int Weight { get; } = weight;
 
-        /// <summary>How many, or for how many minutes.</summary>
+        /// <summary>The amount, or the duration in minutes.</summary>
         public int Amount { get; } = amount;
 
-        /// <summary>The weight of the next draw.</summary>
+        /// <summary>The weight in the next draw; 0 if the reward is not available.</summary>
         public int WeightTemp { get; internal set; } = weight;
 
-        /// <summary>The end of its range in the next draw.</summary>
+        /// <summary>The upper limit of its range of random numbers in the next draw.</summary>
         public int Percent { get; internal set; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rewards of the lucky box with their chances, and its price.</summary>
+/// <summary>Manages the rewards of the lucky box, their chances, and the price.</summary>
 public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 {
     public const string TotalLuckyBoxesOpenedDataName = "LuckyBoxController_TotalLuckyBoxesOpened";
@@ -10,7 +10,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     private const int StandardPrice = 100;
     private const int AllWeights = 1000;
 
-    // Places on the screen of the box, by which the rewards are known.
+    // Positions on the screen, which also identify the rewards.
     private const int Level = 1;
     private const int GoodReward = 5;
     private const int Skin = 8;
@@ -19,7 +19,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     private readonly List<RewardTen> RewardTenList = [];
     private int luckyBoxLoadedPrice = -1;
 
-    /// <summary>Coins for one box.</summary>
+    /// <summary>The price of a box in coins.</summary>
     public int LuckyBoxOpenPrice
     {
         get
@@ -37,20 +37,20 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
         set => PlayerDataStore.Instance.SetInt(TotalLuckyBoxesOpenedDataName, value);
     }
 
-    /// <summary>Rewards of each tenth box.</summary>
+    /// <summary>The reward of every tenth box.</summary>
     public RewardTen TenthReward => GetRewardByLocation(GoodReward)!;
 
-    /// <summary>Replacement for a reward that cannot be given.</summary>
+    /// <summary>The reward that replaces one that cannot be given.</summary>
     public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
 
-    /// <summary>Rewards that cannot be had now keep their place, but no chance.</summary>
+    /// <summary>Returns the ten rewards. Unavailable rewards keep their position but are never drawn.</summary>
     public IReadOnlyList<RewardTen> GetRewardTens()
     {
         if (RewardTenList.Count == 0) LoadData();
         return RewardTenList;
     }
 
-    /// <summary>Draws a reward; nothing is given yet.</summary>
+    /// <summary>Draws a random reward without giving it to the player.</summary>
     public RewardTen openLuckyBox()
     {
         setItemPercent();
@@ -64,7 +64,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     public RewardTen? GetRewardByType(Reward type, int amount) =>
         GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
 
-    /// <summary>A level or skin that there is not gives its chance to the smallest reward.</summary>
+    /// <summary>Computes the chances. If no level or skin is left to win, its chance goes to the smallest reward.</summary>
     internal void setItemPercent()
     {
         foreach (var reward in GetRewardTens()) reward.WeightTemp = reward.Weight;

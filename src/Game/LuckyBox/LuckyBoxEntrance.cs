@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The lucky box at the foot of the menu. Now and then a bubble tells something about it. Who closes it has peace until he comes back to the menu, and
-/// for the whole session if he ticks the box.
+/// The entrance to the lucky box at the bottom of the menu. Sometimes a bubble shows a tip about it. Closing the bubble hides tips until the next
+/// visit to the menu; ticking its box hides them for the whole session.
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {
@@ -20,7 +20,7 @@ public sealed class LuckyBoxEntrance : Component
     [Authored] public Image Textbg = null!;
     [Authored] public Text TextDesc = null!;
 
-    /// <summary>The tick in the box.</summary>
+    /// <summary>The check mark in the box.</summary>
     [Authored] public Image CheckBox = null!;
 
     private static LuckyBoxLotteryManager Lottery => LuckyBoxLotteryManager.Instance;
@@ -52,9 +52,9 @@ public sealed class LuckyBoxEntrance : Component
 
     protected override void Update()
     {
-        // Popups over the menu do not tell that they open.
+        // Check the state every frame, because popups over the menu do not notify this component.
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
-        // Beside the play button, wherever the tab stands: another language may have moved it.
+        // Keep the bubble beside the play button. The tab can move when the language changes.
         follower.Distance = BesidePlay - tab.AnchoredPosition.X;
     }
 
@@ -99,7 +99,7 @@ public sealed class LuckyBoxEntrance : Component
         Every((float)tipsPerTime, () => ShowNextTip((float)tipsHideTime));
     }
 
-    // The last one goes; this one stays away for a while.
+    // Chooses the next tip, which appears after `tipsHideTime` seconds.
     private void ShowNextTip(float tipsHideTime)
     {
         if (TextDesc.SceneObject.Get<TextTranslator>() is { } text)

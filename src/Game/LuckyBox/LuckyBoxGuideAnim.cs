@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Shows levels that the player can still win, one after the other. Each comes only once, so a tap counts when it can be seen.</summary>
+/// <summary>
+/// Shows levels that the player can still win, one after another. As each level is shown only once, a tap works only after the level has become
+/// visible.
+/// </summary>
 public sealed class LuckyBoxGuideAnim : UiAnimation
 {
     private GiftBox box = null!;
@@ -36,7 +39,7 @@ public sealed class LuckyBoxGuideAnim : UiAnimation
 
     private void ShowNext()
     {
-        if (LuckyBoxLotteryManager.Instance.TakeGuideLevel().OrNone() is not { } level)
+        if (LuckyBoxLotteryManager.Instance.TakeGuideLevel().OrNull() is not { } level)
         {
             GameController.Instance.CloseState(GameState.LUCKY_BOX_GUIDE_ANIM, true);
             return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks a part of the interface that makes room while lucky boxes are opened. It goes as its panel goes.</summary>
+/// <summary>Marks a part of the interface that is hidden while lucky boxes are opened. It uses the animation of its panel.</summary>
 public sealed class LuckyBoxHider : Component
 {
     private UiAnimation? panelAnimation;

@@ -1,12 +1,13 @@
 namespace Segno.Game;
 
-// A player who enters the shop is shown levels that the box may hold: first those that others have queued, then hidden ones, each once.
+// Shows levels that the lucky box can contain when the player enters the shop. Levels queued by other features come first, then hidden levels, each
+// once.
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";
     private const string GuideShownName = "LuckyBoxGuideAnimIsShowed";
 
-    // In one session; those left over are never shown.
+    // The maximum per session. Further levels are marked as shown without being shown.
     private const int GuideShowLimit = 3;
 
     private List<LevelInAppName> queuedGuideLevels = [];
@@ -17,16 +18,16 @@ public sealed partial class LuckyBoxLotteryManager
     public void Initialize()
     {
         queuedGuideLevels = LoadLevelList(GuideQueueKey);
-        // Levels and skins can be looked up only then.
+        // Levels and skins are only available after the platform is ready.
         PluginManager.WhenReady(() => queuedRewards = LoadRewardList(QueuedRewardsKey));
-        // Once there was only this one to show.
+        // Older versions stored only this flag, for their single level.
         if (Store.GetBool(GuideShownName, false)) MarkShown(LevelInAppName.PianoRemix);
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
     public void Shutdown() => GameController.Instance.StateChanged -= OnGameStateChanged;
 
-    /// <summary>Each level once.</summary>
+    /// <summary>Adds a level to the queue unless it is already there.</summary>
     public void QueueGuideAnim(LevelInAppName level)
     {
         if (queuedGuideLevels.Contains(level)) return;
@@ -34,7 +35,7 @@ public sealed partial class LuckyBoxLotteryManager
         SaveLevelList(queuedGuideLevels, GuideQueueKey);
     }
 
-    /// <summary>The next level to show, which counts as shown from now on.</summary>
+    /// <summary>Returns the next level to show, or null, and marks it as shown.</summary>
     internal LevelBase? TakeGuideLevel()
     {
         var next = TakeQueued();
@@ -55,7 +56,7 @@ public sealed partial class LuckyBoxLotteryManager
         return next;
     }
 
-    /// <summary>Reads "Africa;Park;"; a name that is no level is left out.</summary>
+    /// <summary>Reads a list such as "Africa;Park;". Unknown names are skipped.</summary>
     public static List<LevelInAppName> LoadLevelList(string key)
     {
         var levels = new List<LevelInAppName>();

@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game;
 
-// Rewards that the player has been told of, stored as "NEW_LEVEL,Africa,False;COINS,50,False;".
+// Rewards that were announced to the player, stored as "NEW_LEVEL,Africa,False;COINS,50,False;".
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string QueuedRewardsKey = "LuckyBoxQueuedRewards";
@@ -12,7 +12,7 @@ public sealed partial class LuckyBoxLotteryManager
 
     public IReadOnlyList<RewardParams> QueuedRewards => queuedRewards;
 
-    /// <summary>One reward: the last of those given.</summary>
+    /// <summary>Adds one reward to the queue. If several parameters are set, the last one is used.</summary>
     public void QueueReward(LevelInAppName? level, LineCustomizationNames? skin, int cubes, int coins, int hearts, int gems)
     {
         queuedRewards.Add(
@@ -21,7 +21,7 @@ public sealed partial class LuckyBoxLotteryManager
             : coins > 0 ? MakeQueued(Reward.COINS, coins)
             : cubes > 0 ? MakeQueued(Reward.CUBES, cubes)
             : skin is { } look ? MakeQueued(Reward.LINE_SKIN, (int)look)
-            : level is { } song && LevelsController.INSTANCE.Level(song).OrNone() is { } found ? MakeQueued(Reward.NEW_LEVEL, (int)song, found.HideWhenIsLocked)
+            : level is { } song && LevelsController.INSTANCE.Level(song).OrNull() is { } found ? MakeQueued(Reward.NEW_LEVEL, (int)song, found.HideWhenIsLocked)
             : new());
         SaveRewardList(queuedRewards, QueuedRewardsKey);
     }
@@ -30,7 +30,7 @@ public sealed partial class LuckyBoxLotteryManager
         Preferences.SetString(key,
             string.Concat(rewards.Select(static reward => ValueOf(reward) is { } value ? $"{reward.reward},{value},{reward.isSpecialReward};" : "")));
 
-    /// <summary>An entry that cannot be read is left out.</summary>
+    /// <summary>Reads a list of rewards. Invalid entries are skipped.</summary>
     public static List<RewardParams> LoadRewardList(string key)
     {
         var rewards = new List<RewardParams>();

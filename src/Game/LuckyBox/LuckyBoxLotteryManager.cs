@@ -4,7 +4,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Gives presents: whatever is handed to it belongs to the player at once, and comes out of a box before his eyes. Also draws what is in a lucky box.
+/// Gives gifts. The player owns a gift at once, and then sees it come out of a box. Also draws the contents of lucky boxes.
 /// <code>LuckyBoxLotteryManager.Instance.GrantAmountReward(Reward.HEART_CUBES, 4, false, false);</code>
 /// A special gift is only shown: its event grants it.
 /// </summary>
@@ -13,23 +13,26 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     private const string LotteryCountKey = "LuckyBoxLotteryCount";
     internal const string GoodRewardsKey = "LuckyBoxGoodRewardTotalCount";
 
-    // A box that a video on the result has won.
+    // The source of a box that the player has won with a video on the result screen.
     private const int FromResult = 4;
 
-    /// <summary>Each box of this number holds the good reward.</summary>
+    /// <summary>The number of boxes after which the main reward comes.</summary>
     public const int LuckCycle = 10;
 
-    /// <summary>Boxes opened since the last good reward.</summary>
+    /// <summary>The number of boxes opened since the last main reward.</summary>
     public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) % LuckCycle;
 
-    /// <summary>Lucky boxes are advertised at their entrance.</summary>
+    /// <summary>Whether tips about the lucky box appear at its entrance.</summary>
     public bool showEntranceTips = true;
 
     private int opensSinceInterstitial;
 
     private static int OpensPerInterstitial => QVXSDKBindings.getCloudIntValue(Session, CloudStringKey.LuckyBoxADInterstitial, 3);
 
-    /// <summary>Opens one lucky box. Levels and skins are unlocked, everything else the caller has to give. Each tenth box holds the good reward.</summary>
+    /// <summary>
+    /// Opens a lucky box and returns its reward. Levels and skins are unlocked here; the caller must give all other rewards. Every tenth box contains
+    /// the main reward.
+    /// </summary>
     public RewardParams DrawReward(bool viaVideo)
     {
         var store = PlayerDataStore.Instance;
@@ -50,7 +53,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         }) ?? Make(box.FallbackReward, viaVideo);
     }
 
-    /// <summary>The same, and what is in it belongs to the player.</summary>
+    /// <summary>Opens a lucky box and gives its reward to the player.</summary>
     public RewardParams OpenBox(bool viaVideo)
     {
         var reward = DrawReward(viaVideo);
@@ -60,7 +63,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         return reward;
     }
 
-    /// <summary>Opens boxes for coins and answers what was in them, none when the player is short.</summary>
+    /// <summary>Buys and opens boxes for coins. Returns their rewards, or an empty list if the player has too few coins.</summary>
     public List<RewardParams> BuyBoxes(int count)
     {
         List<RewardParams> drawn = [];
@@ -75,7 +78,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         }
     }
 
-    /// <summary>An ad comes after so many boxes; one that does not come is asked for again after the next.</summary>
+    /// <summary>Counts opened boxes and shows an ad after a number of them. If no ad is available, tries again after the next box.</summary>
     public void CountTowardsInterstitial()
     {
         if (OpensPerInterstitial < 1) return;
@@ -83,7 +86,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             opensSinceInterstitial = 0;
     }
 
-    /// <summary>Gives all of it now and then shows it, one after the other. Levels and skins that there are not are left out.</summary>
+    /// <summary>Gives all rewards at once, then shows them one after another. Missing levels and skins are left out.</summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {
         if (!isSpecialGift)
@@ -91,7 +94,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             rewards.RemoveAll(static reward =>
                 reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
             if (rewards.Count == 0) return;
-            // The first one stays the newest.
+            // Give the rewards in reverse order, so that the first one counts as the newest.
             foreach (var reward in Enumerable.Reverse(rewards)) Give(reward, rewardSource);
         }
 
@@ -101,11 +104,11 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) =>
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
-    /// <summary>The value of a level or skin is its number.</summary>
+    /// <summary>Gives and shows several rewards. For levels and skins, the value is their number.</summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
         DeliverRewards([.. kinds.Zip(values, static (kind, value) => Make(kind, value, "")).OfType<RewardParams>()], isSpecialGift, showAsPopup, 0);
 
-    /// <summary>Each reward may have a text of its own, at its place in the table.</summary>
+    /// <summary>Gives and shows several rewards. `texts` can contain a description for each reward, in the same order.</summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
         [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? ""))
             .OfType<RewardParams>()],
@@ -114,18 +117,18 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void GrantLevelReward(LevelInAppName level, bool isSpecialGift, bool showAsPopup) =>
         DeliverReward(new(Reward.NEW_LEVEL, 1, null, level, false, false, ""), isSpecialGift, showAsPopup, 0);
 
-    /// <param name="amount">For a skin that is only lent: the minutes.</param>
+    /// <param name="amount">For a temporary skin, the duration in minutes.</param>
     public void GrantSkinReward(LineCustomizationNames skin, bool isSpecialGift, bool showAsPopup, int amount, string text) =>
         DeliverReward(new(Reward.LINE_SKIN, amount, new(skin, UnlockLineSource.LuckyBox), null, false, false, text), isSpecialGift, showAsPopup, 0);
 
-    /// <summary>For cubes, hearts, coins and minutes of free revives.</summary>
+    /// <summary>Gives and shows cubes, hearts, coins or minutes of free revives. Ignores all other kinds.</summary>
     public void GrantAmountReward(Reward kind, int amount, bool isSpecialGift, bool showAsPopup)
     {
         if (kind is Reward.CUBES or Reward.HEART_CUBES or Reward.COINS or Reward.InfiniteHeart)
             DeliverReward(new(kind, amount, null, null, false, false, ""), isSpecialGift, showAsPopup, 0);
     }
 
-    /// <summary>A whole lucky box.</summary>
+    /// <summary>Opens a lucky box and shows its reward.</summary>
     public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) =>
         DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
 
@@ -133,7 +136,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     {
         if (NewbieGuideController.IsInGuideLevel && reward.reward is Reward.InfiniteHeart or Reward.InfiniteCUBES)
         {
-            // There the time is as long as the level.
+            // In the tutorial level, free runs and revives last for the whole level instead of some minutes.
             NewbieGuideController.Instance.SetFreePlayFlag(true);
             NewbieGuideController.Instance.SetFreeReviveFlag(true);
             PlayerDataStore.Instance.SetBool(HeartsController.GuideGiftKey, true);
@@ -158,7 +161,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     private static RewardParams? DrawLevel(bool viaVideo)
     {
         var levels = LevelUnlockController.Instance.GetLockedLuckyBoxLevels();
-        if (levels.Count == 0 || LevelsController.INSTANCE.Level(levels[Chance.Range(0, levels.Count)]).OrNone() is not { } level) return null;
+        if (levels.Count == 0 || LevelsController.INSTANCE.Level(levels[Chance.Range(0, levels.Count)]).OrNull() is not { } level) return null;
         LevelUnlockController.Instance.UnlockLevel(level);
         return new(Reward.NEW_LEVEL, 1, null, level.LevelInAppName, viaVideo, level.HideWhenIsLocked, "");
     }

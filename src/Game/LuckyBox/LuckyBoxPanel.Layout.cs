@@ -11,10 +11,10 @@ public sealed partial class LuckyBoxPanel
     private const float ButtonHeight = -620;
     private const float RowSlotSize = 184;
 
-    // Once around, clockwise from the upper left: columns to the right, rows down.
+    // The slots around the box, clockwise from the upper left. Columns count to the right, rows downwards.
     private static readonly (int Column, int Row)[] Places = [(0, 0), (1, 0), (2, 0), (2, 1), (2, 2), (2, 3), (1, 3), (0, 3), (0, 2), (0, 1)];
 
-    // The same lying down, and larger, as one row less has to find room.
+    // The slots in a wide window. They are larger, because there is one row less.
     private static readonly (int Column, int Row)[] WidePlaces = [(0, 0), (1, 0), (2, 0), (3, 0), (3, 1), (3, 2), (2, 2), (1, 2), (0, 2), (0, 1)];
     private const float WideSize = 4f / 3;
 
@@ -51,7 +51,7 @@ public sealed partial class LuckyBoxPanel
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
-        // Takes presses and the back key, and does nothing with them.
+        // Blocks presses and the back key.
         panel.blockInput.SceneObject.Add<Button>();
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
@@ -71,7 +71,8 @@ public sealed partial class LuckyBoxPanel
             slot.SceneObject.RectTransform.AnchoredPosition = new((column - lastColumn / 2f) * (SlotWidth + Gap), (lastRow / 2f - row) * (SlotHeight + Gap));
     }
 
-    // Of several boxes: a row fills up while they are opened, and in the end all lie on a card. Made for those who open several.
+    // Adds the slots for several boxes: a row that fills while they are opened, and a card that shows all rewards at the end. Created only when the
+    // player first opens several boxes.
     private void AddManyRewards()
     {
         if (popupContent != null) return;
@@ -79,7 +80,7 @@ public sealed partial class LuckyBoxPanel
             .Select(i => Place(LuckyBoxSlot.Add(many, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
         var sheet = popupContent = many.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card)
             .At(UiKit.Middle, 0, 130).SceneObject;
-        // Three above two.
+        // Three slots above two.
         popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(sheet, SlotWidth, SlotHeight),
             (i < 3 ? i - 1 : i - 3.5f) * (SlotWidth + Gap), (i < 3 ? 0.5f : -0.5f) * (SlotHeight + Gap)))];
 
@@ -99,7 +100,7 @@ public sealed partial class LuckyBoxPanel
         video = SceneObject.AddVideo(WatchVideoRewardType.OPEN_LUCKYBOX);
     }
 
-    // Taking it, or taking it and going on at once.
+    // Adds the buttons below a reward: take it, or take it and open more boxes.
     private void AddAnswers(SceneObject body)
     {
         answers = body.AddNode("Answers");

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-// The show between paying and taking.
+// Animates the draw between the payment and the reward.
 public sealed partial class LuckyBoxPanel
 {
     private const float FirstInterval = 0.01f;
     private const float RevealInterval = 0.25f;
 
-    // Factors of the speed at which the sound plays; its file is that much lower.
+    // Pitch factors of the sounds. Their files are recorded lower by these factors.
     private const float SpinPitch = 3;
     private const float BlinkPitch = 6;
 
-    // Seconds for which the full row of several boxes is seen.
+    // Seconds for which the full row of rewards stays visible.
     private const float RowDelay = 1;
 
     private IEnumerator LotteryRoutine()
@@ -51,7 +51,7 @@ public sealed partial class LuckyBoxPanel
         ShowResult();
     }
 
-    // Fast at first, then slower and slower, until it comes to the right one.
+    // Moves the light around the slots, first fast and then slower, until it stops at the drawn reward.
     private IEnumerator Spin(int correctIndex, float fastSeconds)
     {
         var end = Clock.RealTime + fastSeconds;

@@ -3,19 +3,20 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The page of the lucky box: a light runs around its ten rewards and stops at the one that is inside, once for each box. The player owns all of them
-/// as soon as he has paid.
+/// The page of the lucky box. A light runs around its ten rewards and stops at the drawn one, once for each box. The player owns all rewards right
+/// after the payment.
 /// </summary>
 public sealed partial class LuckyBoxPanel : UiAnimation
 {
     private const float ButtonRefresh = 5;
     private const int BigOpening = 5;
 
-    // Seconds for which taken rewards stay in sight: while coins and cubes fly, and where the player was quicker than their pictures.
+    // Seconds for which taken rewards stay visible. `FlightDelay` is for rewards that fly to their counters, `LookDelay` for images that were not
+    // fully visible yet.
     private const float FlightDelay = 0.5f;
     private const float LookDelay = 1;
 
-    // Seconds before the next box is bought, or its video begins.
+    // Seconds before the next box is bought. `VideoDelay` is the delay before a video.
     private const float BuyDelay = 0.25f;
     private const float VideoDelay = 0.5f;
 
@@ -26,7 +27,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private bool isCollecting;
     private bool videoOfferReported;
 
-    /// <summary>Ways on from the rewards, once they are taken.</summary>
+    /// <summary>What happens after the player has taken the rewards.</summary>
     private enum NextBox { ForVideo = 0, ForCoins = 1, None = 2, FiveForCoins = 3 }
 
     private static LuckyBoxController Box => LuckyBoxController.Instance;
@@ -34,22 +35,22 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private static bool IsVideoOffered =>
         VideoAdManager.Instance.RewardVideoReadyAtStart && VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable;
 
-    /// <summary>For coins; who has too few is led to more.</summary>
+    /// <summary>Buys a box for coins. If the player has too few, the coin store opens.</summary>
     public void BuyLuckyBox()
     {
         EventsSender.Report(ReportedMoment.BoxBought);
         TryOpenWithCoins(1);
     }
 
-    /// <summary>Five at once.</summary>
+    /// <summary>Buys five boxes for coins.</summary>
     public void BuyLuckyBoxBig()
     {
         EventsSender.Report(ReportedMoment.BoxBought);
         TryOpenWithCoins(BigOpening);
     }
 
-    /// <summary>Draws and shows what is in boxes that are paid for, with coins or a video. Nothing happens while others are opened.</summary>
-    /// <param name="videoCount">Videos watched today; makes no difference.</param>
+    /// <summary>Opens boxes that are already paid for with coins or a video. Does nothing while other boxes are being opened.</summary>
+    /// <param name="videoCount">The number of videos watched today; not used.</param>
     public void OpenChestBox(bool viaVideo, int count, int videoCount)
     {
         if (!isOpening) ShowOpening([.. Enumerable.Range(0, count).Select(_ => LuckyBoxLotteryManager.Instance.OpenBox(viaVideo))]);
@@ -57,7 +58,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
 
     public void ShowInfoPopup() => GameController.Instance.ChangeState(GameState.LUCKY_BOX_POPUP, false);
 
-    /// <summary>A video while there is one, else coins.</summary>
+    /// <summary>Shows the video button if a video is available, otherwise the price button.</summary>
     public void CheckBottomButtonState()
     {
         var isVideoOffered = IsVideoOffered;
@@ -120,7 +121,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
                 ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
     }
 
-    // One press takes them, however many follow.
+    // Takes the rewards. Further presses are ignored.
     private void CollectReward(NextBox next)
     {
         if (flyers.Count == 0 || isCollecting) return;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Picks the skins that the lucky box gives: the cheapest first, premium ones only when no other is left.</summary>
+/// <summary>Chooses the skins that the lucky box gives: the cheapest first, premium skins last.</summary>
 public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 {
     private List<List<LineCustomizationSettings>>? skinTiers;
 
-    /// <summary>Skins of one price, and last the premium ones. After the first time they only grow fewer.</summary>
+    /// <summary>The locked skins grouped by price, with the premium skins last. Created once; skins are removed when they are unlocked.</summary>
     public IReadOnlyList<IReadOnlyList<LineCustomizationSettings>> SkinTiers
     {
         get
@@ -19,7 +19,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 
     public bool HasSkinReward => SkinTiers.Count > 0;
 
-    /// <summary>Unlocks the skin that it answers; null when there is none left.</summary>
+    /// <summary>Unlocks one of the cheapest skins and returns it, or null if none is left.</summary>
     public LineUnlockParams? PickSkinReward()
     {
         if (!HasSkinReward) return null;

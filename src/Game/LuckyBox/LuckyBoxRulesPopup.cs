@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells what there is to know about the lucky box.</summary>
+/// <summary>The popup with the rules of the lucky box.</summary>
 public sealed class LuckyBoxRulesPopup : UiAnimation
 {
     [Template("Panel/LuckyBoxRulesPopUp")]
@@ -10,7 +10,7 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
         var card = new Card(panel, "Lucky box");
         card.AddPicture(Icon.Box, Style.Accent);
         card.AddText("LuckyBoxInfo1");
-        // What opens one now, and what many bring.
+        // Explains how to open a box and what every tenth box contains.
         var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";
         card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, $"{LuckyBoxLotteryManager.LuckCycle}", "{0}");
         card.AddOk(panel.HidePopup);

@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// A place for one reward of the lucky box: around the box, where its light flashes as the choice runs past and blinks where it stops, or among what
-/// several boxes have given, where it springs up.
+/// A slot for a reward of the lucky box. Around the box, it lights up when the draw passes it and blinks when it is drawn. In the list of several
+/// rewards, it pops up.
 /// </summary>
 public sealed class LuckyBoxSlot : Component
 {
@@ -14,7 +14,7 @@ public sealed class LuckyBoxSlot : Component
     private const float fadeTime = 0.5f;
     private const float SoundDelay = 0.35f;
 
-    // The texts stay readable.
+    // The opacity of the light. It is below 1, so that texts stay readable.
     private const float Lit = 0.6f;
 
     private SceneObject picture = null!;
@@ -25,7 +25,7 @@ public sealed class LuckyBoxSlot : Component
 
     public RewardParams? RewardParams { get; private set; }
 
-    /// <summary>Where the reward sets out to its counter.</summary>
+    /// <summary>The position from which the reward flies to its counter.</summary>
     public Vector3 coinsAnimPos => picture.Transform.Position;
 
     internal static LuckyBoxSlot Add(SceneObject parent, float width, float height)
@@ -41,7 +41,7 @@ public sealed class LuckyBoxSlot : Component
         });
     }
 
-    /// <param name="animate">It has been won: the level or skin has its name and its own picture.</param>
+    /// <param name="animate">Whether the reward was won. A level or skin is then shown with its name, and a skin with its own image.</param>
     public void InitSlot(RewardParams reward, bool animate)
     {
         RewardParams = reward;
@@ -54,7 +54,7 @@ public sealed class LuckyBoxSlot : Component
             Reward.NEW_LEVEL or Reward.LINE_SKIN => reward.title,
             _ => reward.introduce,
         };
-        // Worlds are too large for this place.
+        // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward));
     }
 
@@ -67,7 +67,7 @@ public sealed class LuckyBoxSlot : Component
         if (playSound) After(delay + SoundDelay, PlaySound);
     }
 
-    /// <summary>Ends the springing up; false if it was over.</summary>
+    /// <summary>Finishes the pop-up animation. Returns false if it was not running.</summary>
     public bool ShowAnimNow()
     {
         if (showAnim is not { IsAlive: true, IsComplete: false }) return false;
@@ -75,7 +75,7 @@ public sealed class LuckyBoxSlot : Component
         return true;
     }
 
-    /// <summary>Empties the place.</summary>
+    /// <summary>Hides the slot.</summary>
     public void HideAnim()
     {
         showAnim?.Kill();
@@ -91,7 +91,7 @@ public sealed class LuckyBoxSlot : Component
         fadeTween = Tween.Alpha(this, fadeImage, 0, fadeTime).SetRealTime();
     }
 
-    /// <summary>It stays lit in the end.</summary>
+    /// <summary>Blinks and then stays lit.</summary>
     public void BlinkAnim()
     {
         HideFade();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The card on which a reward rises out of its box: its picture, its name, and a line about it.</summary>
+/// <summary>The card on which a reward rises out of its box. Shows its image, name and description.</summary>
 public sealed class RewardCard : Component
 {
     public const float RiseSeconds = 0.7f;
@@ -19,7 +19,7 @@ public sealed class RewardCard : Component
     private Tween? motion;
     private Tween? shine;
 
-    /// <summary>Where the reward sets out to its counter.</summary>
+    /// <summary>The position from which the reward flies to its counter.</summary>
     public Vector3 PicturePlace => picture.Transform.Position;
 
     public static RewardCard Add(SceneObject parent, Vector2 place)
@@ -30,7 +30,7 @@ public sealed class RewardCard : Component
         {
             made.glow = root.AddPicture("glow", 1500, 1500, Style.Crown.WithAlpha(0));
             var face = root.AddSheet("Card", Width, Height, Palette.Current.Card);
-            // A tap anywhere is meant for the box.
+            // Let taps pass through the card, because they are meant for the whole window.
             face.TakesTouches = false;
             made.card = face.SceneObject.RectTransform;
             var aura = face.SceneObject.AddPicture("rays", AuraSize, AuraSize, Style.Crown.WithAlpha(0.35f)).SceneObject;
@@ -43,11 +43,11 @@ public sealed class RewardCard : Component
         });
     }
 
-    /// <summary>Grows on its way from a place of the parent.</summary>
+    /// <summary>Shows a reward. The card rises from a position relative to the parent and grows.</summary>
     public void Rise(RewardParams reward, Vector2 from)
     {
         RewardSlot.Load(picture, reward.pathToAsset);
-        // Worlds are as large as they float in the menu.
+        // Level models are larger than icons; here they are as large as in the menu.
         picture.Transform.LocalScale = new(reward.currentLevel is null ? IconScale : WorldScale);
         (title.Content, introduction.Content) = (reward.title, reward.introduce);
         card.SceneObject.IsActive = true;
@@ -56,7 +56,7 @@ public sealed class RewardCard : Component
         Shine(0.3f);
     }
 
-    /// <summary>Shrinks upwards, after what flies out of it.</summary>
+    /// <summary>Shrinks the card upwards after its reward has flown away.</summary>
     public void Leave()
     {
         Move(new(0, 200), 0, Style.Normal, Ease.InCubic);

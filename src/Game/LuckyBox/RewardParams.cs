@@ -4,12 +4,12 @@ using static Segno.Game.Rewards;
 
 namespace Segno.Game;
 
-/// <summary>A reward of the lucky box with what presents it: a title, a line about it, and the path of its picture or model.</summary>
+/// <summary>A reward with its presentation: a title, a description, and the path of its image or model.</summary>
 public sealed class RewardParams
 {
     public RewardParams() { }
 
-    /// <param name="introduceText">Stands in for the usual line about coins and skins.</param>
+    /// <param name="introduceText">A description that replaces the default one for coins and skins.</param>
     public RewardParams(Reward reward, int value, LineUnlockParams? lineParams,
         LevelInAppName? level, bool viaVideo, bool isSpecialReward, string introduceText)
     {
@@ -39,7 +39,7 @@ public sealed class RewardParams
 
     public Reward reward { get; set; }
 
-    /// <summary>How many, or for how many minutes.</summary>
+    /// <summary>The amount, or the duration in minutes.</summary>
     public int currentRewardValue { get; set; }
     public LineUnlockParams? currentLineParams { get; set; }
     public LevelInAppName? currentLevel { get; set; }
@@ -49,7 +49,7 @@ public sealed class RewardParams
     public string introduce { get; set; } = "";
     public string pathToAsset { get; set; } = "";
 
-    /// <summary>"+5 min"</summary>
+    /// <summary>Returns a text such as "+5 min".</summary>
     public static string MinutesOf(int count) => $"{Translator.Plus}{count}{Translator.GetCounted("minutes ", count)}";
 
     private static bool IsGuided => NewbieGuideController.IsInGuideLevel;
@@ -63,7 +63,7 @@ public sealed class RewardParams
     private string Amount(string name) => $"{name} X{Number}";
 
     private (string Title, string Path, string Introduction) DescribeLevel() =>
-        currentLevel is { } id && LevelsController.INSTANCE.Level(id).OrNone() is { } level
+        currentLevel is { } id && LevelsController.INSTANCE.Level(id).OrNull() is { } level
             ? (level.Title, $"LuckyBoxPrefabs/Levels/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
             : ("", "", "");
 
@@ -71,7 +71,7 @@ public sealed class RewardParams
     {
         if (currentLineParams is null
             || LineCustomizationController.Instance is not { } skins
-            || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
+            || skins.GetLineParams(currentLineParams.type).OrNull() is not { } skin)
             return ("", "", "");
         var introduction = currentLineParams.unlockLineType switch
         {

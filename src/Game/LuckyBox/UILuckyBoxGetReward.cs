@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The buttons below a reward of the lucky box: one more for a video, or one more without.</summary>
+/// <summary>The buttons below a reward of the lucky box. They open another box, after a watched video or for coins.</summary>
 public sealed class UILuckyBoxGetReward : Component
 {
     private const int RewardedVideo = 1;

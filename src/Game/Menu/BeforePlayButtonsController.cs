@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The small buttons before a run: hints, instant revive, skins.</summary>
+/// <summary>The small buttons before a run: hints, instant revive and skins.</summary>
 public sealed class BeforePlayButtonsController : Component
 {
     private const string FunnelReportedKey = "isFirstDnufunnelPrepareStartGame";
@@ -15,7 +15,7 @@ public sealed class BeforePlayButtonsController : Component
     [Authored] public UiAnimation? instantReviveButtonAnim;
     [Authored] public UiAnimation? skinButtonAnim;
 
-    /// <summary>The help that the player can get for the level.</summary>
+    /// <summary>The button for help in this level.</summary>
     [Authored] public OnLevelStartSelect? levelStartSelect;
 
     [Authored] private SceneObject[] row = [];
@@ -24,10 +24,10 @@ public sealed class BeforePlayButtonsController : Component
 
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
-    /// <summary>Above the foot of the window.</summary>
+    /// <summary>The height of the buttons above the lower edge of the window, in interface units.</summary>
     internal const float Height = 506;
 
-    // In one row, which goes with the view before a run.
+    // Creates the buttons in a row, which is hidden together with the view before a run.
     internal static void Make(SceneObject parent)
     {
         var root = parent.AddNode("BeforePlayButtons");
@@ -62,11 +62,11 @@ public sealed class BeforePlayButtonsController : Component
         if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
         if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance is { canShowScroller: true }, now);
         if (HintPathSettingController.Instance is { isGuideLevel: true } && guideButtonAnim != null) guideButtonAnim.HideNow();
-        if (type is OpenButtonType.All or OpenButtonType.Guide) levelStartSelect.OrNone()?.ShowThis(true);
+        if (type is OpenButtonType.All or OpenButtonType.Guide) levelStartSelect.OrNull()?.ShowThis(true);
         Arrange();
     }
 
-    /// <summary>Says for a moment what the pressed one does, or no more.</summary>
+    /// <summary>Shows for a few seconds what the pressed button does, or hides the explanation.</summary>
     internal void Explain(string text, bool isOn = true)
     {
         end?.Cancel();
@@ -134,7 +134,7 @@ public sealed class BeforePlayButtonsController : Component
         Preferences.SetInt(FunnelReportedKey, 1);
     }
 
-    // To who plays a level for points the first time.
+    // Explains score mode to players who have no score yet.
     private void ExplainPoints(GameState state, object[] args)
     {
         if (state != GameState.LEVEL_PICK || !LevelsController.IsScoreMode || ScoreModeController.Instance.GetBestScore(LevelInAppName.LENGTH) > 0) return;
@@ -149,15 +149,15 @@ public sealed class BeforePlayButtonsController : Component
         note = sheet.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -24), Style.Quick));
     }
 
-    // A run that goes on from a mark keeps it in reach.
+    // Hides the help buttons. They stay available if the run continues from a checkpoint.
     private void HideHelp(bool now)
     {
         if (startedFromCheckpoint) return;
         if (guideButtonAnim != null) guideButtonAnim.Hide(now);
-        levelStartSelect.OrNone()?.HideThis();
+        levelStartSelect.OrNull()?.HideThis();
     }
 
-    // However many there are, they stand around the middle.
+    // Centres the visible buttons.
     private void Arrange()
     {
         const float distance = 180;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its object beside the level in focus, which in a wide window does not always stand in the middle.</summary>
+/// <summary>Keeps its object at a distance from the focused level. In a wide window, that level is not always in the centre.</summary>
 public sealed class CarouselFollower : Component
 {
-    /// <summary>From the middle of the level.</summary>
+    /// <summary>The horizontal distance from the centre of the level, in interface units.</summary>
     [Authored] public float Distance;
 
     protected override void LateUpdate()

@@ -1,10 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Gives the levels of the carousel the room that the window has: in an upright one the
-/// neighbours peep in, in a wide one they stand there whole.</summary>
+/// <summary>
+/// Adapts the carousel of levels to the width of the window. In a narrow window, the neighbouring levels are partly visible; in a wide one,
+/// completely.
+/// </summary>
 public sealed class CarouselRoom : Component
 {
-    /// <summary>Narrower than an upright window.</summary>
+    /// <summary>The minimum width of an entry in interface units, a little less than the width of an upright window.</summary>
     internal const float Least = 780;
 
     private const float Most = 1450;
@@ -12,7 +14,7 @@ public sealed class CarouselRoom : Component
     private const float PeepingSize = 0.66f;
     private const float WholeSize = 0.86f;
 
-    // Models that peep in turn their corner to the player, whole ones their face.
+    // Neighbours that are partly visible are rotated to show a corner, whole ones to show their front.
     private const float FartherTurn = 5;
 
     private ScrollRectHelper list = null!;
@@ -39,7 +41,7 @@ public sealed class CarouselRoom : Component
             list.normalizedPosition = place;
         }
 
-        // The list comes to rest a little beside its level.
+        // The list can stop slightly beside a level, so move it to the exact position.
         var last = Math.Max(list.ItemCount - 1, 1);
         var level = MathF.Round(place * last) / last;
         if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f)
@@ -54,6 +56,6 @@ public sealed class CarouselRoom : Component
         var viewport = list.scrollRect.Viewport!;
         viewport.Size = viewport.Size with { X = width };
         foreach (var entry in list.scrollRect.Content.SceneObject.Children)
-            entry.Get<LevelPreviewButton>().OrNone()?.Spread(width, Maths.Lerp(PeepingSize, WholeSize, wholeness));
+            entry.Get<LevelPreviewButton>().OrNull()?.Spread(width, Maths.Lerp(PeepingSize, WholeSize, wholeness));
     }
 }

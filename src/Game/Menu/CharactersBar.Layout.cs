@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the view before a run.
+// Creates the view before a run.
 public sealed partial class CharactersBar
 {
     private const float BelowCounters = 172;
@@ -21,20 +21,20 @@ public sealed partial class CharactersBar
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.hintGuilBuyPanel = root.Add<HintGuilBuyPanel>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);
-        // The first press leaves the view open, so the key has to work again.
+        // The first press can leave this view open, so the back key must work again.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
         bar.AddSkinBar();
         return bar;
     }
 
-    // Where reading begins; the language may have changed since the view was made.
+    // Places the button at the side where reading begins. Done each time, because the language can change.
     private void PlaceBackButton()
     {
         var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -40) : (UiKit.TopLeft, 40);
         BackButton.At(side, inset, -BelowCounters).SceneObject.Children[0].Get<Image>()!.Sprite = UiKit.Picture(UiKit.Backward);
     }
 
-    // Made anew each time, as it wears the colours of its level.
+    // Creates the window anew each time, because its colours depend on the level.
     private void OpenTowerWindow()
     {
         var shade = SceneObject.AddBox("Tower", Style.Ink.WithAlpha(0.6f));
@@ -43,7 +43,7 @@ public sealed partial class CharactersBar
         TowerEndWindow.AddSheet(towerWindow, ContinueTowerWindow, CloseTowerWindow);
     }
 
-    // The whole window starts the run, wherever the finger rests.
+    // Adds an invisible button that covers the whole window, so that a tap anywhere starts the run.
     private SceneObject AddPlay(string name, string text)
     {
         var face = SceneObject.AddBox(name, Color.Clear);

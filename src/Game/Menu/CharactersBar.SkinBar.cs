@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the bar of skins: the skin in front, all others, and the way into the run.
+// Creates the skin bar: the selected skin, the list of skins and the start button.
 public sealed partial class CharactersBar
 {
     private const float BarHeight = 690;
@@ -8,7 +8,7 @@ public sealed partial class CharactersBar
 
     private void AddSkinBar()
     {
-        // Under what the player takes along into the run.
+        // Below the items that the player has for the next run.
         todayFreeLevel = SceneObject.AddPill("TodayFreeLevel", 400, 84, Style.Glass).At(UiKit.Top, 0, -BelowCounters - 96).SceneObject;
         todayFreeLevel.AddLabel("Free today", Style.Small, bold: true).Within(340);
 
@@ -16,7 +16,7 @@ public sealed partial class CharactersBar
         root.RectTransform.Stretch();
         root.Add<PressGuard>();
         scrollRectAnim = root.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -200), Style.Normal));
-        // A press beside the bar closes it, and so does the back key.
+        // A press outside the bar closes it, and so does the back key.
         var outside = root.AddBox("Outside", Color.Clear).SceneObject;
         outside.RectTransform.Stretch();
         outside.Add<BackButton>();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The bar of the skins that can be worn, and what it says of the one in front.
+// Controls the skin bar, which contains all available skins and details of the selected one.
 public sealed partial class CharactersBar
 {
     private LineSettingsButton?[] skinButtons = [];
@@ -8,20 +8,20 @@ public sealed partial class CharactersBar
     private LineCustomizationNames skinToReopen;
     private int selectedIndex = -1;
 
-    /// <summary>The bar; while it shows, the line on the course wears whatever is in front.</summary>
+    /// <summary>The skin bar. While it is visible, the line on the course wears the selected skin.</summary>
     [Authored] public UiAnimation scrollRectAnim = null!;
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
 
-    /// <summary>Name, time left and state of the skin in front, with the line running.</summary>
+    /// <summary>Name, remaining time and state of the selected skin, with a preview of the line.</summary>
     [Authored] public LineSettingsButton infoContent = null!;
 
-    /// <summary>In place of the way into a run, for a skin whose time is over.</summary>
+    /// <summary>The button that replaces the start button if the selected skin has expired.</summary>
     [Authored] public SceneObject buttonBuy = null!;
     [Authored] public SceneObject playButton = null!;
     [Authored] public WatchVideoBtn videoButton = null!;
 
-    /// <summary>Whether there is a choice: not for beginners, nor for who goes on from a crown.</summary>
+    /// <summary>Whether the player can choose a skin. Not available to beginners and in runs from a checkpoint.</summary>
     public bool canShowScroller { get; private set; }
 
     private static SkinShopController Shop => SkinShopController.Instance;
@@ -46,10 +46,10 @@ public sealed partial class CharactersBar
 
         scrollRectAnim.Hide();
         ShowInfo(false);
-        if (SelectedSkin.OrNone() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
+        if (SelectedSkin.OrNull() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
     }
 
-    /// <summary>Brings a skin to the front and wears it.</summary>
+    /// <summary>Selects a skin and puts it on.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
         if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;
@@ -64,18 +64,18 @@ public sealed partial class CharactersBar
         ShowInfo(true);
     }
 
-    /// <summary>Starts the run with the skin in front.</summary>
+    /// <summary>Starts the run with the selected skin.</summary>
     public void TryStartGame()
     {
-        if (Shop.HasJustSold || SelectedSkin.OrNone() is not { } skin || !IsUnlocked(skin)) return;
+        if (Shop.HasJustSold || SelectedSkin.OrNull() is not { } skin || !IsUnlocked(skin)) return;
         BeforePlayButtonsController.Instance?.HideSkinBar();
         SceneObject.Find<PlayButton>()?.OnClicked();
     }
 
-    /// <summary>Buys the skin in front; one of an event is won there.</summary>
+    /// <summary>Buys the selected skin. For a skin that an event gives, opens the event.</summary>
     public void BuyCurrentHead()
     {
-        if (SelectedSkin.OrNone() is not { } skin) return;
+        if (SelectedSkin.OrNull() is not { } skin) return;
         if (skin.IsSpecial)
         {
             GoToEvent(skin.Type);
@@ -92,7 +92,7 @@ public sealed partial class CharactersBar
 
     public void UnlockCurrentLineViaVideo()
     {
-        if (pendingVideoSkin != LineCustomizationNames.Line || SelectedSkin.OrNone() is not { } skin) return;
+        if (pendingVideoSkin != LineCustomizationNames.Line || SelectedSkin.OrNull() is not { } skin) return;
         pendingVideoSkin = skin.Type;
         videoButton.WatchVideo();
     }
@@ -111,11 +111,11 @@ public sealed partial class CharactersBar
         ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.NEW_DESPACITO);
     }
 
-    // The worn skin if it still may be worn, else the plain line.
+    // Returns the index of the current skin. If that is no longer available, changes to the plain line first.
     private static int WearUsable()
     {
         if (LineCustomizationController.Instance is not { } skins) return -1;
-        if (skins.CurrentSettings.OrNone() is not { } worn || !IsUnlocked(worn)) Shop.SelectHead(LineCustomizationNames.Line);
+        if (skins.CurrentSettings.OrNull() is not { } worn || !IsUnlocked(worn)) Shop.SelectHead(LineCustomizationNames.Line);
         return skins.CurrentSettingsID;
     }
 
@@ -132,11 +132,11 @@ public sealed partial class CharactersBar
             Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
-    // Back from a shop the bar opens again at a skin that the player still has to get.
+    // If the player returns from a shop, the bar opens again with the skin that is not available yet.
     private void OpenWithSkin()
     {
         canShowScroller = NewGameController.Instance.CanShowLinesListInLevel
-            && LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true };
+            && LevelsButtonsController.FocusedLevel.OrNull() is not { StartingFromCheckpoint: true };
         var wanted = LineCustomizationController.Instance?.GetLineParams(skinToReopen);
         skinToReopen = LineCustomizationNames.Line;
         selectedIndex = WearUsable();
@@ -152,13 +152,13 @@ public sealed partial class CharactersBar
 
     private void OnPanelHide()
     {
-        if (Game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES && scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin)
+        if (Game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES && scrollRectAnim.IsShowed && SelectedSkin.OrNull() is { } skin)
             skinToReopen = skin.Type;
         scrollRectAnim.HideNow();
         ShowInfo(false);
     }
 
-    // Only what can be worn has a tile; the others come when they are there.
+    // Adds tiles for available skins. Skins that are unlocked later get their tiles then.
     private void AddMissingTiles()
     {
         if (LineCustomizationController.Instance is not { } skins) return;
@@ -174,7 +174,7 @@ public sealed partial class CharactersBar
                 tile.SceneObject.SiblingIndex = IndexToVisible(i);
             }
 
-            if (skinButtons[i].OrNone() is { } known) known.SceneObject.IsActive = isUnlocked;
+            if (skinButtons[i].OrNull() is { } known) known.SceneObject.IsActive = isUnlocked;
         }
     }
 
@@ -192,11 +192,11 @@ public sealed partial class CharactersBar
     private void Choose(int index, bool now)
     {
         selectedIndex = index;
-        if (SelectedSkin.OrNone() is not { } skin) return;
+        if (SelectedSkin.OrNull() is not { } skin) return;
         skin.IsNew = false;
         scrollRectHelper.SetPosition(IndexToVisible(index), now, false);
         infoContent.Show(skin.Type);
-        foreach (var tile in skinButtons) tile.OrNone()?.RefreshView();
+        foreach (var tile in skinButtons) tile.OrNull()?.RefreshView();
         var isUnlocked = IsUnlocked(skin);
         buttonBuy.IsActive = !isUnlocked;
         playButton.IsActive = isUnlocked;
@@ -205,7 +205,7 @@ public sealed partial class CharactersBar
 
     private void Wear(int index)
     {
-        if (LineCustomizationController.Instance?.Settings.ElementAtOrDefault(index).OrNone() is { } skin) Shop.SelectHead(skin.Type);
+        if (LineCustomizationController.Instance?.Settings.ElementAtOrDefault(index).OrNull() is { } skin) Shop.SelectHead(skin.Type);
     }
 
     private void OnScrollEndDrag(int place)
@@ -223,7 +223,7 @@ public sealed partial class CharactersBar
             HeadPreviewController.Instance?.StopPreview();
             Info.Hide();
         }
-        else if (scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin)
+        else if (scrollRectAnim.IsShowed && SelectedSkin.OrNull() is { } skin)
         {
             Info.Show();
             infoContent.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));

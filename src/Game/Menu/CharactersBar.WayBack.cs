@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-// A player who came from the page of an event goes back there.
+// Returns players who came from an event's page to that page.
 public sealed partial class CharactersBar
 {
-    // Tells what the runs on the way up a tower have cost, before the way leads back to it.
+    // Shows the used tickets before the player returns to the tower's page.
     private SceneObject? towerWindow;
 
     private static TowerController Towers => TowerController.Instance;
 
     public void BackButtonClick()
     {
-        // On its way out it still hears, though the run has begun.
+        // While the view is closing, it still receives presses, although the run has started.
         if (!IsShowed || !ResurrectionPointsModel.ButtonsEnabled) return;
         AnniversaryEventController.Instance.currentItemId = -1;
         if (EndPanelNew.ReturnToNotes()) return;

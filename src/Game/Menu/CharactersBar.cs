@@ -1,35 +1,35 @@
 namespace Segno.Game;
 
-/// <summary>The view before a run: play, and the way back.</summary>
+/// <summary>The view before a run, with the start button and the back button.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
     private const string HintGuideShownKey = "VZ_DEMONSTRATEDSHOWHINTGUIDE";
 
-    /// <summary>Hints at what the next press does: the first lowers the pillars, the second starts the run.</summary>
+    /// <summary>Hints for the next press: the first press lowers the pillars, the second one starts the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
     [Authored] public Button BackButton = null!;
 
-    /// <summary>Where the player chooses the crown to start from.</summary>
+    /// <summary>The window in which the player chooses the checkpoint to start from.</summary>
     [Authored] public SceneObject ResurrectionPointWin = null!;
 
-    /// <summary>Play while the start point can be chosen.</summary>
+    /// <summary>The start buttons used while the player can choose a start point.</summary>
     [Authored] public SceneObject[] RPPlayButtons = [];
 
-    /// <summary>Play while it cannot: the second one.</summary>
+    /// <summary>The start buttons used while the player cannot choose a start point.</summary>
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
     [Authored] public HintGuilBuyPanel hintGuilBuyPanel = null!;
 
-    /// <summary>Says that the level costs nothing today.</summary>
+    /// <summary>The label for a level that is free today.</summary>
     [Authored] public SceneObject todayFreeLevel = null!;
 
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
-    /// <summary>Whether the start point can be chosen now.</summary>
+    /// <summary>Whether the player can choose a start point now.</summary>
     public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
-    /// <summary>Opens or closes the choice of the start point.</summary>
+    /// <summary>Shows or hides the choice of the start point.</summary>
     public void ChangeStateUI(bool show)
     {
         Shared.Instance.IsStartPointShown = show;
@@ -73,7 +73,7 @@ public sealed partial class CharactersBar : UiAnimation
         var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK && !scrollRectAnim.IsShowed;
         var isReady = StartAnimation.Instance is { canStartLevel: true };
         (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady, canPlay && isReady);
-        // The keys play, unless they have been led elsewhere.
+        // Select the start button for keyboard control, unless another control is selected.
         if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null && !scrollRectAnim.IsShowed)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);
     }
@@ -96,10 +96,10 @@ public sealed partial class CharactersBar : UiAnimation
             buttons.HideBtn();
     }
 
-    // How often he gives up is counted for one level at a time.
+    // The number of times the player gives up is counted for one level only, so reset it for another level.
     private void GreetLevel()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName is not { } level) return;
         var films = LevelWalkthroughVideoUrls.Instance;
         if (films.countedLevel != level) (films.countedLevel, films.exitCount) = (level, 0);
         todayFreeLevel.IsActive = LevelsButtonsController.FreeSongLevel == level
@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // The first time that a path has to be earned, the looks at the offer of a free one are counted anew.
+    // When hint paths first have to be earned, restart the count of offers for a free path.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;
@@ -154,7 +154,7 @@ public sealed partial class CharactersBar : UiAnimation
         if (NewbieGuideController.IsInGuideLevel) BackButton.SceneObject.IsActive = false;
     }
 
-    // Outlives the panel.
+    // State that must survive when the panel is destroyed.
     private sealed class Shared : Singleton<Shared>
     {
         public bool IsStartPointShown { get; set; } = true;

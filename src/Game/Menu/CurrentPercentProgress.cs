@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows how far the last run went, and keeps the level's best percent and diamonds.</summary>
+/// <summary>Shows the progress of the last run, and stores the level's best percentage and diamonds.</summary>
 public sealed class CurrentPercentProgress : Component
 {
     private const int Full = 100;
@@ -12,14 +12,14 @@ public sealed class CurrentPercentProgress : Component
     private Vector2 percentTextBasePos;
     private LevelBase? level;
 
-    /// <summary>A still picture: nothing moves at 100 %.</summary>
+    /// <summary>Whether the display is for a screenshot: the animations at 100 percent are then left out.</summary>
     [Authored] public bool forScreenshot;
     [Authored] public Image? progressUI;
     [Authored] public SceneObject? DropWaterProgress;
     [Authored] public Image? DropWaterProgressUI;
     [Authored] public Text? DropWaterCount;
 
-    /// <summary>Moves along the bar between <see cref="minX"/> and <see cref="maxX"/>.</summary>
+    /// <summary>The marker that moves along the bar between <see cref="minX"/> and <see cref="maxX"/>.</summary>
     [Authored] public Image? progress;
     [Authored] public float maxX;
     [Authored] public float minX;
@@ -31,7 +31,7 @@ public sealed class CurrentPercentProgress : Component
     [Authored] public CanvasGroup? completedProgress;
     [Authored] public Image? completedProgressBar;
 
-    /// <summary>Without it the overlay of a completed run stays as it is.</summary>
+    /// <summary>The effect for a completed run. If null, the overlay of a completed run does not change.</summary>
     [Authored] public ParticlesController? completedEffect;
     [Authored] public bool switchPercentTextPosWhenNewBest = true;
     [Authored] public Vector2 percentDiffPos;
@@ -43,8 +43,8 @@ public sealed class CurrentPercentProgress : Component
 
     private static LevelAchievementController Bests => LevelAchievementController.Instance;
 
-    /// <summary>The run's whole percent.</summary>
-    private int Percent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
+    /// <summary>The result of the run in whole percent.</summary>
+    private int Percent => level.OrNull()?.PercentInfo?.ActualPercent ?? 0;
 
     public void Refresh()
     {
@@ -74,13 +74,13 @@ public sealed class CurrentPercentProgress : Component
         Bests.RecordRun(level, percent);
     }
 
-    /// <summary>Jumps to the end of the animation of a completed run.</summary>
+    /// <summary>Skips to the end of the animation for a completed run.</summary>
     public void Hide()
     {
         if (level != null && Percent == Full) SetCompletedState(atEnd: true);
     }
 
-    /// <summary>The row of the event, which shows only while that runs.</summary>
+    /// <summary>Updates the row of the drops event, which is hidden if the event is closed.</summary>
     public void RefreshDropWaterPercent()
     {
         var drops = DropsWaterGameController.Instance;

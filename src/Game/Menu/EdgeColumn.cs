@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>The icons at one edge of the menu: the first two that are due show, the others wait until a place is free.</summary>
+/// <summary>The icons at one edge of the menu. The first two available icons are shown; the others wait until there is room.</summary>
 public sealed class EdgeColumn : Component
 {
     private const int Places = 2;
     private const float BelowCounters = 180;
 
-    // Their middles lie below that of the settings.
+    // The distance from the edge in interface units. It centres the icons below the settings button.
     private const float FromEdge = 25;
 
     private List<EdgeIcon> icons = [];
 
-    /// <summary>The most important icon comes first.</summary>
+    /// <summary>Creates the column. The most important icon must come first.</summary>
     internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<SceneObject> icons)
     {
         var edge = isLeft ? UiKit.TopLeft : UiKit.TopRight;
@@ -27,7 +27,7 @@ public sealed class EdgeColumn : Component
         column.Add<EdgeColumn>();
     }
 
-    /// <summary>Looks again what is due, in both columns.</summary>
+    /// <summary>Updates which icons are visible in both columns.</summary>
     public static void Refresh()
     {
         foreach (var column in World.FindAll<EdgeColumn>()) column.Arrange();
@@ -47,7 +47,7 @@ public sealed class EdgeColumn : Component
     private void Arrange()
     {
         var free = Places;
-        // Whatever waits to be collected is never hidden by the others.
+        // Icons with a waiting reward come first, so that they are never hidden by others.
         foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()).ThenBy(static icon => icon.End()))
         {
             var isShown = free > 0 && icon.IsDue();

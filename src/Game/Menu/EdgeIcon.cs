@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A round icon at the edge of the menu that leads to something which runs for a time.</summary>
+/// <summary>A round icon at the edge of the menu that opens a temporary offer or event.</summary>
 public sealed class EdgeIcon : Component
 {
     public const float Size = 110;
@@ -8,19 +8,19 @@ public sealed class EdgeIcon : Component
     private const int CaptionSize = 26;
     private const float CaptionWidth = 144;
 
-    /// <summary>Whether there is anything to come to. Asked whenever the menu opens, and by <see cref="EdgeColumn.Refresh"/>.</summary>
+    /// <summary>Returns whether the icon is available. Called when the menu opens and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
 
-    /// <summary>Whether something waits to be collected there: a dot calls, and the icon comes before the others.</summary>
+    /// <summary>Returns whether a reward is waiting. The icon then has a dot and comes before the others.</summary>
     public Func<bool> IsRewardWaiting = static () => false;
 
-    /// <summary>Whether there is something that the player has not looked at yet: a dot calls.</summary>
+    /// <summary>Returns whether there is something that the player has not seen yet. The icon then has a dot.</summary>
     public Func<bool> IsNew = static () => false;
 
-    /// <summary>Text below it, such as the days left.</summary>
+    /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
 
-    /// <summary>When it goes, if that is known: of several that go, the first one takes the place.</summary>
+    /// <summary>Returns when the offer ends, or null if unknown. Offers that end earlier come first.</summary>
     public Func<DateTime?> End = static () => null;
 
     [Authored] internal SceneObject dot = null!;
@@ -29,7 +29,7 @@ public sealed class EdgeIcon : Component
 
     internal Image Picture { get; private set; } = null!;
 
-    /// <summary>Leads to a state; <paramref name="fill"/> sets the questions above.</summary>
+    /// <summary>Creates an icon that opens a state; <paramref name="fill"/> sets the functions above.</summary>
     public static SceneObject Make(string name, Icon icon, GameState opens, Action<EdgeIcon> fill)
     {
         ChangeStateButton way = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the page, and its icon in the menu.
+// Creates the page and its icon in the menu.
 public sealed partial class FreeLevelPanel
 {
     [Template("Panel/FreeLevelPanel")]
@@ -16,7 +16,7 @@ public sealed partial class FreeLevelPanel
         return panel.SceneObject;
     }
 
-    // A player who owns the song needs no offer.
+    // The icon is hidden if the player already owns the song.
     internal static SceneObject MakeIcon() => EdgeIcon.Make("FreeSong", Icon.Calendar, GameState.FREELEVE, static icon =>
         icon.IsDue = static () => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song));
 }

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Presents the song that is free today and leads to it.</summary>
+/// <summary>Presents the free song of the day. Its button focuses the level.</summary>
 public sealed partial class FreeLevelPanel : UiAnimation
 {
     private LevelBase? freeLevel;
 
-    /// <summary>Where the level's model stands.</summary>
+    /// <summary>The parent of the level's model.</summary>
     [Authored] public SceneObject? parent;
     [Authored] public Text? title;
 
     [SceneCallable]
     public void OnClickSelectLevel()
     {
-        if (freeLevel.OrNone() is not { } level || MainPanel.Instance is not { } menu) return;
+        if (freeLevel.OrNull() is not { } level || MainPanel.Instance is not { } menu) return;
         EventsSender.ReportSongDiscount(5, 2);
         menu.ShowLevel(level.LevelInAppName, false);
         Close();

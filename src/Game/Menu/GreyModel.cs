@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Models without their colours, for what the player has still to win.</summary>
+/// <summary>Shows models in grey, for rewards that the player has not won yet.</summary>
 internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
 
-    // Of the brightness that the colours had.
+    // The brightness of the greys, as a share of the original brightness.
     private const float Light = 0.7f;
 
-    /// <summary>Shows the model in greys, for good.</summary>
+    /// <summary>Replaces all colours of the model by greys permanently.</summary>
     public static void Drain(this SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The turning cubes that stand for the skins. They come and go with the state of the game, and may have another place before each level.</summary>
+/// <summary>
+/// The rotating cubes that open the skin shop. They are visible in some states of the game, and can have a different position for each level.
+/// </summary>
 public sealed class HeadShopButton : Component
 {
     private Vector3 startLocalPosition;
@@ -9,21 +11,21 @@ public sealed class HeadShopButton : Component
     private RectTransform? imageRect;
     private RectTransform? canvasRect;
 
-    /// <summary>Sees the cubes; without one the camera of the game.</summary>
+    /// <summary>The camera that renders the cubes; if null, the main camera.</summary>
     [Authored] public Camera? camera;
     [Authored] public AnimContainer? anim;
 
-    /// <summary>Without any it is always there.</summary>
+    /// <summary>The states in which the cubes are visible. If empty, they always are.</summary>
     [Authored] public List<GameState> showOnStates = [];
     [Authored] public List<PosPerLevel> posPerLevel = [];
 
-    /// <summary>Degrees a frame about its own axes.</summary>
+    /// <summary>Degrees per frame around the object's own axes.</summary>
     [Authored] public Vector3 rotationSpeed = new(0, 0.3f, 0);
 
-    /// <summary>The last one turns.</summary>
+    /// <summary>The cubes; only the last one rotates.</summary>
     [Authored] public Transform[] cubes = [];
 
-    /// <summary>Turns the other way.</summary>
+    /// <summary>A cube that rotates in the opposite direction.</summary>
     [Authored] public Transform? insideCube;
 
     protected override void Start()
@@ -68,11 +70,11 @@ public sealed class HeadShopButton : Component
         Transform.LocalPosition = startLocalPosition;
         Transform.LocalEulerAngles = startEulerAngles;
         Transform.LocalScale = startLocalScale;
-        if (posPerLevel.Find(place => place.level == level.OrNone()?.LevelInAppName) is { } own)
+        if (posPerLevel.Find(place => place.level == level.OrNull()?.LevelInAppName) is { } own)
             (Transform.LocalPosition, Transform.LocalScale) = (own.localPosition, own.localScale);
     }
 
-    /// <summary>Its place before one level.</summary>
+    /// <summary>The position and scale of the cubes for one level.</summary>
     [Authored]
     public sealed class PosPerLevel
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Calls the player to the skin shop as long as there is a new skin, or something else asks him to come.</summary>
+/// <summary>Shows a dot on the button of the skin shop if there is a new skin or another feature has requested it.</summary>
 public sealed class HeadShopButtonImage : Component
 {
     private const string RequestKey = "HeadShopButtonImagesClicked";
@@ -11,7 +11,7 @@ public sealed class HeadShopButtonImage : Component
 
     public static HeadShopButtonImage? Instance => SceneSingleton<HeadShopButtonImage>.Instance;
 
-    /// <summary>Also after a restart.</summary>
+    /// <summary>Shows the dot until the player presses the button, even after a restart.</summary>
     public static void ShowRedDotAnimationTillClicked()
     {
         PlayerDataStore.Instance.SetBool(RequestKey, true);

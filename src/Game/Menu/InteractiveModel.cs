@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Pictures that lead to a partner's page, each time others. Only a store with such partners shows them; this game comes through none.</summary>
+/// <summary>
+/// Images that open the web pages of partners, in rotation. Only certain stores have such partners, so the images are always hidden in this version.
+/// </summary>
 public sealed class InteractiveModel : Component
 {
     private const string currentIndexString = nameof(currentIndexString);
@@ -27,11 +29,11 @@ public sealed class InteractiveModel : Component
         foreach (var (image, picture) in objList.Zip(Groups[currentIndex].sprite)) image.Sprite = picture;
     }
 
-    /// <summary>The group of pictures whose turn it is.</summary>
+    /// <summary>Returns the index of the current group of images.</summary>
     public int RefreshByDate() =>
         !Store.AlwaysFalse() && !Store.AlwaysFalse2() ? 0 : Groups.Count == 0 ? Math.Abs(currentIndex) : Math.Abs(currentIndex % Groups.Count);
 
-    /// <summary>The settings name the two pages of each partner.</summary>
+    /// <summary>Opens a partner's page; its address is in the settings.</summary>
     [SceneCallable]
     public void OnClick(int slot) =>
         App.OpenAddress(PluginManager.GetLocalParameter((Store.AlwaysFalse() ? "interactiveAdPage" : "applicationTreasurePage") + slot));
@@ -48,7 +50,7 @@ public sealed class InteractiveModel : Component
     private void Keep(int index) => PlayerDataStore.Instance.SetInt(currentIndexString, currentIndex = index);
 }
 
-/// <summary>Pictures that are shown together.</summary>
+/// <summary>Images that are shown together.</summary>
 [Authored]
 public sealed class ImageGroupTurnToH5
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen that offers the languages, each by its own name.</summary>
+/// <summary>The screen for choosing the language. Each language is listed by its own name.</summary>
 internal static class LanguagePanel
 {
     private const float ButtonWidth = 456;
@@ -19,11 +19,11 @@ internal static class LanguagePanel
         var panel = UiKit.MakePanel("LanguagePannel", GameState.SET_LANGUAGE);
         var page = new Page(panel, "Language");
         page.AddFocusedLevel();
-        // Larger beside the level.
+        // The list is larger beside the model of the level.
         var body = page.Body.AddBody().Aside(0, -60, 1.18f);
         for (var i = 0; i < Languages.Length; i++)
         {
-            // Two side by side; a last one without a neighbour stands in the middle.
+            // Two buttons per row; a single last button is centred.
             var column = i == Languages.Length - 1 && i % 2 == 0 ? 0 : i % 2 - 0.5f;
             AddLanguage(body, Languages[i]).At(UiKit.Middle, column * (ButtonWidth + Gap), 474 - i / 2 * (ButtonHeight + Gap));
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the only way to unlock a level that is left into the middle. The ways stand side by side, each in a place of its own.</summary>
+/// <summary>Centres the remaining button if a level can be unlocked in only one way. Otherwise, the buttons stand side by side.</summary>
 public sealed class LayoutUI : Component
 {
     [Authored] public SceneObject TryBtn = null!;
@@ -12,6 +12,6 @@ public sealed class LayoutUI : Component
     {
         var other = WatchVedioBtn.IsActive ? WatchVedioBtn : TryBtn.IsActive ? TryBtn : null;
         if (UnlockLevelBtnCoin.IsActive == (other != null)) return;
-        if ((other.OrNone() ?? UnlockLevelBtnCoin).Parent.OrNone() is { } place) place.Transform.LocalPosition = place.Transform.LocalPosition with { X = 0 };
+        if ((other.OrNull() ?? UnlockLevelBtnCoin).Parent.OrNull() is { } place) place.Transform.LocalPosition = place.Transform.LocalPosition with { X = 0 };
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The surroundings of the level.
+// Creates the objects around the highlighted level.
 public sealed partial class LevelHighlightController
 {
     internal static void Make(SceneObject parent)

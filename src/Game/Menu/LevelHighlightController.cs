@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Presents a new level once, the first time that the menu shows after it came: its neighbours and all that is not needed step aside until the
-/// player taps. Without such a level it goes at the start.
+/// Presents a new level once, when the menu first opens after the update. Other levels and panels are hidden until the player taps. If there is no
+/// new level, this component removes itself at the start.
 /// </summary>
 public sealed partial class LevelHighlightController : Component
 {
@@ -12,7 +12,7 @@ public sealed partial class LevelHighlightController : Component
     private const int FramesToMenu = 3;
     private const float WayAside = 2222;
     private const float MoveSeconds = 0.55f;
-    private const float LeastSeconds = 0.5f;
+    private const float MinSeconds = 0.5f;
 
     private readonly List<Tween> tweeners = [];
     private List<LevelPreviewButton> levelButtons = [];
@@ -23,7 +23,7 @@ public sealed partial class LevelHighlightController : Component
     [Authored] public TextTranslator? titleTextTranslator;
     [Authored] public ParticlesController? auraParticles;
 
-    /// <summary>Objects that show only with the level.</summary>
+    /// <summary>Objects that are visible only while the level is presented.</summary>
     [Authored] public List<UiAnimation> uiAnims = [];
     [Authored] public Signal onShowEndEvent { get; set; } = new();
 
@@ -41,7 +41,7 @@ public sealed partial class LevelHighlightController : Component
         return IsShowed;
     }
 
-    public int LevelIndex(LevelInAppName level) => levelButtons.FindIndex(button => button.Level.OrNone()?.LevelInAppName == level);
+    public int LevelIndex(LevelInAppName level) => levelButtons.FindIndex(button => button.Level.OrNull()?.LevelInAppName == level);
 
     public void HighlightLevel(LevelInAppName level) => Run(HighlightLevelCor(level));
 
@@ -52,7 +52,7 @@ public sealed partial class LevelHighlightController : Component
         if (HasLevel) PlayerDataStore.Instance.SetBool(DataKey(levelToHighlightOnUpdate), true);
     }
 
-    /// <summary>Leaves the menu as it was.</summary>
+    /// <summary>Ends the presentation and restores the menu.</summary>
     public void Kill()
     {
         foreach (var tween in tweeners)
@@ -80,10 +80,10 @@ public sealed partial class LevelHighlightController : Component
         if (SpecialEventsController.Instance.SpecialLevelsToUnlock?.FirstOrDefault(static entry => entry.showPopupOnMenu) is { } special)
         {
             levelToHighlightOnUpdate = special.level;
-            if (special.customTitleKey.Length > 0) titleTextTranslator.OrNone()?.SetKey(special.customTitleKey);
+            if (special.customTitleKey.Length > 0) titleTextTranslator.OrNull()?.SetKey(special.customTitleKey);
         }
 
-        // To a new player every level is new.
+        // For a new player all levels are new, so none is presented.
         if (GameController.Instance.IsFirstLaunch) MarkAllLikeShowed();
         if (!HasLevel || PlayerDataStore.Instance.GetBool(DataKey(levelToHighlightOnUpdate), false))
         {
@@ -123,7 +123,7 @@ public sealed partial class LevelHighlightController : Component
         if (auraParticles != null) auraParticles.PlayParticles();
         foreach (var part in uiAnims) part.Show();
 
-        yield return Wait.Seconds(LeastSeconds);
+        yield return Wait.Seconds(MinSeconds);
         isClicked = false;
         yield return Wait.Until(() => isClicked);
         GiveBack();
@@ -131,13 +131,13 @@ public sealed partial class LevelHighlightController : Component
         yield return Wait.Seconds(MoveSeconds);
         onShowEndEvent.Raise();
         if (LevelsController.INSTANCE.IsPremiumLevel(level)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
-        else yield return Wait.Until(() => auraParticles.OrNone() is not { IsPlaying: true });
+        else yield return Wait.Until(() => auraParticles.OrNull() is not { IsPlaying: true });
         Kill();
     }
 
     private void PushAside(int index, float way)
     {
-        if (levelButtons.ElementAtOrDefault(index).OrNone()?.previewParent.OrNone() is not { } preview) return;
+        if (levelButtons.ElementAtOrDefault(index).OrNull()?.previewParent.OrNull() is not { } preview) return;
         tweeners.Add(Tween.AnchoredPosition(this, preview.RectTransform, new(way, 0), MoveSeconds, Axes.X).SetEase(Ease.InBack).SetRealTime());
     }
 

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Lets a panel of the menu step aside while a new level is presented.</summary>
+/// <summary>Hides a panel of the menu while a new level is presented.</summary>
 public sealed class LevelHighlightHider : Component
 {
     private UiAnimation? panel;
 
-    public bool CanAddHider => panel.OrNone() is { IsShowed: true };
+    public bool CanAddHider => panel.OrNull() is { IsShowed: true };
 
     public void HideNow() => panel!.HideNow();
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Shows the title of the focused level and its diamonds.</summary>
+/// <summary>Shows the title and the diamonds of the focused level.</summary>
 public sealed class LevelNameHolder : Component
 {
-    /// <summary>The text on its own object when none is set.</summary>
+    /// <summary>The text for the title. If null, the text on the same object is used.</summary>
     [Authored] public Text? textObj;
     [Authored] public Text? diamondText;
 

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The way back from the view before a run: first the pillars rise again, then it leads to the menu.</summary>
+/// <summary>The back button before a run. The first press raises the pillars again, the second one returns to the menu.</summary>
 public sealed class LevelPickMenuButton : Component
 {
     public void BackToMenuOrShowCharacter()
     {
         if (!ResurrectionPointsModel.ButtonsEnabled) return;
-        if (StartAnimation.Instance is not { isShowed: true } pillars || LevelsButtonsController.FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
+        if (StartAnimation.Instance is not { isShowed: true } pillars || LevelsButtonsController.FocusedLevel.OrNull() is { StartingFromCheckpoint: true })
         {
             BackToMenu();
             return;
@@ -15,7 +15,7 @@ public sealed class LevelPickMenuButton : Component
         ResurrectionPointsModel.ButtonsEnabled = false;
         pillars.PlayAnimationUp();
         if (ActivityController.IsBeginner
-            || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level)
+            || LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level)
             return;
         if (!HasReachedSavePoint(level)) return;
         ResurrectionPointPlane.IsEndShow = false;
@@ -24,9 +24,9 @@ public sealed class LevelPickMenuButton : Component
 
     public void BackToMenu()
     {
-        // A player who leaves does not start any more.
+        // Disable the start, so that no run begins while the screen fades.
         ResurrectionPointsModel.ButtonsEnabled = false;
-        FadeAnimator.ChangeScreen(OnFadeToMenuCompleted, LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink);
+        FadeAnimator.ChangeScreen(OnFadeToMenuCompleted, LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Style.Ink);
         ChestCollectController.Instance.SetCollectType(true);
         EventsSender.Report(ReportedMoment.StartPointsLeft);
         ReportCloseButton();
@@ -44,7 +44,7 @@ public sealed class LevelPickMenuButton : Component
     private static void ReportCloseButton()
     {
         const string Closed = EventsDataNames.Actions.CloseClicked;
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK) EventsSender.LevelUnlockInterfaceReport(level, Closed);
         else if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(level, Closed);
     }

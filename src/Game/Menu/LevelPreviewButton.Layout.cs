@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of an entry.
+// Creates an entry of the carousel.
 public sealed partial class LevelPreviewButton
 {
     private const float PlaySize = 190;
@@ -8,31 +8,31 @@ public sealed partial class LevelPreviewButton
     private const float BesidePlay = PlaySize / 2 + 160;
     private const float ScoreButtonPlace = RingSize / 2 + 32 + HelpButton.Size / 2;
 
-    // From the middle of a model to its side.
+    // The distance from the centre of a model to its side, in interface units.
     private const float ModelReach = 448;
     private const float WayHeight = 604;
-    private const float LeastWay = 40;
+    private const float MinWay = 40;
 
-    /// <summary>A quarter turn shows the neighbours from a corner too, so that they peep in.</summary>
+    /// <summary>Degrees by which a model rotates while it passes. At 90 degrees, neighbours show a corner, so that they are partly visible.</summary>
     private const float PassingTurn = 90;
 
-    /// <summary>Parts in the colour of their own level, also while another one is in focus.</summary>
+    /// <summary>Images in the colour of the entry's own level, even while another level is focused.</summary>
     [Authored] private List<Image> accents = [];
 
-    /// <summary>Points left and right of the list's middle; on the way from one to the other the model turns.</summary>
+    /// <summary>Points to the left and right of the list's centre. The model rotates while it moves from one to the other.</summary>
     [Authored] internal Transform? TurnStart;
     [Authored] internal Transform? TurnEnd;
 
     [Authored] private RectTransform wayToNext = null!;
     [Authored] private RectTransform wayBack = null!;
 
-    /// <summary>Tells the best percent, around the disc that plays.</summary>
+    /// <summary>The ring around the play button that shows the best result in percent.</summary>
     [Authored] private Image? percentRing;
 
-    /// <summary>The colours of the level.</summary>
+    /// <summary>The interface colours of the level.</summary>
     public Palette Colors { get; private set; } = Palette.Of(null);
 
-    // The model stands in the middle, what is told of it below.
+    // Creates the template of an entry, with the model in the centre and its labels below.
     internal static SceneObject MakeTemplate(SceneObject parent)
     {
         var root = parent.AddNode("Entry");
@@ -59,25 +59,25 @@ public sealed partial class LevelPreviewButton
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
         entry.uiContents = [title, results, actions];
 
-        // The whole entry is one button, the disc shows that it is pressed.
+        // The whole entry is the button, but only the disc changes its look when pressed.
         root.Add<Button>(button => button.TargetGraphic = play);
         return root;
     }
 
-    /// <summary>Gives the entry its width, and the size that its model has as a neighbour of the focused one.</summary>
+    /// <summary>Sets the width of the entry, and the scale of its model when it is not focused.</summary>
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
         var middle = (width + ModelReach * (1 - neighbourSize)) / 2;
         Lay(wayToNext, middle);
         Lay(wayBack, -middle);
-        if (previewParent.OrNone()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
+        if (previewParent.OrNull()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
         effect.startValue = effect.endValue * neighbourSize;
         effect.distanceToEndValue = width / Canvas.UnitsPerWorldUnit;
 
         void Lay(RectTransform way, float place) =>
             (way.AnchoredPosition, way.Size) = (way.AnchoredPosition with { X = place },
-                way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - LeastWay, 0) });
+                way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - MinWay, 0) });
     }
 
     private void WearColors(LevelBase level)
@@ -94,7 +94,7 @@ public sealed partial class LevelPreviewButton
         return preview;
     }
 
-    // One sees more of the side that a model comes from.
+    // Rotates the model while it moves through the list, so that the player sees more of the side from which it comes.
     private void TurnInPassing(SceneObject model)
     {
         if (TurnStart == null || TurnEnd == null || model.Child("PARENT")?.Child("Passing") is not { } turned) return;
@@ -114,7 +114,7 @@ public sealed partial class LevelPreviewButton
         return labels;
     }
 
-    // From the model to its neighbour, where they stand apart.
+    // Adds the line between a model and its neighbour, visible if there is enough space between them.
     private static RectTransform AddWay(SceneObject parent, string name)
     {
         var way = parent.AddBox(name, Color.White).Sized(0, 4).At(UiKit.Middle, 0, WayHeight).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows, 0.4f);
@@ -153,12 +153,12 @@ public sealed partial class LevelPreviewButton
         return disc;
     }
 
-    // Stands in the place of the lock.
+    // Adds the play button for the free song of the day, in place of the lock.
     private static SceneObject AddFreeSong(LevelPreviewButton entry, SceneObject parent)
     {
         var place = parent.AddNode("FreeSong");
         AddPlayDisc(entry, place);
-        // It tells how the song can be won.
+        // A press on the badge explains how the player can keep the song.
         var badge = AddBadge(place, "Free today");
         badge.TakesTouches = true;
         badge.MakeButton(static () => { })
@@ -167,7 +167,7 @@ public sealed partial class LevelPreviewButton
         return place;
     }
 
-    // Tells why a press does something else than with other levels.
+    // Adds a badge that explains why this level reacts differently to a press.
     private static Image AddBadge(SceneObject place, string text)
     {
         var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);
@@ -184,7 +184,7 @@ public sealed partial class LevelPreviewButton
         return disc.SceneObject;
     }
 
-    // Only coins unlock a level so far: the others show nothing.
+    // Adds the buttons that unlock the level. Only the one for coins is visible; the others are empty.
     private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
     {
         entry.ButtonContent = parent.AddNode("Unlock");

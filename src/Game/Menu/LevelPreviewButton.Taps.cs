@@ -1,22 +1,25 @@
 namespace Segno.Game;
 
-// Taps on the entry.
+// Handles taps on the entry.
 public sealed partial class LevelPreviewButton
 {
-    /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused. The song of the day needs no unlock.</summary>
+    /// <summary>
+    /// Starts the focused level, or opens the screen that unlocks it. If the level is not focused, scrolls to it. The free song of the day can be
+    /// started without unlocking it.
+    /// </summary>
     public void Clicked() => Tap(() =>
     {
         if (ActivitySongBtn.IsActive) StartOrOfferEnergy();
         else GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     });
 
-    /// <summary>The same, but a lock only shakes.</summary>
+    /// <summary>Starts the focused level like <see cref="Clicked"/>, but a locked level only shakes its lock.</summary>
     public void ReClicked() => Tap(() =>
     {
         if (LockAnimation != null) LockAnimation.Play("LockShakeRoation");
     });
 
-    /// <summary>Asks neither for the lock nor for energy.</summary>
+    /// <summary>Starts the level without checking whether it is unlocked or whether there is energy.</summary>
     public void OnPlayLevel() => PlayLevel(GameMode.GameMode_Normal);
 
     public void OnClickTryPlay()
@@ -57,7 +60,7 @@ public sealed partial class LevelPreviewButton
 
     private void Tap(Action onLocked)
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         UiSounds.Play(UiSound.Click);
         var isFocused = ReferenceEquals(LevelsButtonsController.FocusedLevel, level);
         if (!isFocused || level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
@@ -74,7 +77,7 @@ public sealed partial class LevelPreviewButton
         ClickedEvent.Raise(level);
     }
 
-    // True when the level belongs to an event that takes the tap.
+    // Opens the event to which a locked level belongs. Returns false if there is none.
     private static bool OpenEvent(LevelBase level)
     {
         var activity = ActivityController.Instance;

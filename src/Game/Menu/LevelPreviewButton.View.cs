@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// View of the level.
+// Updates the display of the level.
 public sealed partial class LevelPreviewButton
 {
     public void RefreshView()
     {
-        if (!isInitFinished || Level.OrNone() is not { } level) return;
+        if (!isInitFinished || Level.OrNull() is not { } level) return;
         RefreshStars(animated: true);
         if (txt_title != null) txt_title.Content = level.Title;
         if (level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) ShowNoResults();
@@ -44,7 +44,7 @@ public sealed partial class LevelPreviewButton
         unlockContent.SetActive(!isLocked);
     }
 
-    // Levels of a tower are only played there.
+    // Hide the score button while `JoinActivityBtn` is shown: levels of a tower or the anniversary are started from the event's page.
     private void ShowScore(LevelBase level)
     {
         var best = ScoreModeController.Instance.GetBestScore(level.LevelInAppName);
@@ -72,7 +72,7 @@ public sealed partial class LevelPreviewButton
         }
 
         if (!ActivitySongBtn.IsActive) return;
-        // No news to its owner.
+        // The badge is only useful if the player does not own the level.
         freeBadge.IsActive = IsLocked(level);
         ButtonContent.IsActive = true;
         lockContent.IsActive = false;

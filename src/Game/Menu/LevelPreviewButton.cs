@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An entry of the carousel: the level's model, name and best results. A tap on the focused one starts the level.</summary>
+/// <summary>An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level.</summary>
 public sealed partial class LevelPreviewButton : Component
 {
     private const string ModelFolder = "LevelThumbs";
@@ -33,7 +33,7 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject? unlockContent;
     [Authored] public Animator? LockAnimation;
 
-    /// <summary>Labels that show while the entry is focused.</summary>
+    /// <summary>The labels that are visible only while the entry is focused.</summary>
     [Authored] public UiAnimation?[] uiContents = [];
     [Authored] public CanvasGroup? canvasGroupUI_Elements;
     [Authored] public AnimContainer?[] uiAnims = [];
@@ -43,13 +43,13 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject TaskBG = null!;
     [Authored] public Text openScoreText = null!;
 
-    /// <summary>Starts the level to be played for points; only who has finished it once sees it.</summary>
+    /// <summary>Starts the level in score mode. Visible only after the level was completed.</summary>
     [Authored] private Button scoreButton = null!;
     [Authored] private Text bestScore = null!;
 
     public LevelBase? Level { get; private set; }
 
-    /// <summary>Whether the entry's buttons react and stop touches.</summary>
+    /// <summary>Whether the entry's buttons are enabled and block touches.</summary>
     public bool ButtonState
     {
         get => buttonState;
@@ -65,12 +65,12 @@ public sealed partial class LevelPreviewButton : Component
             for (var i = 0; i < childButtons.Length; i++)
             {
                 childButtons[i].IsEnabled = value;
-                if (childButtonImages[i].OrNone() is { } image) image.TakesTouches = value;
+                if (childButtonImages[i].OrNull() is { } image) image.TakesTouches = value;
             }
         }
     }
 
-    /// <summary>Unlocked and on this machine.</summary>
+    /// <summary>Returns whether the level is unlocked and downloaded.</summary>
     public static bool IsReady(LevelBase level) => !IsLocked(level) && VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName);
 
     public void Init(LevelBase level, bool removeMarker)
@@ -107,7 +107,7 @@ public sealed partial class LevelPreviewButton : Component
         if (Resources.Load<SceneObject>(path) is { } model) AddModel(model);
         else Log.Error($"There is no preview of {Level.Name} at {path}");
 
-        if (worldPositionHelper == null || previewParent.Children.FirstOrDefault().OrNone()?.Child("PARENT") is not { } point) return;
+        if (worldPositionHelper == null || previewParent.Children.FirstOrDefault().OrNull()?.Child("PARENT") is not { } point) return;
         worldPositionHelper.SceneObject.IsActive = true;
         worldPositionHelper.Init(point.Transform);
         worldPositionHelper.StartAnim();
@@ -119,7 +119,7 @@ public sealed partial class LevelPreviewButton : Component
         RefreshView();
     }
 
-    /// <summary>The entry comes into focus.</summary>
+    /// <summary>Shows the labels when the entry gets the focus.</summary>
     public void ShowUI(bool immediate)
     {
         RefreshView();
@@ -132,7 +132,7 @@ public sealed partial class LevelPreviewButton : Component
         RefreshButtonView();
     }
 
-    /// <summary>The entry loses the focus.</summary>
+    /// <summary>Hides the labels when the entry loses the focus.</summary>
     public void HideUI(bool immediate)
     {
         foreach (var content in uiContents)
@@ -164,7 +164,7 @@ public sealed partial class LevelPreviewButton : Component
 
     protected override void Awake()
     {
-        // Here, since entries are copies, and copies have no listeners.
+        // Listen here, because entries are copies and copies lose their listeners.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
         Listen(scoreButton.Clicked, () => StartOrOfferEnergy(GameMode.GameMode_Score));
     }
@@ -194,7 +194,7 @@ public sealed partial class LevelPreviewButton : Component
         starsPanel.RefreshView(Level);
     }
 
-    // Effects of the scrolling run only while the model is seen.
+    // Scroll effects are updated only while the model is visible.
     private void FollowVisibility()
     {
         if (SceneObject.Find<RendererVisibleHelper>(includeInactive: true) is not { } helper) return;

@@ -2,22 +2,22 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Game;
 
-/// <summary>Lets a small line run over a menu model, from marker to marker, and turn at each like the one that is played.</summary>
+/// <summary>Moves a small line over a menu model, from marker to marker. It turns at each marker like the line in the game.</summary>
 [ForLevels]
 public sealed class LevelPreviewCharacterAnim : Component
 {
     private const float TurnSeconds = 0.005f;
 
-    /// <summary>Turns between two markers.</summary>
+    /// <summary>Whether the line rotates at the markers.</summary>
     [Authored] public bool rotatePlayer;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     [Authored] public float speed = 1;
 
-    /// <summary>On the line. Its last step stays the last.</summary>
+    /// <summary>The animation of the line. The path is inserted before its last step.</summary>
     [Authored] public AnimContainer playerAnim = null!;
 
-    /// <summary>The markers, in the space of the line. They go once the way is known.</summary>
+    /// <summary>The parent of the markers, in the coordinate system of the line. Hidden after the path was created.</summary>
     [Authored] public SceneObject? pointsParent;
     [Authored] public Vector3 straightRotation;
     [Authored] public Vector3 turnedRotation = new(0, 90, 0);
@@ -35,7 +35,7 @@ public sealed class LevelPreviewCharacterAnim : Component
 
     private IEnumerable<AnimParameters> MakeWay()
     {
-        // Each start puts the line back.
+        // Each repetition starts with the initial rotation.
         if (rotatePlayer) yield return Turn(straightRotation, straightRotation, AddType.Join, isJump: true);
         var place = playerAnim.Transform.LocalPosition;
         var isTurned = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Root of the small model that shows a level in the menu.</summary>
+/// <summary>The root of a level's small model in the menu.</summary>
 [ForLevels]
 public sealed class LevelPreviewObject : Component
 {
@@ -13,20 +13,20 @@ public sealed class LevelPreviewObject : Component
     [Authored] public Signal showWhenLockedEvent { get; set; } = new();
     [Authored] public Signal hideEvent { get; set; } = new();
 
-    /// <summary>Where the entry puts the level's crowns; none without it.</summary>
+    /// <summary>The parent of the level's crowns. If null, no crowns are shown.</summary>
     [Authored] public SceneObject? levelStarsHolder;
 
-    /// <summary>Factor for the colours of a locked level.</summary>
+    /// <summary>The factor for the colours of a locked level.</summary>
     [Authored] public Color grayColor = new(0.625f, 0.625f, 0.625f);
 
-    /// <summary>Once, right after the entry has made the model.</summary>
+    /// <summary>Initializes the model. Called once by the entry after it has created the model.</summary>
     public void Init()
     {
         if (isInit) return;
         isInit = true;
         CollectLooks();
-        // Below the entry's parent of previews.
-        var level = SceneObject.Parent.OrNone()?.Parent.OrNone()?.Get<LevelPreviewButton>()?.Level;
+        // The entry is two levels above: its preview holder is in between.
+        var level = SceneObject.Parent.OrNull()?.Parent.OrNull()?.Get<LevelPreviewButton>()?.Level;
         if (level != null && LevelsButtonsController.FocusedLevelName == level.LevelInAppName)
             OnShow(LevelPreviewButton.IsReady(level));
     }
@@ -43,7 +43,7 @@ public sealed class LevelPreviewObject : Component
         if (isInit) hideEvent.Raise();
     }
 
-    /// <summary>Takes the light out of the model, or gives it back. What wears another material by now keeps it.</summary>
+    /// <summary>Darkens the model or restores its colours. Renderers whose material was changed meanwhile are left alone.</summary>
     public void SetGray(bool gray)
     {
         foreach (var (renderer, own, dimmed) in materials)
@@ -52,13 +52,13 @@ public sealed class LevelPreviewObject : Component
             (system.StartColor, system.StartColorTo) = gray ? (from * grayColor, to * grayColor) : (from, to);
     }
 
-    /// <summary>Lights the model's own lamps where there are to be shadows and the level is ready.</summary>
+    /// <summary>Switches the model's own lights. They are on only if shadows are enabled and the level is unlocked.</summary>
     public void SetShadowsOnRenderers(bool state, bool unlocked)
     {
         foreach (var light in SceneObject.FindAll<Light>(includeInactive: true)) light.IsEnabled = unlocked && state;
     }
 
-    // Whatever shares a material shares its gray copy, too.
+    // Creates one dark copy per material, which all renderers with that material share.
     private void CollectLooks()
     {
         var copies = new Dictionary<Material, Material>();

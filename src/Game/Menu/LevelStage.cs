@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A place on a card for the small model of a level.</summary>
+/// <summary>Adds a space for a level's small model to a card.</summary>
 internal static class LevelStage
 {
     private const float Height = 530;
     private const float ModelSize = 0.6f;
 
-    // More of a model stands above its middle than below.
+    // The vertical offset that centres the model, which extends further up than down.
     private const float ModelPlace = -40;
 
     public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);
 
-    /// <summary>As large as the place is high; none where the game has no model of the level.</summary>
+    /// <summary>Shows the model of a level, scaled to the height of the space. Returns null if the game has no model of the level.</summary>
     public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs")
     {
         if (Resources.Load<SceneObject>($"{folder}/{level.Name}") is not { } model) return null;
@@ -23,14 +23,14 @@ internal static class LevelStage
     }
 
     /// <summary>
-    /// Fills a page that has little to show: the level in focus stands beside its content in a wide window, and at a height above the middle in an
-    /// upright one; without such a height it shows only in the wide one.
+    /// Adds the model of the level in focus to a page with little content. In a wide window it stands beside the content. In an upright one it stands
+    /// `upright` units above the middle, or is hidden if that is null.
     /// </summary>
     public static void AddFocusedLevel(this Page page, float? upright = null)
     {
         const float distance = 660;
         const float uprightSize = 0.52f;
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         page.Body.Aside(distance);
         var stage = page.Body.Parent!.AddNode("Level");
         stage.RectTransform.Size = new(1200, 1100);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the crowns of a level, earned and missing.</summary>
+/// <summary>Shows which crowns of a level were earned and which are missing.</summary>
 public sealed class LevelStarsPanel : Component
 {
     private static readonly GuiSoundType[] CrownSounds = [GuiSoundType.CrownCollected1, GuiSoundType.CrownCollected2, GuiSoundType.CrownCollected3];
@@ -14,12 +14,12 @@ public sealed class LevelStarsPanel : Component
     [Authored] public bool enableDisableStars = true;
     [Authored] public SceneObject?[] stars = [];
 
-    /// <summary>Pictures in the place of a missing crown; may be fewer than <see cref="stars"/>.</summary>
+    /// <summary>Images for missing crowns. There may be fewer than <see cref="stars"/>.</summary>
     [Authored] public SceneObject?[] starsToDisable = [];
     [Authored] public StarPanelMode DisplayMode;
     [Authored] public SceneObject? disableForZeroStars;
 
-    /// <summary>Moves into the place of the crowns when there are none.</summary>
+    /// <summary>The diamonds, which move to the position of the crowns if there are none.</summary>
     [Authored] public RectTransform? diamontsParent;
     [Authored] public Vector2 diamontsZeroStarsPos;
     [Authored] public bool animateIncreasedStars = true;
@@ -76,14 +76,14 @@ public sealed class LevelStarsPanel : Component
         perfectChangers = SceneObject.FindAll<PerfectObjectChanger>();
     }
 
-    // False when a slot is missing, which ends the refresh.
+    // Shows the earned crowns. Returns false if a slot is missing; the refresh then stops.
     private bool SwitchStars()
     {
         for (var i = 0; i < stars.Length; i++)
         {
-            if (stars[i].OrNone() is not { } star) return false;
+            if (stars[i].OrNull() is not { } star) return false;
             star.IsActive = i < shownStars;
-            if (starsToDisable.ElementAtOrDefault(i).OrNone() is { } missing) missing.IsActive = i >= shownStars;
+            if (starsToDisable.ElementAtOrDefault(i).OrNull() is { } missing) missing.IsActive = i >= shownStars;
             if (animateIncreasedStars) starAnims[i] = star.FindAll<AnimContainer>();
         }
 

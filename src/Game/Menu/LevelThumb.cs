@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The stage on which the small model of a level floats in the menu. Each level's own model is a file, which begins with this template.</summary>
+/// <summary>The template for the small models of levels in the menu. The file of each model starts with this template.</summary>
 internal static class LevelThumb
 {
     private const float UnitSize = 122;
     private const float CrownSize = 84;
 
-    // The parts of the model belong into "Turned".
+    // Creates the template. The parts of a model must be added to "Turned".
     [Template("LevelThumbs/Stage", IsForLevels = true)]
     private static SceneObject MakeStage()
     {
@@ -17,7 +17,7 @@ internal static class LevelThumb
         var model = new SceneObject("PARENT", root);
         model.Transform.LocalScale = new(UnitSize);
         model.Transform.LocalEulerAngles = new(-32, 0, 0);
-        // The entry turns this one with its place in the list.
+        // The entry rotates this object while the list scrolls.
         var passing = new SceneObject("Passing", model);
         var turned = new SceneObject("Turned", passing);
         turned.Transform.LocalEulerAngles = new(0, 45, 0);
@@ -46,7 +46,7 @@ internal static class LevelThumb
         return root;
     }
 
-    // One after the other they nod to the player.
+    // Adds a crown. The crowns pulse one after another.
     private static SceneObject AddCrown(SceneObject slot, int index)
     {
         var crown = slot.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dot that stands for one level of the menu and leads to it. That of the level in focus has a ring.</summary>
+/// <summary>A dot that represents a level in the menu. A tap focuses the level; the focused one has a ring.</summary>
 public sealed class LevelThumbButton : Component, IPointerClick
 {
     private MenuColorComponent menuColorComponent = null!;
@@ -9,18 +9,18 @@ public sealed class LevelThumbButton : Component, IPointerClick
     [Authored] public Image CircleImage = null!;
     [Authored] public Image SelectedImage = null!;
 
-    /// <summary>Seconds, at 60 updates each.</summary>
+    /// <summary>The duration in seconds at 60 updates per second.</summary>
     [Authored] public float fadeDuration = 0.5f;
 
     public LevelBase? Level { get; set; }
     public bool Selected { get; set; }
 
-    // No control, so that the keys pass it by: they have the levels themselves.
+    // Not a button, so that keyboard control skips the dots; it can select the levels directly.
     void IPointerClick.PointerClick(PointerEvent e) => Clicked();
 
     public void Clicked()
     {
-        if (Level.OrNone() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
+        if (Level.OrNull() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
     }
 
     protected override void Awake() => menuColorComponent = CircleImage.SceneObject.Get<MenuColorComponent>()!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dot for each level, in the order of the menu: where one is, and a way to every other.</summary>
+/// <summary>A row of dots, one per level in the order of the menu. It shows the current position, and a tap on a dot leads to its level.</summary>
 public sealed class LevelThumbsCreator : Component
 {
     private const float DotSize = 20;
@@ -8,19 +8,19 @@ public sealed class LevelThumbsCreator : Component
     private const float Width = 44;
     private const float Height = 60;
 
-    // Below the name, from the middle of the levels.
+    // The vertical position below the title, relative to the centre of the levels.
     private const float Place = -584;
 
     private LevelThumbButton[] thumbs = [];
 
-    /// <summary>The one that all others are copied from.</summary>
+    /// <summary>The dot from which all others are copied.</summary>
     [Authored] public LevelThumbButton Origin = null!;
 
-    /// <summary>Within the list, so that a pull that begins on a dot moves the levels, too.</summary>
+    /// <summary>Creates the dots inside the scroll list, so that a drag that starts on a dot also scrolls the levels.</summary>
     internal static void Make(SceneObject parent)
     {
         var layout = parent.AddRow(0).At(UiKit.Middle, 0, Place);
-        // Like the levels.
+        // The levels keep their order in right-to-left languages, so the dots must do so, too.
         layout.FollowsReading = false;
         var row = layout.SceneObject;
         row.Name = "Thumbs";

@@ -38,7 +38,7 @@ public sealed partial class LevelUnlockPanel
         stage.ShowModel(level);
     }
 
-    // A try that waits for its video tells how long.
+    // If no video is available yet, the panel shows the time until the next one.
     private void ShowTry(LevelBase level)
     {
         var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);

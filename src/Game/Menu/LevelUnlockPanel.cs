@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Opens the locked level in focus: coins for good, a video for one run.</summary>
+/// <summary>Unlocks the focused level: permanently for coins, or for one run after a video.</summary>
 public sealed partial class LevelUnlockPanel : UiAnimation
 {
     private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;
 
     [Authored] public SceneObject? VideoButtonContent;
 
-    /// <summary>Says that the lucky box may hold the level.</summary>
+    /// <summary>Tells the player that the lucky box may contain the level.</summary>
     [Authored] public SceneObject? LuckyBoxContent;
     [Authored] public TextTranslator? LuckyBoxTitleTranslator;
     [Authored] public SceneObject WatchVideoButton = null!;
     [Authored] public SceneObject UnlockLevelButton = null!;
 
-    /// <summary>The condition for unlocking, or the question whether to unlock.</summary>
+    /// <summary>The condition for unlocking the level, or the question whether to unlock it.</summary>
     [Authored] public Text openScoreText = null!;
 
     private static LevelBase? Level => LevelsButtonsController.FocusedLevel;
@@ -26,16 +26,16 @@ public sealed partial class LevelUnlockPanel : UiAnimation
 
     public void CloseButtonClicked()
     {
-        if (Level.OrNone() is { } level) EventsSender.LevelUnlockInterfaceReport(level, "Close button clicked");
+        if (Level.OrNull() is { } level) EventsSender.LevelUnlockInterfaceReport(level, "Close button clicked");
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
-        // The change that has brought this panel is over.
+        // The state change that created this panel has already been raised, so handle it here.
         OnGameStateChanged(GameController.Instance.CurrentState, []);
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         Listen(nextVideo.Ended, () => ShowTry(level));
         ShowWays(level);
     }
@@ -57,12 +57,12 @@ public sealed partial class LevelUnlockPanel : UiAnimation
     private void OnGameStateChanged(GameState state, object[] args)
     {
         currentLevelInAppName = LevelInAppName.LENGTH;
-        if (state != GameState.LEVEL_UNLOCK || Level.OrNone() is not { } level) return;
+        if (state != GameState.LEVEL_UNLOCK || Level.OrNull() is not { } level) return;
         currentLevelInAppName = level.LevelInAppName;
         EventsSender.LevelUnlockInterfaceReport(level, "Display of the interface");
         if (VideoButtonContent != null) VideoButtonContent.IsActive = !level.IsPremium;
         if (LuckyBoxContent == null) return;
-        LuckyBoxContent.IsActive = level.OrNone() is { LevelInAppName: LevelInAppName.Faded8bit, IsPremium: true };
-        if (LuckyBoxContent.IsActive) LuckyBoxTitleTranslator.OrNone()?.SetKey("Open lucky box and may get {0}!", level.Title, "{0}");
+        LuckyBoxContent.IsActive = level.OrNull() is { LevelInAppName: LevelInAppName.Faded8bit, IsPremium: true };
+        if (LuckyBoxContent.IsActive) LuckyBoxTitleTranslator.OrNull()?.SetKey("Open lucky box and may get {0}!", level.Title, "{0}");
     }
 }

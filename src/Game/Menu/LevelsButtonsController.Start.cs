@@ -1,15 +1,17 @@
 namespace Segno.Game;
 
-// The way from the menu into a level.
+// Loads the focused level and starts it from the menu.
 public sealed partial class LevelsButtonsController
 {
     private const float SongTimeOut = 2;
     private const int FramesToAdCheck = 13;
 
-    /// <summary>Covers the screen, loads the focused level and shows it before its start. Whoever calls has asked for lock and energy.</summary>
+    /// <summary>
+    /// Covers the screen, loads the focused level and shows it before its start. The caller has checked the level's lock and the energy.
+    /// </summary>
     public void StartLevel(GameMode gameMode)
     {
-        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        if (CurrentFocusedLevel.OrNull() is not { } level) return;
         LevelsController.INSTANCE.setGameMode(gameMode);
         if (gameMode == GameMode.GameMode_Score) ScoreModeController.Instance.ShowScoreAnim();
         else ScoreModeController.Instance.HideScoreAnim();
@@ -18,16 +20,16 @@ public sealed partial class LevelsButtonsController
         if (bottomBarButtons != null) bottomBarButtons.Hide();
         LoadingPage.Instance?.Show(false);
         if (Controller.Instance is { isInitTutorial: true }) EventsSender.Report(ReportedMoment.FirstRunStarted);
-        // Nothing fades while the game stands still.
+        // A time scale of 0 would stop the fade.
         Clock.TimeScale = 1;
         FadeAnimator.Instance?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));
         GameController.Instance.UIState = GameUIState.Loading;
     }
 
-    /// <summary>From the skin shop, once its camera is back.</summary>
+    /// <summary>Starts the focused level from the skin shop, after the shop's camera has returned.</summary>
     public void StartLevelAfterCameraAnim()
     {
-        // The menu is only passed.
+        // The menu is only passed on the way into the level, so popups must not open there.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.ChangeState(GameState.MENU);
         if (mainPanel != null) mainPanel.Hide();
@@ -46,7 +48,7 @@ public sealed partial class LevelsButtonsController
     {
         ShareImageDownloader.Instance.TryDownload(level, 1);
         // The marks of the course are placed by the length of the song, and a run without a song would be silent.
-        if (level.LevelSoundtrackObject.OrNone() is { Loaded: false } soundtrack)
+        if (level.LevelSoundtrackObject.OrNull() is { Loaded: false } soundtrack)
         {
             soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
             var limit = Clock.RealTime + SongTimeOut;
@@ -58,7 +60,7 @@ public sealed partial class LevelsButtonsController
 
     private void ShowLoaded(LevelBase level)
     {
-        // Whatever a run left behind: the new pillars stand still.
+        // The last run may have changed this flag. The pillars of the new level must stand still.
         ResurrectionPointsModel.ButtonsEnabled = true;
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         if (CameraHolder.INSTANCE is { } cameras) cameras.PreRenderScene(() => Uncover(level));
@@ -69,7 +71,7 @@ public sealed partial class LevelsButtonsController
     private void Uncover(LevelBase level)
     {
         foreach (var other in Levels)
-            if (other.LevelSoundtrackObject.OrNone() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject))
+            if (other.LevelSoundtrackObject.OrNull() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject))
                 soundtrack.StopMenuMusic(true, true);
         Resources.ReleaseUnused();
         GC.Collect();
@@ -87,7 +89,7 @@ public sealed partial class LevelsButtonsController
 
     private void CheckLevelStartAd(object[] args)
     {
-        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        if (CurrentFocusedLevel.OrNull() is not { } level) return;
         var (id, activity) = (level.LevelInAppName, ActivityController.Instance);
         var isOfActivity = activity.IsShowAd(id) && activity.needUnLockNeme != LevelInAppName.Despacito;
         var isConfigured = isShowAds && !LevelUnlockController.Instance.IsUnlockedPermanently(id)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Owns the level that the menu has in focus, also over a restart, and starts it.</summary>
+/// <summary>Holds the level that the menu has in focus, also across a restart, and starts this level.</summary>
 public sealed partial class LevelsButtonsController : Component
 {
     private const string currentLevelNumberDataName = nameof(currentLevelNumberDataName);
@@ -10,27 +10,27 @@ public sealed partial class LevelsButtonsController : Component
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
-    /// <summary>The focused level is open for this time only.</summary>
+    /// <summary>Whether the focused level is unlocked for one run only.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
     [Authored] public Signal<LevelBase> OnLevelChangedEvent { get; set; } = new();
     [Authored] public Signal<LevelBase> OnLevelChangedFadeCompletedEvent { get; set; } = new();
 
-    /// <summary>A level that the menu has started is loaded and shown.</summary>
+    /// <summary>Raised when a level that the menu has started is loaded and shown.</summary>
     [Authored] public Signal<LevelBase> OnLevelLoaded { get; set; } = new();
 
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
 
-    /// <summary>None before the first focus, and where there is no menu.</summary>
+    /// <summary>The level that the menu has in focus; null before the first focus and without a menu.</summary>
     public static LevelBase? FocusedLevel => Instance?.CurrentFocusedLevel;
 
-    public static LevelInAppName? FocusedLevelName => FocusedLevel.OrNone()?.LevelInAppName;
+    public static LevelInAppName? FocusedLevelName => FocusedLevel.OrNull()?.LevelInAppName;
 
     /// <inheritdoc cref="FocusedLevel"/>
     public LevelBase? CurrentFocusedLevel { get; private set; }
 
-    /// <summary>The level that is free today; none without such an offer.</summary>
+    /// <summary>The level that is free today; null without such an offer.</summary>
     internal static LevelInAppName? FreeSongLevel
     {
         get
@@ -41,12 +41,12 @@ public sealed partial class LevelsButtonsController : Component
         }
     }
 
-    /// <summary>It is open, or free today.</summary>
+    /// <summary>Whether the level is unlocked or free today.</summary>
     internal static bool CanPlay(LevelInAppName level) => LevelUnlockController.Instance.IsUnlocked(level) || FreeSongLevel == level;
 
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
-    /// <summary>Focuses a level, with its colours; one that has the focus starts its music over.</summary>
+    /// <summary>Focuses a level and shows its colours. If the level already has the focus, its music starts again.</summary>
     public void ShowLevel(LevelBase level)
     {
         if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park)
@@ -67,7 +67,7 @@ public sealed partial class LevelsButtonsController : Component
         OnLevelChangedFadeCompletedEvent.Raise(level);
     }
 
-    /// <summary>By its place in the list; skips at most one hidden level, in the same direction.</summary>
+    /// <summary>Focuses the level at `index` in the list. Skips at most one hidden level, in the same direction.</summary>
     public void ShowLevel(int index, bool skipHidden)
     {
         if (index < 0 || index >= Levels.Count) return;
@@ -90,8 +90,9 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>Takes up the focus of the last time, or the next level that may be shown.
-    /// Whose first start was broken off begins with one that is open.</summary>
+    /// <summary>
+    /// Restores the focus of the last session, or focuses the next visible level. Without a stored focus, starts at the first unlocked level.
+    /// </summary>
     public void RefreshLastChoosedLevel()
     {
         var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, Levels.ToList().FindIndex(LevelUnlockController.Instance.IsUnlocked));
@@ -102,31 +103,31 @@ public sealed partial class LevelsButtonsController : Component
 
     public LevelBase? GetLevel(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
 
-    /// <summary>The first follows on the last.</summary>
+    /// <summary>Returns the next level of the list; the first one follows the last.</summary>
     public LevelBase? GetNextLevel(LevelBase level) => Levels.Count == 0 ? null : Levels[(IndexOf(level) + 1) % Levels.Count];
 
     public LevelBase? GetPreviousLevel(LevelBase level) =>
         Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
 
-    /// <summary>The first level that the task still asks for.</summary>
+    /// <summary>Returns the first level that still counts for the task.</summary>
     public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>
         taskType == TaskType.CompleteCheckpointGetCrown ? level.StarsCollected != 3 : level.PercentInfo?.Percent != 100);
 
-    /// <summary>The first level that the player has hardly got into.</summary>
+    /// <summary>Returns the first level whose best run is at most 29 percent.</summary>
     public LevelBase? PercentageClearance() => FindLevel(static level => (level.PercentInfo?.Percent ?? 0) <= 29);
 
     public bool CanStartCurrentLevel() =>
-        CurrentFocusedLevel.OrNone() is { } level
+        CurrentFocusedLevel.OrNull() is { } level
         && level.LevelInAppName is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
         && CanPlay(level.LevelInAppName)
         && EnergyController.Instance?.Energy >= 1
         && !level.StartingFromCheckpoint;
 
-    /// <summary>After a video: the focused level is open for this time, and starts.</summary>
+    /// <summary>Called after a video: unlocks the focused level for one run and starts it.</summary>
     public void UnlockLevelTemoporarly()
     {
         isUnLockTempEnterLevel = true;
-        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        if (CurrentFocusedLevel.OrNull() is not { } level) return;
         LevelUnlockController.Instance.UnlockTemporarily(level);
         StartUnlocked(level, GameMode.GameMode_Normal);
     }
@@ -135,7 +136,7 @@ public sealed partial class LevelsButtonsController : Component
     {
         isUnLockTempEnterLevel = true;
         LevelUnlockController.Instance.UnlockTemporarily(id);
-        if (GetLevel(id).OrNone() is not { } level || !VZ_AssetBundleController.IsLevelDownloaded(id)) return;
+        if (GetLevel(id).OrNull() is not { } level || !VZ_AssetBundleController.IsLevelDownloaded(id)) return;
         if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance?.ShowLevel(id, false);
         StartUnlocked(level, GameMode.GameMode_Score);
     }

@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Covers the screen while something is prepared. The back key closes it and reaches nothing below. It is open while it is enabled.</summary>
+/// <summary>
+/// Covers the screen during preparations. The back key closes the page and reaches nothing below. The page is open while this component is enabled.
+/// </summary>
 public sealed class LoadingPage : Component
 {
-    private const float UsualAlpha = 0.65f;
+    private const float DefaultAlpha = 0.65f;
 
     private float backgroundAlpha = -1;
     private float pulsePhase;
@@ -13,13 +15,13 @@ public sealed class LoadingPage : Component
 
     [Authored] public UiAnimation contentAnim = null!;
 
-    /// <summary>The group of the pulsing images.</summary>
+    /// <summary>The parent of the pulsing images.</summary>
     [Authored] public Transform loadingAnimContent = null!;
     [Authored] public Vector3 sponsorLoadingAnimPosition;
     [Authored] public Vector3 sponsorLoadingAnimScale = Vector3.One;
     [Authored] public Image[] loadingImgs = [];
 
-    /// <summary>Radians of the pulse a second.</summary>
+    /// <summary>Speed of the pulse in radians a second.</summary>
     [Authored] public float FadeSpeed = 1;
     [Authored] public Image background = null!;
 
@@ -28,7 +30,7 @@ public sealed class LoadingPage : Component
 
     public static LoadingPage? Instance => SceneSingleton<LoadingPage>.Instance;
 
-    /// <summary>Closes by itself after a time above 0, counted in real seconds.</summary>
+    /// <summary>Shows the page. If `autoHideSeconds` is above 0, the page closes after this time, in real seconds.</summary>
     public void Show(bool withBackground = true, float autoHideSeconds = -1)
     {
         Show(withBackground, false, Color.Black);
@@ -57,7 +59,7 @@ public sealed class LoadingPage : Component
     {
         defaultAnimPosition = loadingAnimContent.LocalPosition;
         defaultAnimScale = loadingAnimContent.LocalScale;
-        backgroundAlpha = background.Color.A > 0 ? background.Color.A : UsualAlpha;
+        backgroundAlpha = background.Color.A > 0 ? background.Color.A : DefaultAlpha;
         Hide();
     }
 

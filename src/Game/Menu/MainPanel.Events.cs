@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The ways from the menu to events and activities.
+// Opens events and activities from the menu.
 public sealed partial class MainPanel
 {
     public void refreshBanner()
@@ -17,7 +17,7 @@ public sealed partial class MainPanel
             && LevelAchievementController.Instance.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
     }
 
-    /// <summary>Opens what an activity wants to tell, once the menu has come up.</summary>
+    /// <summary>Opens the page that an activity has requested, after the menu has appeared.</summary>
     public void ShowActivityPanel()
     {
         var activity = ActivityController.Instance;
@@ -74,7 +74,7 @@ public sealed partial class MainPanel
 
     public void OnChestCollectBtnCallBack()
     {
-        // Crowns that have had no time to fly count all the same.
+        // Collected crowns count even if their flight was not shown.
         ChestCollectController.Instance.CommitCollectedItems();
         var isFull = ChestCollectController.Instance.IsFull();
         EventsSender.CrownCollectReport(eAction.action_click, isFull ? eCrownCollectScene.scene_icon_f : eCrownCollectScene.scene_icon_uf);

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Parts of the menu.
+// Builds the menu.
 public sealed partial class MainPanel
 {
-    /// <summary>How far the models stand above the middle of the window.</summary>
+    /// <summary>Height of the models above the middle of the window, in interface units.</summary>
     internal const float ModelHeight = 190;
 
     internal static MainPanel Make(SceneObject parent)
@@ -12,9 +12,9 @@ public sealed partial class MainPanel
         root.RectTransform.Stretch();
         var animation = root.Add<UiAnimation>();
         animation.UseGameStateToShowHide = true;
-        // The question whether to leave lies over the menu.
+        // The dialog that asks whether to leave the game opens over the menu, so the menu stays visible.
         animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
-        // So do these cards, when they are opened from the menu.
+        // The menu also stays visible below these cards when they are opened from it.
         animation.StayGameStates.AddRange(
         [
             GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,
@@ -27,11 +27,11 @@ public sealed partial class MainPanel
 
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
-        // Wider than the window, as it moves aside.
+        // Wider than the window, because the list moves sideways.
         list.SceneObject.RectTransform.Stretch(left: -Canvas.Reference.X, right: -Canvas.Reference.X, top: -2 * ModelHeight);
         var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
-        // The first level stands at the left in every language.
+        // The first level is at the left in every language.
         content.FollowsReading = false;
         var scroll = list.SceneObject.Add<ScrollView>();
         scroll.Content = content.SceneObject.RectTransform;
@@ -62,7 +62,8 @@ public sealed partial class MainPanel
             ActivityController.MakeIcon(),
             DropWeaterPanel.MakeIcon(),
             TowerPanel.MakeIcon());
-        // The notes end after two weeks; the song of the day has the menu's focus at each start anyway.
+        // The most important icons come first, because only two are shown. The music note event lasts two weeks. The song of the day can wait: the
+        // menu focuses it at each start.
         EdgeColumn.Make(root, isLeft: false,
             ChestCollectPanel.MakeIcon(),
             MusicialActPanel.MakeIcon(),

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The main menu: a list of levels that is scrolled sideways, with the song of the one in the middle.</summary>
+/// <summary>The main menu: a list of levels that scrolls sideways. The menu plays the song of the level in the middle.</summary>
 public sealed partial class MainPanel : Component
 {
     private const int ModelsPerFrame = 5;
@@ -16,19 +16,19 @@ public sealed partial class MainPanel : Component
 
     [Authored] public Signal initDoneEvent { get; set; } = new();
 
-    /// <summary>The entry that all others are copied from.</summary>
+    /// <summary>The template of all entries.</summary>
     [Authored] public SceneObject levelButtonOrigin = null!;
     [Authored] public SceneObject levelButtonContainer = null!;
     [Authored] public ScrollRectHelper levelScrollHelper = null!;
 
-    /// <summary>Selects the entries that pass by, not only the one where a drag ends.</summary>
+    /// <summary>Selects entries while they pass, not only the entry at which a drag ends.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
-    /// <summary>Units a second from which on passing entries are not selected; 0 selects at any speed.</summary>
+    /// <summary>Scroll speed, in units a second, from which passing entries are not selected; 0 selects at any speed.</summary>
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // Ways to events, all of them closed as long as their events are.
+    // Buttons that open events; hidden while their events are closed.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;
@@ -42,7 +42,7 @@ public sealed partial class MainPanel : Component
     public UiAnimation UiAnim => SceneObject.Get<UiAnimation>()!;
     public LevelPreviewButton? CurrentLevelButton => levelButtons.ElementAtOrDefault(selectedIndex);
 
-    /// <summary>Makes the entries; until then the menu does not react to being shown.</summary>
+    /// <summary>Creates the entries. Before this call, the menu does not react when it is shown.</summary>
     public void Init()
     {
         ShrinkPreviewsOnWideScreens();
@@ -66,7 +66,7 @@ public sealed partial class MainPanel : Component
         initDoneEvent.Raise();
     }
 
-    /// <summary>Loads the models, a few each frame, while the splash shows the progress; the last step lets it go.</summary>
+    /// <summary>Loads the models, a few each frame, while the splash screen shows the progress. The last step lets the splash screen close.</summary>
     public IEnumerator LoadLevelMode()
     {
         for (var i = 0; i < levelButtons.Count; i++)
@@ -78,20 +78,20 @@ public sealed partial class MainPanel : Component
         }
 
         foreach (var button in levelButtons) button.initFinish();
-        // With few levels this is faster than the rest of the start, whose listeners must hear the splash go.
+        // With few levels, this loading ends before the rest of the start. The splash screen must not close before its listeners exist.
         yield return Wait.Until(() => Controller.IsGameInited);
         HeadphonesSplashPanel.Instance?.refreshProcess(1, 0.05f);
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Leads from another screen to a level.</summary>
+    /// <summary>Opens the menu from another screen and shows a level.</summary>
     public static void Visit(LevelInAppName level)
     {
         GameController.Instance.ChangeState(GameState.MENU);
         Instance?.ShowLevel(level, true);
     }
 
-    /// <summary>Scrolls to a level and focuses it; immediate jumps there.</summary>
+    /// <summary>Scrolls to a level and focuses it. With `immediate` the list jumps there.</summary>
     public void ShowLevel(LevelInAppName id, bool immediate)
     {
         var index = levelButtons.FindIndex(button => button.Level!.LevelInAppName == id);
@@ -105,7 +105,7 @@ public sealed partial class MainPanel : Component
     {
         RefreshVisibility();
         foreach (var button in levelButtons) button.SetState(true);
-        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level)
+        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level)
         {
             EnvColorEffect.INSTANCE?.ShowMenuColors(level.getColorSet(), 0);
             ShowLevel(level.LevelInAppName, true);
@@ -115,7 +115,7 @@ public sealed partial class MainPanel : Component
         lineRefresh = Run(RefreshLines());
     }
 
-    /// <summary>Lets the list be scrolled and tapped, or not.</summary>
+    /// <summary>Sets whether the player can scroll and tap the list.</summary>
     public void SetSliderState(bool on)
     {
         foreach (var animation in scrollerAnims)
@@ -131,7 +131,7 @@ public sealed partial class MainPanel : Component
     public void refreshScollView(float value)
     {
         levelScrollHelper.refreshScrollEnd();
-        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level) ShowLevel(level.LevelInAppName, false);
+        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) ShowLevel(level.LevelInAppName, false);
     }
 
     protected override void Awake()
@@ -170,7 +170,7 @@ public sealed partial class MainPanel : Component
     {
         if (levelButtons.Count == 0 || LevelsButtonsController.Instance is not { } carousel) return;
         var level = carousel.CurrentFocusedLevel;
-        if (LevelsButtonsController.FreeSongLevel is { } free && carousel.GetLevel(free).OrNone() is { } freeLevel)
+        if (LevelsButtonsController.FreeSongLevel is { } free && carousel.GetLevel(free).OrNull() is { } freeLevel)
         {
             level = freeLevel;
             carousel.ShowLevel(level);
@@ -186,7 +186,7 @@ public sealed partial class MainPanel : Component
         MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
     }
 
-    // Entries that are switched off take no place in the list.
+    // Inactive entries have no position in the list.
     private int ScrollPositionOf(int index)
     {
         var position = index;
@@ -217,9 +217,9 @@ public sealed partial class MainPanel : Component
 
     private void PreviewMusic(LevelBase level)
     {
-        if (level.LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
+        if (level.LevelSoundtrackObject.OrNull() is not { } soundtrack) return;
         foreach (var button in levelButtons)
-            if (button.Level!.LevelSoundtrackObject.OrNone() is { } other && !ReferenceEquals(other, soundtrack)) other.StopMenuMusic(true, true);
+            if (button.Level!.LevelSoundtrackObject.OrNull() is { } other && !ReferenceEquals(other, soundtrack)) other.StopMenuMusic(true, true);
         soundtrack.StopMenuMusic(true, true);
         soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
     }
@@ -242,7 +242,7 @@ public sealed partial class MainPanel : Component
         if (!menuActive) return;
         var index = IndexAt(scrollPosition);
         if (index < 0) return;
-        // What is left of the throw would carry the list past the entry.
+        // Otherwise the rest of the scroll speed would carry the list past the entry.
         levelScrollHelper.scrollRect.StopMovement();
         if (index != selectedIndex) Select(index, false);
         PreviewMusic(levelButtons[index].Level!);
@@ -271,10 +271,10 @@ public sealed partial class MainPanel : Component
     {
         menuActive = false;
         SetSliderState(false);
-        if (initDone && CurrentLevelButton.OrNone() is { } current) current.HideUI(false);
+        if (initDone && CurrentLevelButton.OrNull() is { } current) current.HideUI(false);
     }
 
-    // Until then they fade with the panel.
+    // Called only after the panel has faded out: until then the models fade with it.
     private void HideModels()
     {
         foreach (var button in levelButtons) button.SetState(false);
@@ -291,25 +291,25 @@ public sealed partial class MainPanel : Component
         }
     }
 
-    // The lines that lead from each entry to its neighbours; none behind the last, nor before the first.
+    // Shows the lines between neighbouring entries. There is none before the first and after the last entry.
     private IEnumerator RefreshLines()
     {
         yield return Wait.NextFrame;
         var shown = levelButtons.FindAll(static button => button.SceneObject.IsActive);
         foreach (var (i, button) in shown.Index())
         {
-            if (button.uiContents.ElementAtOrDefault(1).OrNone() is not { } results) continue;
+            if (button.uiContents.ElementAtOrDefault(1).OrNull() is not { } results) continue;
             if (results.SceneObject.Child("Line") is { } line) line.IsActive = i < shown.Count - 1;
             if (results.SceneObject.Child("LineBack") is { } back) back.IsActive = i > 0;
         }
     }
 
-    // The keys move a selection from control to control; on another entry it takes the list along.
+    // With the keyboard, the selection moves from control to control. If it reaches another entry, the list scrolls there.
     private void FollowKeys()
     {
-        if (CurrentLevelButton.OrNone() is not { } current) return;
+        if (CurrentLevelButton.OrNull() is not { } current) return;
         var selected = InterfaceInput.Selected;
-        var entry = selected.OrNone()?.FindAbove<LevelPreviewButton>();
+        var entry = selected.OrNull()?.FindAbove<LevelPreviewButton>();
         if (selected != null && entry == null) return;
         if (entry != null && !ReferenceEquals(entry, current))
         {
@@ -317,13 +317,13 @@ public sealed partial class MainPanel : Component
             current = entry;
         }
 
-        // Chosen here it gets no frame.
+        // A selection that code sets shows no focus frame.
         InterfaceInput.Selected = current.SceneObject;
     }
 
     private void OnDownloadComplete(string levelName)
     {
-        if (CurrentLevelButton.OrNone()?.Level.OrNone() is not { } level
+        if (CurrentLevelButton.OrNull()?.Level.OrNull() is not { } level
             || !string.Equals(level.LevelInAppName.ToString(), levelName, StringComparison.OrdinalIgnoreCase))
             return;
         PreviewMusic(level);

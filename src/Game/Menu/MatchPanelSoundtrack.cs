@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Gives its panel the song of the level that is to come. Without such a level the menu's own goes on.</summary>
+/// <summary>Plays the song of the coming level on its panel. Without such a level, the menu's own music continues.</summary>
 public sealed class MatchPanelSoundtrack : Component
 {
     private const int FramesToStart = 2;
@@ -10,12 +10,12 @@ public sealed class MatchPanelSoundtrack : Component
     private LevelSoundtrack? ownSoundtrack;
     private bool initialised;
 
-    /// <summary>In these the song may go on.</summary>
+    /// <summary>Game states in which the song may continue.</summary>
     [Authored] public List<GameState> loadedStates = [GameState.MENU, GameState.MATCH];
 
-    public float CurrentTime => ownSoundtrack.OrNone()?.MenuMusicTime ?? 0;
+    public float CurrentTime => ownSoundtrack.OrNull()?.MenuMusicTime ?? 0;
 
-    private static LevelSoundtrack? FocusedSong => LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject;
+    private static LevelSoundtrack? FocusedSong => LevelsButtonsController.FocusedLevel.OrNull()?.LevelSoundtrackObject;
 
     public void Show() => MethodInvoker.Instance.CallAfterFrames(StartMusic, FramesToStart);
 
@@ -37,7 +37,7 @@ public sealed class MatchPanelSoundtrack : Component
     {
         if (initialised) return;
         initialised = true;
-        ownSoundtrack = LevelsController.INSTANCE.Level(ComingSoon).OrNone()?.LevelSoundtrackObject;
+        ownSoundtrack = LevelsController.INSTANCE.Level(ComingSoon).OrNull()?.LevelSoundtrackObject;
         if (ownSoundtrack == null || SceneObject.Get<UiAnimation>() is not { } panel) return;
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         Listen(panel.OnShow, Show);
@@ -46,7 +46,7 @@ public sealed class MatchPanelSoundtrack : Component
 
     private void StartMusic(object[] args)
     {
-        FocusedSong.OrNone()?.StopMenuMusic(true, true);
+        FocusedSong.OrNull()?.StopMenuMusic(true, true);
         if (!ReferenceEquals(FocusedSong, ownSoundtrack) && ownSoundtrack!.Loaded) ownSoundtrack.ResetMenuMusic();
         else ownSoundtrack!.LoadAndPlayMenuMusic(ComingSoon);
     }
@@ -55,7 +55,7 @@ public sealed class MatchPanelSoundtrack : Component
     {
         MethodInvoker.Instance.RemoveInvokedMethod(StartMusic);
         if (ownSoundtrack!.Loaded) ownSoundtrack.StopMenuMusic(true, true);
-        FocusedSong.OrNone()?.LoadAndPlayMenuMusic(LevelsButtonsController.FocusedLevel!.LevelInAppName);
+        FocusedSong.OrNull()?.LoadAndPlayMenuMusic(LevelsButtonsController.FocusedLevel!.LevelInAppName);
     }
 
     private void OnGameStateChanged(GameState state, object[] args)

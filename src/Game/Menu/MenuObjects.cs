@@ -29,7 +29,7 @@ public static class MenuObjects
         cover.SceneObject.Add<FadeAnimator>();
     }
 
-    // Like the two in the game's sign.
+    // The same shape as the two diamonds in the game's logo.
     private static Image AddDiamond(SceneObject parent)
     {
         var diamond = parent.AddBox("Diamond", Style.Text).Sized(26, 26);
@@ -47,7 +47,7 @@ public static class MenuObjects
         content.ShowHideDuration = Style.Normal;
         var background = content.SceneObject.AddBox("Background", Color.Clear);
         background.SceneObject.RectTransform.Stretch();
-        // Below the hint of the view that comes.
+        // Below the hint that the next screen shows.
         var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
         page.Add<LoadingPage>(loading =>
         {

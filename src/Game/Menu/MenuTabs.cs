@@ -2,19 +2,19 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The tabs at the foot of the menu and its pages.</summary>
+/// <summary>The tabs at the bottom of the menu and the pages that they open.</summary>
 internal static class MenuTabs
 {
-    /// <summary>Height that the tabs cover of every page.</summary>
+    /// <summary>Height of the tabs, which cover this part of every page.</summary>
     public const float Height = 155;
 
     private const float TabWidth = 216;
     internal const float IconSize = 68;
 
-    // Above the middle of a tab: the name is below.
+    // Height of the icon above the middle of a tab. The name is below.
     private const float PictureHeight = 20;
 
-    // Some have a picture of their own, and a dot that calls for the page.
+    // Some tabs have a special icon, and a red dot that points to something new on their page.
     private static readonly (GameState State, string Name, Func<SceneObject> MakePicture, Func<SceneObject>? MakeDot)[] tabs =
     [
         (HEAD_STORE, "Skins", HeadShopButtonImage.MakePicture, HeadShopButtonImage.MakeDot),
@@ -37,7 +37,7 @@ internal static class MenuTabs
         });
         root.Add<LevelHighlightHider>();
         root.Add<LuckyBoxHider>();
-        // Wider than any window, and below its edge while it slides.
+        // Wider than any window. Reaches below the window's edge, so that no gap opens while the tabs slide in.
         var ground = root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         ground.SceneObject.Add<SpecialUiColorHelper>(static helper => helper.colorParams = SeasonDress.Grounds);
         var row = root.AddNode("Row").RectTransform;
@@ -57,7 +57,7 @@ internal static class MenuTabs
         });
     }
 
-    // In the direction of reading.
+    // Tabs follow the reading direction of the language.
     private static void Arrange(Image[] faces)
     {
         var step = Translator.rightToLeft ? -TabWidth : TabWidth;
@@ -68,7 +68,7 @@ internal static class MenuTabs
     {
         var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height);
         var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
-        // The box reports from where it is opened.
+        // The lucky box has its own button, because it reports from where it was opened.
         face.MakeButton(state == LUCKY_BOX ? face.SceneObject.Add<LuckyBoxButton>().Clicked : change.Clicked);
         face.SceneObject.AddPlace("Picture", picture).RectTransform.AnchoredPosition = new(0, PictureHeight);
         face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);

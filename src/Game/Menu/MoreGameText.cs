@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The title above the list of other games; it fades out where the first of them scrolls up to it.</summary>
+/// <summary>The title above the list of other games. It fades out when the first entry scrolls up to it.</summary>
 public sealed class MoreGameText : Component
 {
     private RectTransform? buttonTransform;
@@ -22,5 +22,5 @@ public sealed class MoreGameText : Component
         Title.Color = Title.Color.WithAlpha(button.Y < title.Y ? Math.Min(Vector2.Distance(button, title), 1) : 0);
     }
 
-    private void FindButton() => buttonTransform = ButtonsContainer.Children.FirstOrDefault(static child => child.IsActive).OrNone()?.RectTransform;
+    private void FindButton() => buttonTransform = ButtonsContainer.Children.FirstOrDefault(static child => child.IsActive).OrNull()?.RectTransform;
 }

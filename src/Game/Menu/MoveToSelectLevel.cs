@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button that leads the menu to one level.</summary>
+/// <summary>A button that opens one level in the menu.</summary>
 public sealed class MoveToSelectLevel : Component
 {
     [Authored] public LevelInAppName levelInAppName = LevelInAppName.Beginning;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets one thing jump to the place of another, a little faster than the eye, and tells when it is there.</summary>
+/// <summary>Moves an object to the position of another one within a few frames, and reports the arrival.</summary>
 public sealed class MoveUI : Component
 {
     private Tween? tweener;
@@ -8,10 +8,10 @@ public sealed class MoveUI : Component
     [Authored] public Transform StartPosition = null!;
     [Authored] public Transform EndPosition = null!;
 
-    /// <summary>In frames as long as the present one.</summary>
+    /// <summary>Duration of the movement, in frames of the current length.</summary>
     [Authored] public float speed = 5;
 
-    /// <summary>Seconds before <see cref="OnMoveUI"/> moves.</summary>
+    /// <summary>Delay in seconds before <see cref="OnMoveUI"/> starts the movement.</summary>
     [Authored] public float deltayPlay;
     [Authored] public Signal OnComplete { get; set; } = new();
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Invites to try the newest level, for a video.</summary>
+/// <summary>Offers one run of the newest level in return for watching a video.</summary>
 public sealed partial class NewLevelPromptPanel : UiAnimation
 {
     [Authored] public WatchVideoBtn WatchVideoBtn = null!;
@@ -11,7 +11,7 @@ public sealed partial class NewLevelPromptPanel : UiAnimation
     public void OnClick()
     {
         Report(EventsDataNames.Actions.ButtonClicked, "DespactioNewLevelPromptClcik");
-        // The video opens what is in focus.
+        // The video unlocks the focused level, so the newest one needs the focus first.
         MainPanel.Instance?.ShowLevel(NewLevel, false);
         WatchVideoBtn.WatchVideo();
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the panel.
+// Builds the panel.
 public sealed partial class NewLevelUnlockedPanel
 {
     [Authored] private SceneObject stage = null!;
@@ -22,6 +22,6 @@ public sealed partial class NewLevelUnlockedPanel
         LevelNameText.Content = level.Title;
         Translator.ValidateText(LevelNameText);
         stage.ShowModel(level);
-        enableObjectOnLevel.OrNone()?.RefreshObjects(level);
+        enableObjectOnLevel.OrNull()?.RefreshObjects(level);
     }
 }

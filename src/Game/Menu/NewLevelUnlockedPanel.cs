@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells of the level that was unlocked last.</summary>
+/// <summary>Shows the level that was unlocked last.</summary>
 public sealed partial class NewLevelUnlockedPanel : UiAnimation
 {
     private LevelBase? shownLevel;
@@ -19,7 +19,7 @@ public sealed partial class NewLevelUnlockedPanel : UiAnimation
     public void NextLevelPressed()
     {
         Hide();
-        if (shownLevel.OrNone() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
+        if (shownLevel.OrNull() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
         FinishPanel();
     }
 

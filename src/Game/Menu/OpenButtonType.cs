@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Which buttons before a run are meant.</summary>
+/// <summary>Groups of buttons that are shown before a run.</summary>
 public enum OpenButtonType
 {
     All = 0,

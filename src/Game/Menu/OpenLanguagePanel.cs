@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads from the settings to the languages.</summary>
+/// <summary>Opens the list of languages from the settings.</summary>
 public sealed class OpenLanguagePanel : ButtonBase
 {
     public void OnButtonClicked() => GameController.Instance.ChangeState(GameState.SET_LANGUAGE);

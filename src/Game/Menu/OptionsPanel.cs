@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Common part of the settings and the player's own page.</summary>
+/// <summary>Base of the settings and of the player's own page.</summary>
 public abstract class OptionsPanel : Component
 {
     [Authored] public SceneObject adjustButton = null!;
 
-    /// <summary>The way to other games, where it is offered.</summary>
+    /// <summary>The button that leads to other games; null if there is none.</summary>
     [Authored] public SceneObject? moreGames;
 
     [SceneCallable] public void ClickPrivacy() => App.OpenAddress(GameUtils.PrivacyAddress);

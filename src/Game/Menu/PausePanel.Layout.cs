@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the pause screen.
+// Builds the pause screen.
 public sealed partial class PausePanel
 {
     [Template("Panel/PausePanel")]
@@ -31,7 +31,7 @@ public sealed partial class PausePanel
 
     private static CanvasGroup AddTimer(PausePanel panel, SceneObject body)
     {
-        // Below the head of the line: the path ahead stays in sight.
+        // Below the head of the line, so that the path ahead stays visible.
         var timer = body.AddNode("Timer");
         timer.RectTransform.AnchoredPosition = new(0, -480);
         timer.AddPill("Back", 330, 330, Style.Glass).TakesTouches = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The pause screen: counts down before the run goes on.</summary>
+/// <summary>The pause screen. It counts down before the run continues.</summary>
 public sealed partial class PausePanel : Component
 {
     private const float FadeDuration = 0.5f;
@@ -18,7 +18,7 @@ public sealed partial class PausePanel : Component
     [Authored] public Gradient? Shade;
     [Authored] public Button? BackButton;
 
-    /// <summary>Shows the time that is left on the real clock; the buttons rest meanwhile.</summary>
+    /// <summary>Shows the remaining real time of the countdown. Meanwhile the buttons do not react.</summary>
     public void LaunchTimer(float seconds)
     {
         timerDuration = seconds;
@@ -46,7 +46,7 @@ public sealed partial class PausePanel : Component
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
 
-    // A player who leaves the window shall not come back into a run that went on without him.
+    // Cancels the countdown when the player leaves the window. Otherwise the run would continue without the player.
     private void OnPaused(bool isPaused)
     {
         if (!isPaused || !timerRunning) return;
@@ -67,7 +67,7 @@ public sealed partial class PausePanel : Component
     private void SetCounting(bool isCounting)
     {
         timerRunning = isCounting;
-        // During the countdown players look for their line.
+        // The course is sharp during the countdown, because players look for their line.
         if (CameraBlurController.Instance is { } blur) blur.SetBlur(!isCounting, isCounting ? blur.hideDuration : blur.showDuration);
         foreach (var button in panelButtons) button.IsEnabled = !isCounting;
     }

@@ -22,13 +22,13 @@ public sealed class PlayButton : Component
             LevelsController.INSTANCE.PlayLevel();
             GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
             CharactersBar.Instance?.ChangeStateUI(false);
-            if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
+            if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
             EventsSender.Report(ReportedMoment.GuidePlayPressed);
             NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
         }
     }
 
-    // While its panel fades out over the run, the first taps belong to the line.
+    // The first taps of a run must reach the line, although this panel is still fading out above it.
     protected override void Awake()
     {
         Listen(LevelBase.LevelStarted, _ => SetTouchable(false));

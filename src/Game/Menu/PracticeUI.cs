@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows in a practice level how far the player has come, and how near the next step up or down is.</summary>
+/// <summary>Shows the player's progress in a practice level, and the distance to the next step up or down.</summary>
 public sealed partial class PracticeUI : UiAnimation
 {
     private readonly List<Tween> tweens = [];
@@ -22,7 +22,7 @@ public sealed partial class PracticeUI : UiAnimation
         LevelCounter.Content = level.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>From -1, the last miss before a step down, to 1.</summary>
+    /// <summary>Sets the bar: from -1, the last miss before a step down, to 1, the step up.</summary>
     public void SetLevelFill(float fill) => (LevelFill.FillAmount, LevelBadFill.FillAmount) = (Math.Max(fill, 0), Math.Max(-fill, 0));
 
     private void Pulse(Image shown, Image other)

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Keeps parts of the interface in sight.</summary>
+/// <summary>Keeps parts of the interface visible.</summary>
 public static class RectContainmentUtils
 {
     /// <summary>
-    /// Pushes what sticks out back into an area around the origin of a reference; true when it moved. Of something wider than the area the left
-    /// and the lower edge are seen.
+    /// Moves `target` back into `area`, which lies around the origin of `reference`. Returns whether it moved. If `target` is wider or higher than
+    /// the area, its left and lower edges stay visible.
     /// </summary>
     public static bool KeepInsideRect(RectTransform target, Rect area, Transform reference)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leaves the keys and the gamepad to the line while a run lasts.</summary>
+/// <summary>Reserves the keyboard and the gamepad for the line during a run.</summary>
 public sealed class RunKeys : Component
 {
     protected override void Awake() => Listen(GameController.Instance.StateChanged, OnGameStateChanged);

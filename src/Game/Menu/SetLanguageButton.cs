@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Chooses a language and leaves the screen.</summary>
+/// <summary>Chooses a language and closes the screen.</summary>
 public sealed class SetLanguageButton : Component
 {
-    /// <summary>A code such as "FR", or a name.</summary>
+    /// <summary>A language code such as "FR", or the name of a language.</summary>
     [Authored] public string langName = "";
 
     public void OnButtonClicked()

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Leads from the menu to the settings; a red dot beats on it while something there waits for the player.</summary>
+/// <summary>Opens the settings from the menu. A red dot pulses on the button while the settings contain something new.</summary>
 public sealed class SettingsButton : Component
 {
-    // As high as the counters beside it.
+    // The same height as the counters beside the button.
     private const float Size = 96;
 
     [Authored] public SceneObject RedDot = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the settings.
+// Builds the settings.
 public sealed partial class SettingsPanel
 {
     [Template("Panel/SettingsPannel")]
@@ -61,7 +61,7 @@ public sealed partial class SettingsPanel
         slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
     }
 
-    // Where a release has left levels out, they can all be here before a journey.
+    // A release may come without some levels. This row downloads all of them, for example before a journey.
     private static void AddDownload(SceneObject rows)
     {
         if (LevelsController.INSTANCE.Levels.All(static level => VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName))) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button that leads the menu to the song of the day.</summary>
+/// <summary>A button that opens the song of the day in the menu.</summary>
 public sealed class ShowSelectionLevelBtn : Component
 {
     [SceneCallable]

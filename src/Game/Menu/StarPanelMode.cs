@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Which crowns a panel counts.</summary>
+/// <summary>The crowns that a panel counts.</summary>
 public enum StarPanelMode
 {
     CURRENTRUNSTARS = 0,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Parts of the page.
+// Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];

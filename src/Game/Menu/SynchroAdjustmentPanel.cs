@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows how the line is kept in time with what is heard; the way to move it by hand shows only while that is not automatic.</summary>
+/// <summary>Shows how the line is synchronised with the sound. The manual controls are visible only while the adjustment is not automatic.</summary>
 public sealed partial class SynchroAdjustmentPanel : Component
 {
     [Authored] public Text enabledInfo = null!;
@@ -21,7 +21,7 @@ public sealed partial class SynchroAdjustmentPanel : Component
         foreach (var part in customOffsetSettings) part.IsActive = !isAutomatic;
         enabledInfo.Content = Translator.GetString(isAutomatic ? "AUTO ADJUSTMENT: ON" : "AUTO ADJUSTMENT: OFF");
         Translator.ValidateText(enabledInfo);
-        // Steps forth and back may leave a hair below nothing, which would read as "-0.00".
+        // Repeated steps may end slightly below 0, which would be shown as "-0.00".
         offsetInfo.Content = (MathF.Round(offset, 2) + 0f).ToString("F2", CultureInfo.CurrentCulture);
     }
 }

@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Sets how long the device shakes at each tap. Nothing shakes before a first slider has started.</summary>
+/// <summary>Sets the vibration time of each tap. Nothing vibrates before the first slider has started.</summary>
 public sealed class VibrationSlider : Component
 {
     private const string LevelKey = "AndroidVibLvl";
-    private const float UsualStartLevel = 3;
+    private const float DefaultStartLevel = 3;
 
-    private static readonly long[] UsualLevels = [0, 3, 4, 5, 7, 10, 15, 20, 25, 30];
+    private static readonly long[] DefaultLevels = [0, 3, 4, 5, 7, 10, 15, 20, 25, 30];
 
-    private long[] vibrationLevels = UsualLevels;
+    private long[] vibrationLevels = DefaultLevels;
 
     [Authored] public Text textValue = null!;
 
-    /// <summary>As the device takes it.</summary>
+    /// <summary>Duration of a vibration, in the unit of the device.</summary>
     public static long vibrationTime => Choice.Instance.Duration;
 
     public static void MakeVibration() => MakeVibration(vibrationTime);
@@ -24,7 +24,7 @@ public sealed class VibrationSlider : Component
         if (Choice.Instance.IsReady) AndroidUtilitiesManager.Instance.VibrateDevice(duration);
     }
 
-    /// <summary>Keeps a level and lets the player feel it; one that there is not changes nothing.</summary>
+    /// <summary>Stores the vibration level and vibrates once as a sample. Ignores levels above the highest.</summary>
     public void SetLevel(float level)
     {
         if (!Choice.Instance.IsReady || !(level < vibrationLevels.Length)) return;
@@ -36,7 +36,7 @@ public sealed class VibrationSlider : Component
     protected override void Start()
     {
         var startLevel = ReadParameters();
-        // The table may have become shorter.
+        // An earlier version may have stored a level that this shorter table no longer has.
         var level = (int)Math.Clamp(Preferences.GetFloat(LevelKey, startLevel), 0, vibrationLevels.Length - 1);
         Show(level);
         if (SceneObject.Get<Slider>() is { } slider)
@@ -50,7 +50,7 @@ public sealed class VibrationSlider : Component
 
     private float ReadParameters()
     {
-        var startLevel = UsualStartLevel;
+        var startLevel = DefaultStartLevel;
         try
         {
             startLevel = float.Parse(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.StartVibrationLevel, ""), CultureInfo.InvariantCulture);
@@ -71,7 +71,7 @@ public sealed class VibrationSlider : Component
         textValue.Content = level.ToString(CultureInfo.CurrentCulture);
     }
 
-    // Outlives the settings, which are open only now and then.
+    // The choice outlives the settings page, which exists only while it is open.
     private sealed class Choice : Singleton<Choice>
     {
         public bool IsReady;

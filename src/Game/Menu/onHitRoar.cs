@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Something that roars when the line comes near.</summary>
+/// <summary>An object that roars when the line comes near.</summary>
 public sealed class onHitRoar : Trigger
 {
     [Authored] public Animator animator = null!;

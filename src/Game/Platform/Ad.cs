@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An ad by its name.</summary>
+/// <summary>An ad, identified by its name.</summary>
 public sealed class Ad(string adName)
 {
     public string Name => adName;

@@ -1,25 +1,25 @@
 namespace Segno.Game;
 
-/// <summary>Shows an ad by its type, and knows the store that the game came from: it came from none.</summary>
+/// <summary>Shows ads by their type. Also returns the store that the game came from; this edition has none.</summary>
 public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 {
     public const int AdTypeRewardedVideo = 1;
 
-    /// <summary>Like every number but the other.</summary>
+    /// <summary>Type of an interstitial. Every other number except <see cref="AdTypeRewardedVideo"/> means the same.</summary>
     public const int AdTypeCommercial = 2;
 
-    private const float UsualDelay = 180;
+    private const float DefaultDelay = 180;
 
     private readonly string channel = "";
 
-    /// <summary>Seconds from one video to the next.</summary>
-    public float AdDelay { get; private set; } = UsualDelay;
+    /// <summary>Minimum time between two videos, in seconds.</summary>
+    public float AdDelay { get; private set; } = DefaultDelay;
 
     public void Initialize() => PluginManager.WhenReady(LoadAdDelay);
 
     public void Shutdown() => PluginManager.PluginManagerIsReadyEvent -= LoadAdDelay;
 
-    /// <summary>Whether there is another one, of whatever type, after this.</summary>
+    /// <summary>Shows an ad. Returns whether another ad of any type is available afterwards.</summary>
     public bool ShowAd(int adType)
     {
         if (adType == AdTypeRewardedVideo) Advertisements.Instance.ShowRewardedVideo(OnRewardedVideoResult);
@@ -52,7 +52,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
     public bool AlwaysFalse() => false;
     public bool AlwaysFalse2() => false;
 
-    /// <summary>An ad at a place of the screen; the last number is 1 after a run and 0 in the menu. None is shown.</summary>
+    /// <summary>Does nothing: this edition has no ad icons. `isAfterRun` is 1 after a run and 0 in the menu.</summary>
     public void ShowAdIcon(int x, int y, int width, int height, int isAfterRun) { }
 
     public void HideAdIcon() { }
@@ -60,7 +60,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 
     private void LoadAdDelay()
     {
-        var seconds = GameUtils.GetRemoteParameter("DELAY_BETWEEN_ADS", UsualDelay);
-        AdDelay = seconds >= 0 ? seconds : UsualDelay;
+        var seconds = GameUtils.GetRemoteParameter("DELAY_BETWEEN_ADS", DefaultDelay);
+        AdDelay = seconds >= 0 ? seconds : DefaultDelay;
     }
 }

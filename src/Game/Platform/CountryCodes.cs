@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The two letters of a country from its three.</summary>
+/// <summary>Converts country codes from three letters to two.</summary>
 internal static class CountryCodes
 {
     private const string Unknown = "US";

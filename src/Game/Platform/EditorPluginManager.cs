@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The platform on a computer: settings come from a file of the game and, if that names an address, from the web. There is no store, account or
+/// The platform on a computer. Settings come from a file of the game and, if it contains an address, from the web. There is no store, account or
 /// notification.
 /// </summary>
 public sealed class EditorPluginManager : PlatformPluginManager
@@ -10,7 +10,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     public override void Initialize()
     {
-        // First, since it says whether the rest is told at all.
+        // Load the settings first, because they decide whether the log is written at all.
         LoadEditorConfig();
         PMLogger.Log("initialize editor");
         base.Initialize();
@@ -106,7 +106,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
             return;
         }
 
-        // A computer goes on with what there is.
+        // On a computer, the game continues even if settings are missing.
         if (!ParsePlist(entries))
             Log.Error($"ERROR WHILE PARSING PLIST : {PMNativeUtils.GetBundleIdentifier()}"
                 + ".plist , check this plist, you must add this to xcode manualy, but this is in xcode catalog");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events that the platform reports by itself.
+// Events of the platform.
 public partial interface IPlatformPluginManager
 {
     event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A platform as <see cref="PluginManager"/> sees it: what can be asked of it; its events stand beside.</summary>
+/// <summary>The platform as <see cref="PluginManager"/> uses it. The events are in the other part of this interface.</summary>
 public partial interface IPlatformPluginManager
 {
-    /// <summary>The remote settings; none before any have come.</summary>
+    /// <summary>The remote settings; null until they have been loaded.</summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 
-    /// <summary>The settings that come with the game.</summary>
+    /// <summary>The settings that are delivered with the game.</summary>
     IReadOnlyDictionary<string, string>? LocalParameters { get; }
     IReadOnlyList<PMPush>? PMPushes { get; }
     bool IsPluginManagerReady { get; }

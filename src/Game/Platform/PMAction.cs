@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event of the platform that the game may listen to at any time, also before there is a platform.</summary>
+/// <summary>An event of the platform. Listeners can be added at any time, even before the platform exists.</summary>
 public sealed class PMAction : Signal;
 
 /// <inheritdoc cref="PMAction"/>

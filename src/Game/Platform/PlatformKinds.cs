@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>Abilities of the platform that remote settings can switch.</summary>
+/// <summary>Functions of the platform that remote settings can switch on and off.</summary>
 public enum PMFunctionality { banners, interestitials, videos, more_games, offer_walls, interactive_icons, game_center, facebook }
 
-/// <summary>Where the player is, as far as ads care.</summary>
+/// <summary>The part of the game that the player is in, for the selection of ads.</summary>
 public enum PMGameState { gameplay, main_menu, store }
 
-/// <summary>After how long a notification comes again.</summary>
+/// <summary>Interval after which a notification is repeated.</summary>
 [Flags]
 public enum PMCalendarUnit
 {
     Era = 2, Year = 4, Month = 8, Day = 16, Hour = 32, Minute = 64, Second = 128, Week = 256, Weekday = 512, WeekdayOrdinal = 1024, Quarter = 2048,
 }
 
-/// <summary>The results that a leaderboard counts.</summary>
+/// <summary>Period whose results a leaderboard shows.</summary>
 public enum LeaderboardTimeScope { all, today, week }
 
-/// <summary>Models of devices; a computer is none of them.</summary>
+/// <summary>Models of devices; a computer is not among them.</summary>
 public enum PMDeviceType
 {
     Unknown,

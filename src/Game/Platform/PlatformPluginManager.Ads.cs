@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Whether an ad may come now, and what a return to the game may bring.
+// Decides whether an ad may be shown now, and whether a return to the game may show one.
 public abstract partial class PlatformPluginManager
 {
     private const string LastRateKey = "PM_LastRTADate";
 
-    // In seconds since the start. It stays as it is: the ad manager sees to the time between two ads.
+    // Time of the last ad, in seconds since the start. Never updated: the ad manager controls the time between two ads.
     private readonly float lastAdTime = -1000;
 
     private float delayBetweenAds;
@@ -23,13 +23,13 @@ public abstract partial class PlatformPluginManager
     protected bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
     protected string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
 
-    // Seconds for which the game has been in front, in all its runs.
+    // Total time in seconds that the game has been in the foreground, in all sessions.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;
     private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 
-    /// <param name="kind">What is to be shown; videos need not wait for their turn.</param>
-    /// <param name="forced">Also while ads are blocked.</param>
-    /// <param name="ignoreBlock">The same, but in its turn.</param>
+    /// <param name="kind">Type of the ad. Videos do not wait for the minimum delays between ads.</param>
+    /// <param name="forced">Whether to show the ad even while ads are blocked, and without the minimum delays.</param>
+    /// <param name="ignoreBlock">Whether to show the ad even while ads are blocked. The minimum delays still apply.</param>
     public bool CanShowAd(PMFunctionality kind, bool forced, bool extraFlag = false, bool variantAd = false, bool ignoreBlock = false)
     {
         PMLogger.Log($"Actual Version={actualVersionText} actualVerionOnAppstore={storeVersionText}");
@@ -86,7 +86,7 @@ public abstract partial class PlatformPluginManager
     public PMGameState GetGameState() => gameState;
     public void SetInGameplay(bool flag) { }
 
-    /// <summary>Further reasons of a platform against an ad.</summary>
+    /// <summary>Override to add conditions of a platform for an ad.</summary>
     protected virtual bool FinalAdCheck() => true;
 
     protected virtual void OnApplicationPause(bool paused)
@@ -102,7 +102,7 @@ public abstract partial class PlatformPluginManager
         {
             sessionTime = (float)PlayTime;
             Preferences.SetFloat("PM_SESSION_TIME", sessionTime);
-            firstSession &= sessionTime < ShortestFirstSession;
+            firstSession &= sessionTime < MinFirstSession;
         }
 
         backgroundTime = Clock.Now;

@@ -2,15 +2,16 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Remote settings: a document may name another, which may name another. Together they are the settings; what an earlier one says holds.
+// Remote settings. A document can name the next one, up to `MaxChain`. All of them are merged; if several contain the same setting, the value of
+// the earliest one is used.
 public abstract partial class PlatformPluginManager
 {
-    private const int LongestChain = 8;
+    private const int MaxChain = 8;
 
-    // Seconds.
-    private const float ShortestTimeOut = 0.1f;
+    // The shortest accepted time limit, in seconds.
+    private const float MinTimeOut = 0.1f;
 
-    /// <summary>Raised whenever remote settings hold anew.</summary>
+    /// <summary>Raised whenever new remote settings take effect.</summary>
     public static PMAction ConfigurationWasChangedEvent = new();
 
     private static readonly int[] MemorySizes = [512, 1024, 2048, 4096];
@@ -22,18 +23,18 @@ public abstract partial class PlatformPluginManager
     private double chainStart;
     private bool configLoading;
 
-    /// <summary>Holds when no document comes at the start.</summary>
+    /// <summary>Settings that are used if no document arrives at the start.</summary>
     protected IReadOnlyDictionary<string, string>? fallbackParameters;
 
-    /// <summary>Address of the first document; empty for none.</summary>
+    /// <summary>Address of the first document; empty if there is none.</summary>
     public static string XmlUrl { get; protected set; } = "";
 
     public IReadOnlyDictionary<string, string>? RemoteParameters => remoteParameters;
 
-    /// <summary>Networks whose ads are not wanted on this system.</summary>
+    /// <summary>Networks whose ads are blocked on this version of the system.</summary>
     public string[]? BlockedProviders { get; private set; }
 
-    // Other documents of the server, by name.
+    // Base address of the server's other documents, which are addressed by name.
     private static string configBaseUrl => GameConfigController.Instance is { useNewServer: true }
         ? LevelBundleLoader.GetBaseUrl() is { Length: > 0 } server ? LevelBundleLoader.Join(server, "configs/") : ""
         : PluginManager.GetLocalParameter("configBaseUrl");
@@ -84,9 +85,9 @@ public abstract partial class PlatformPluginManager
         chain.Clear();
     }
 
-    // All documents of a chain share the time-out of one. 0 stands for no time-out.
+    // All documents of a chain share one timeout. 0 would mean no timeout.
     private float RemainingTime =>
-        XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), ShortestTimeOut) : 0;
+        XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), MinTimeOut) : 0;
 
     private void OnConfigLoaded(IReadOnlyDictionary<string, string> document)
     {
@@ -94,11 +95,11 @@ public abstract partial class PlatformPluginManager
         if (document.GetValueOrDefault(StartOnKey) == "FALSE") Preferences.SetString(StartOnKey, "FALSE");
         if (ReadInt(document, AfterStartKey) is { } start) Preferences.SetInt(AfterStartKey, start);
         var next = NextAddress(document);
-        if (next is { Length: > 0 } && chain.Count < LongestChain && chain.Add(next)) XmlLoader.instance?.LoadXml(next, RemainingTime);
+        if (next is { Length: > 0 } && chain.Count < MaxChain && chain.Add(next)) XmlLoader.instance?.LoadXml(next, RemainingTime);
         else FinishConfigLoad();
     }
 
-    // Null where the chain ends.
+    // Returns null at the end of the chain.
     private string? NextAddress(IReadOnlyDictionary<string, string> document)
     {
         if (document.TryGetValue(StoreVersionKey, out var version))
@@ -134,7 +135,7 @@ public abstract partial class PlatformPluginManager
 
     private static string AddressOf(string campaign) => configBaseUrl is { Length: > 0 } server ? server + campaign : "";
 
-    // The key itself names the document.
+    // The key of the campaign is also the name of its document.
     private bool TryGetTierCampaign(IReadOnlyDictionary<string, string> document, out string campaign)
     {
         campaign = "";
@@ -177,7 +178,7 @@ public abstract partial class PlatformPluginManager
             foreach (var (key, value) in document) remoteParameters[key] = value;
         }
 
-        // First of all, so that what follows finds the store's version and its description.
+        // Read this first: the following steps need the store's version and its description.
         ReadConfigValues(remoteParameters);
         ReadVariantKeys(remoteParameters);
         LoadNotificationsFromServer(remoteParameters);

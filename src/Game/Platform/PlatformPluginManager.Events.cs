@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events that the platform reports by itself, and how its parts and forms report them.
+// Events of the platform, and the methods with which its parts and subclasses raise them.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

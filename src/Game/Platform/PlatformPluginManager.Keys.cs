@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The platform's part of the remote settings.
+// Remote settings that concern the platform itself.
 public abstract partial class PlatformPluginManager
 {
     private const string StartOnKey = "PM_CP_START_ON";
@@ -37,14 +37,14 @@ public abstract partial class PlatformPluginManager
         return dictionary.ContainsKey(key);
     }
 
-    /// <summary>Whether the value is a yes or a no; which of them comes out.</summary>
+    /// <summary>Reads a switch. Returns whether the value is "true" or "false"; `flag` receives it.</summary>
     public static bool TryGetBool(IReadOnlyDictionary<string, string> dictionary, string key, out bool flag) =>
         bool.TryParse(dictionary.GetValueOrDefault(key), out flag);
 
     public static bool TryGetFloat(IReadOnlyDictionary<string, string> dictionary, string key, out float number) =>
         TryReadFloat(dictionary.GetValueOrDefault(key), out number);
 
-    /// <summary>A text that is no number counts as 0.</summary>
+    /// <summary>Splits a version into its numbers. A part that is not a number becomes 0.</summary>
     public static int[] ParseVersion(string text) => [.. text.Split('.', ',').Select(part =>
     {
         if (!int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
@@ -52,7 +52,7 @@ public abstract partial class PlatformPluginManager
         return number;
     })];
 
-    /// <summary>1 when the first is newer, -1 when it is older; parts that only one of them has count against 0.</summary>
+    /// <summary>Returns 1 if `a` is newer, -1 if it is older. Missing parts count as 0.</summary>
     public static int CompareVersions(int[]? a, int[]? b)
     {
         if (a is null || b is null)
@@ -77,7 +77,7 @@ public abstract partial class PlatformPluginManager
     private static int? ReadInt(IReadOnlyDictionary<string, string>? document, string key) =>
         int.TryParse(document?.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    // An absent value changes nothing, one that cannot be read gives the usual.
+    // A missing value leaves `delay` unchanged; an invalid one sets it to `usual`.
     private static void ReadDelay(IReadOnlyDictionary<string, string> parameters, string key, ref float delay, float usual)
     {
         if (parameters.GetValueOrDefault(key) is { Length: > 0 } text) delay = TryReadFloat(text, out var number) ? number : usual;
@@ -103,7 +103,7 @@ public abstract partial class PlatformPluginManager
         StoreAdSettings();
     }
 
-    // A new version may be pointed out once more.
+    // After a new version, the update may be announced once more.
     private void ReadStoreVersion(string version)
     {
         if (version != Preferences.GetString(SeenVersionKey, Controller.Instance?.appVersion ?? App.Version))
@@ -118,7 +118,7 @@ public abstract partial class PlatformPluginManager
         storeVersion = ParseVersion(version);
     }
 
-    // For a start at which no settings come.
+    // Store the settings for a start without network access.
     private void StoreAdSettings()
     {
         PMFileUtils.SetDateTime("timeOfChangeVersion", versionChangeTime);
@@ -139,7 +139,7 @@ public abstract partial class PlatformPluginManager
         updateDescription = Preferences.GetString("updateString", "Bug fix");
     }
 
-    // Variants of ads matter to nobody here but to whoever looks for them in the log.
+    // Ad variants have no effect here. They are only written to the log, for developers.
     private void ReadVariantKeys(IReadOnlyDictionary<string, string> parameters)
     {
         if (!PMLogger.DEBUG) return;

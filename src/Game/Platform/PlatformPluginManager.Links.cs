@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The way to the game's rating, to its pages elsewhere, and the icons of other games.
+// Links to the page for ratings and to other pages of the game, and icons of other games.
 public abstract partial class PlatformPluginManager
 {
     public bool CanShowRateThisApp() =>
@@ -27,7 +27,7 @@ public abstract partial class PlatformPluginManager
     public void SpotifyFollow(string id, bool isTrack) => Follow("SPOTIFY_LINK", $"https://open.spotify.com/{(isTrack ? "track" : "artist")}/%@", id);
     public void AppleMusicAdd(string id) => Follow("APPLE_MUSIC_LINK", "https://itunes.apple.com/artist/id%@", id);
 
-    /// <summary>The game's own music; the id plays no part.</summary>
+    /// <summary>Opens the page with the game's music. `id` is ignored.</summary>
     public void AppleMusicAdd(string id, bool alternative)
     {
         var address = PluginManager.GetRemoteParameter("ANDROID_MUSIC_LINK");
@@ -49,14 +49,14 @@ public abstract partial class PlatformPluginManager
         Leave((form.Length > 0 ? form : usual).Replace("%@", Uri.EscapeDataString(name)));
     }
 
-    // Coming back from there is no return to the game.
+    // The game opens the page itself, so the return must not count as a return from the background.
     private void Leave(string address)
     {
         BlockBackFromBackground();
         App.OpenAddress(address);
     }
 
-    // No icon is shown; the log tells what would stand in its way.
+    // No icon is ever shown. The log lists what would prevent it.
     private void TestInteractiveIcon()
     {
         if (IsOn("PM_INTERACTIVE_ICON_KILL") || Preferences.GetInt(HaveXmlKey, 1) == 0) return;

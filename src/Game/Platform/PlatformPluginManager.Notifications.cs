@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-// Notifications while the game is away. They are handed on when it leaves; a platform without any lets them drop.
+// Notifications while the game is closed. They are scheduled when the player leaves. On a platform without notifications they are dropped.
 public abstract partial class PlatformPluginManager
 {
     private const string BodyKey = "PM_LOCAL_NOTIFICATION_BODY";
     private const string DifferentTextsKey = "PM_LOCAL_NOTIFICATION_DIFFERENT_TEXTS";
     private const string TextsKey = "PM_LOCAL_NOTIFICATION_TEXTS";
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
-    private const int UsualRepeats = 10;
+    private const int DefaultRepeats = 10;
 
-    // No remote setting may keep the game busy for ever.
-    private const int MostNotifications = 100;
+    // Limits the loop, because a wrong remote setting could block the game.
+    private const int MaxNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];
     private string? dailyBonusMessage;
@@ -55,7 +55,7 @@ public abstract partial class PlatformPluginManager
     {
         if (dailyBonusMessage is { } message)
         {
-            var repeats = Math.Min(ReadInt(remoteParameters, "PM_DB_REPEAT_COUNT") ?? UsualRepeats, MostNotifications);
+            var repeats = Math.Min(ReadInt(remoteParameters, "PM_DB_REPEAT_COUNT") ?? DefaultRepeats, MaxNotifications);
             var seconds = SecondsUntil(dailyBonusFireDate);
             for (; repeats > 0 && seconds >= 0; repeats--, seconds = unchecked(seconds + SecondsOf(dailyBonusRepeat))) ScheduleLocalNotif(message, seconds);
             if (repeats > 0) PMLogger.Log("TOO BIG INT, NOT POSSIBLE TO SCHEDULE NOTIF");
@@ -64,7 +64,7 @@ public abstract partial class PlatformPluginManager
         foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
     }
 
-    // Code that schedules the game's regular notifications finds them among the preferences.
+    // The regular notifications read their texts from the preferences.
     private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)
@@ -72,7 +72,7 @@ public abstract partial class PlatformPluginManager
         LoadNotificationTexts();
         if (ReadInt(parameters, CountKey) is not { } count) return;
         Preferences.SetInt(CountKey, count);
-        for (var i = 1; i <= Math.Min(count, MostNotifications); i++) LoadNotification(parameters, i);
+        for (var i = 1; i <= Math.Min(count, MaxNotifications); i++) LoadNotification(parameters, i);
     }
 
     private static void LoadNotificationTexts()
@@ -85,7 +85,7 @@ public abstract partial class PlatformPluginManager
         if (!isOn || PluginManager.GetRemoteParameter(TextsKey) is not { Length: > 0 } address) return;
         Web.Get(address, answer =>
         {
-            if (!answer.IsGood || answer.Body.Length > XmlLoader.LargestDocument)
+            if (!answer.IsGood || answer.Body.Length > XmlLoader.MaxDocument)
             {
                 Log.Warning("WARNING problem with connections to get quotes file");
                 return;

@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Services that a platform may have. Here they say in the log that there is none; whoever has one overrides the answer.
+// Services that a platform may have. The default implementations only write to the log that the service is missing. A platform with a service
+// overrides them.
 public abstract partial class PlatformPluginManager
 {
     private int touchLockCount;
@@ -26,7 +27,9 @@ public abstract partial class PlatformPluginManager
     public abstract bool ShowMailComposer(string to, string subject, string text, bool isHtml);
     public abstract bool ShowMailComposerWithAttachment(string path, string mimeType, string fileName, string to, string subject, string body, bool isHtml);
 
-    /// <summary>The next return to the game is none: it has sent the player away itself.</summary>
+    /// <summary>
+    /// Call this before the game sends the player to another page or dialog. The next return then does not count as a return from the background.
+    /// </summary>
     public abstract void BlockBackFromBackground();
 
     public virtual void RegisterPush() => Log.Info("RegisterPush NOT IMPLEMENTED ON THIS PLATFORM");
@@ -127,14 +130,14 @@ public abstract partial class PlatformPluginManager
     public void CopyToClipboard(string text) => PMNativeUtils.CopyToClipboard(text);
     public string PasteFromClipboard() => PMNativeUtils.PasteFromClipboard();
 
-    /// <summary>Asks the player for a code; what it gives comes as an event.</summary>
+    /// <summary>Asks the player for a code. The reward is reported as an event.</summary>
     public void GetRewardForCode()
     {
         PMRewardForCode.InitIfDoesntExist(SceneObject);
         PMRewardForCode.GetRewardForCode();
     }
 
-    /// <summary>Switches all touches off, once however often it is called.</summary>
+    /// <summary>Disables all touches. Repeated calls have no further effect.</summary>
     public static void DisableTouchesforPMTesterGUI()
     {
         if (instance is not { touchLockCount: 0 } platform) return;
@@ -158,7 +161,7 @@ public abstract partial class PlatformPluginManager
         return answer;
     }
 
-    // Each family of services has words of its own for not being there.
+    // Each group of services has its own message for a missing service.
     private static bool Say(string line)
     {
         PMLogger.Log(line);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of services that no platform of today has: an offer wall, a camera, a game centre, a cloud, pushes, friends.
+// Events of services that no platform has at present: offer wall, camera, game centre, cloud, push notifications, friends.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? FailWhileShowingOfferWallEvent, FailToGetOfferWallPointsEvent;
@@ -22,7 +22,10 @@ public abstract partial class PlatformPluginManager
     public event AdActionString? SelectCloudSuccessEvent;
     public event AdAction? SaveCloudSuccessEvent, CheckCloudFailEvent, LoadCloudFailEvent, SaveCloudFailEvent, SelectCloudFailEvent;
 
-    /// <summary>Only whoever knows the platform object hears of deleted games.</summary>
+    /// <summary>
+    /// Raised when a saved game in the cloud was deleted, or when this has failed. <see cref="PluginManager"/> does not forward these events: listen
+    /// on the platform object.
+    /// </summary>
     public event AdAction? DeleteCloudSuccessEvent, DeleteCloudFailEvent;
 
     public event AdActionGeneric1<IReadOnlyDictionary<string, object>>? LaunchAfterLocalNotificationEvent;

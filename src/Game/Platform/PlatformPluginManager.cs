@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Common part of all platforms: the start, the remote settings, when ads may come, links and notifications. A service that a platform does not have
-/// answers so and leaves a line in the log.
+/// Base of all platforms: start, remote settings, timing of ads, links and notifications. If a platform lacks a service, its method returns a default
+/// value and writes a line to the log.
 /// </summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
 {
-    /// <summary>Seconds of play after which the first session is over.</summary>
-    private const float ShortestFirstSession = 15;
+    /// <summary>Seconds of playing time after which the first session counts as over.</summary>
+    private const float MinFirstSession = 15;
 
     private const string TesterPanel = "PluginManager/PMTesterGUI/PMTesterGUI";
 
@@ -24,14 +24,14 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     private bool firstSession = true;
     private PMGameState gameState = PMGameState.main_menu;
 
-    /// <summary>More than none while an ad covers the game.</summary>
+    /// <summary>Busy while an ad covers the game.</summary>
     protected readonly BusyCounter adsInProgress = new();
     protected bool moreGamesAdShown;
     protected bool gameCenterShown;
     protected bool popupShown;
     protected bool allAdsBlocked;
 
-    /// <summary>The game's name in the store.</summary>
+    /// <summary>The id of the game in the store.</summary>
     protected string appId = "";
     protected float configUpdateIntervalHours = 2;
     protected string actualVersionText = "0.0";
@@ -68,7 +68,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         deviceCountry = CountryCodes.ToTwoLetters(AndroidUtilitiesManager.Instance.getISOCountry());
         ListenToLoader();
         LoadConfig(XmlUrl);
-        // Beside the settings, so that silent services take no longer than one of them.
+        // Ask the server for the time while the settings load. A service that does not reply then costs no additional time.
         ServerClock.Instance.AskAtStart();
         _ = GdprRegionCheck.IsAwaited;
         if (IsFirst("PM_FirstStart"))
@@ -83,7 +83,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         PMLogger.Log("End PPM init");
     }
 
-    /// <summary>Everything that <see cref="Initialize"/> starts stands.</summary>
+    /// <summary>Called after everything that <see cref="Initialize"/> starts is ready.</summary>
     public void IsInitialized()
     {
         var isDue = xmlRead && !initialized;
@@ -91,7 +91,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         if (isDue) AwaitAnswers();
     }
 
-    /// <summary>The remote settings have come or failed to.</summary>
+    /// <summary>Called when the remote settings have arrived or failed.</summary>
     public void IsXMLReaded()
     {
         Log.Info("IsXMLReaded");
@@ -103,7 +103,9 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
 
     public string GetDeviceLocalization() => deviceCountry;
 
-    /// <summary>Reads the settings that come with the game. Whether all are there that a platform needs; those that are hold in any case.</summary>
+    /// <summary>
+    /// Reads the settings that are delivered with the game. Returns whether all required ones are present. The present ones take effect in any case.
+    /// </summary>
     protected virtual bool ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
         actualVersionText = Controller.Instance?.appVersion ?? App.Version;
@@ -122,7 +124,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     protected virtual void InitAdProviders() { }
     protected abstract void PrepareUpdatePopup(string storeVersionText);
 
-    /// <summary>The settings in a file of the game; null where there are none to read.</summary>
+    /// <summary>Reads the settings from a file of the game; null if the file does not exist or cannot be read.</summary>
     protected static IReadOnlyDictionary<string, string>? LoadParameters(string path)
     {
         try
@@ -136,11 +138,11 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         }
     }
 
-    // Developers hang their own tools below it; the game ships it empty.
+    // A container for developers' tools; empty in the released game.
     [Template(TesterPanel)]
     private static SceneObject MakeTesterPanel() => new("PMTesterGUI");
 
-    // True once in the life of an installation.
+    // Returns true at the first call with this key on this device, then always false.
     private static bool IsFirst(string key)
     {
         if (Preferences.GetInt(key) != 0) return false;
@@ -148,10 +150,11 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         return true;
     }
 
-    // A remote switch, in letters of any size.
+    // Returns whether a remote switch is on. Case is ignored.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // What the game stores for a day needs the right date, and it begins to store once the platform is ready.
+    // Some data is stored for one day and needs the correct date. The game begins to store after the platform is ready, so wait for the server's
+    // time.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

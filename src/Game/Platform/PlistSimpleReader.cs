@@ -2,10 +2,10 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Reads the top dictionary of a property list as texts; nested lists and dictionaries are empty.</summary>
+/// <summary>Reads the top dictionary of a property list as text. Nested lists and dictionaries become empty text.</summary>
 public static class PlistSimpleReader
 {
-    /// <summary>Null when the text has no property list; broken or repeated entries are errors.</summary>
+    /// <summary>Returns null if the text contains no property list. Throws if entries are broken or repeated.</summary>
     public static Dictionary<string, string>? LoadPlist(string text)
     {
         Log.Info("PlistSimpleReader : LoadPlist");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Ads, and the switches around them.
+// Ads and their settings.
 public partial class PluginManager
 {
     public static void ShowAdIfPossible(bool placement = false) => Platform?.ShowAdIfPossible(placement);
@@ -8,7 +8,7 @@ public partial class PluginManager
     public static void CacheAdWithVariant(string variant) => Platform?.CacheAdWithVariant(variant);
     public static bool IsAdCached(string variant) => Platform?.IsAdCached(variant) ?? false;
 
-    /// <summary>Reports the wish and what became of it.</summary>
+    /// <summary>Reports the request for an ad and its result. Returns whether an ad was shown.</summary>
     public static bool ShowCachedAdWithVariant(string variant, int mode)
     {
         if (Platform is not { } platform) return false;
@@ -51,6 +51,6 @@ public partial class PluginManager
     public static bool IsFunctionalityEnable(PMFunctionality kind) => Platform?.IsFunctionalityEnable(kind) ?? false;
     public static bool IsFunctionalityEnableInReview(PMFunctionality kind) => Platform?.IsFunctionalityEnableInReview(kind) ?? false;
 
-    /// <summary>This version is newer than the one in the store.</summary>
+    /// <summary>Returns whether this version is newer than the one in the store.</summary>
     public static bool IsInReview() => Platform?.IsInReview() ?? false;
 }

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-// Dialogs in front of the player, and ways out of the game. Answers come as events.
+// Dialogs, and links that leave the game. Results are raised as events.
 public partial class PluginManager
 {
     public static void ShowPopup(string title, string message, string button) => ShowPopup(title, message, [button]);
     public static void ShowPopup(string title, string message, string[] buttons) => Platform?.ShowPopup(title, message, buttons);
     public static void ShowUpdatePopup() => Platform?.ShowUpdatePopup();
 
-    /// <summary>Asks for a text; the field begins with the given one.</summary>
+    /// <summary>Asks the player for a text. `placeHolder` is its initial value.</summary>
     public static void ShowPrompt(string title, string message, string placeHolder, bool autocomplete) =>
         Platform?.ShowPrompt(title, message, [placeHolder], autocomplete);
 
-    /// <summary>Asks for two texts.</summary>
+    /// <summary>Asks the player for two texts.</summary>
     public static void ShowPrompt(string title, string message, string placeHolder1, string placeHolder2, bool autocomplete) =>
         Platform?.ShowPrompt(title, message, [placeHolder1, placeHolder2], autocomplete);
 
@@ -20,7 +20,7 @@ public partial class PluginManager
     public static void CloseRateThisApp() => Platform?.CloseRateThisApp();
     public static void RequestReview() => Platform?.RequestReview();
 
-    /// <summary>Without a platform the answer is yes, so that nobody is sent to look for a newer one.</summary>
+    /// <summary>Returns whether this is the newest version. True without a platform, so that no update is announced.</summary>
     public static bool DoIHaveNewestVersion() => Platform?.DoIHaveNewestVersion() ?? true;
 
     public static void DisplayAppInStore(string appId) => Platform?.DisplayAppInStore(appId);
@@ -38,7 +38,7 @@ public partial class PluginManager
     public static void OpenSharePanel(string[] items, Texture? picture, string mailTitle) => Platform?.OpenSharePanel(items, picture, mailTitle);
     public static void OpenSharePanel(string text, Texture? picture, string mailTitle) => Platform?.OpenSharePanel(text, picture, mailTitle);
 
-    /// <param name="completion">Called when the player is done with it.</param>
+    /// <param name="completion">Called after the player has closed the panel.</param>
     public static void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) =>
         Platform?.OpenSharePanel(text, picture, mailTitle, completion);
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Reports of the platform: each event of the platform object under the same name, also before there is one.
+// Each event of the platform object, under the same name. Listeners can be added before the platform exists.
 public partial class PluginManager
 {
-    /// <summary>Raised once, after everything has started; who comes later asks <see cref="IsPluginManagerReady"/> first.</summary>
+    /// <summary>Raised once, after everything has started. Later listeners must check <see cref="IsPluginManagerReady"/> first.</summary>
     public static PMAction PluginManagerIsReadyEvent = new();
     public static PMAction RefreshConfigSuccessEvent = new(), RefreshConfigFailEvent = new();
     public static PMAction BackFromBackgroundEvent = new(), PluginManagerMakePauseEvent = new();
@@ -27,7 +27,7 @@ public partial class PluginManager
     public static PMAction VideoWatchingCancelledEvent = new(), FailWhileWathchingVideoEvent = new();
     public static PMAction<int, int> InteractiveIconWasShownEvent = new(), InteractiveIconWasHiddenEvent = new();
 
-    /// <summary>Reward of a code, and how much of it.</summary>
+    /// <summary>Raised for each reward of a code, with its name and its amount.</summary>
     public static PMAction<string, int> GetRewardSuccessEvent = new();
     public static PMActionString FailToGetRewardEvent = new();
 
@@ -62,7 +62,7 @@ public partial class PluginManager
     public static PMActionString TwitterFollowSuccessEvent = new(), TwitterFollowFailEvent = new(), TwitterCheckFollowFailEvent = new();
     public static PMAction<string, bool> TwitterCheckFollowSuccessEvent = new();
 
-    /// <summary>The platform takes its listeners over when it starts; those that come later hear nothing.</summary>
+    /// <summary>The platform copies the listeners of this event when it starts. Listeners that are added later are not called.</summary>
     public static event AdAction? LaunchAfterFBNotificationEvent;
 
     private static void Relay(IPlatformPluginManager platform)
@@ -118,7 +118,8 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // No platform of today has an offer wall, a camera, a game centre, a cloud, pushes or friends; one that gets them is heard without a change here.
+    // No platform has these services at present: offer wall, camera, game centre, cloud, push notifications, friends. A future platform needs no
+    // change here.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {
         platform.FailWhileShowingOfferWallEvent += FailWhileShowingOfferWallEvent.Raise;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// Accounts, notifications, the device and the screen. Answers that take time come as events.
+// Accounts, notifications, device and screen. Results that take time are raised as events.
 public partial class PluginManager
 {
-    /// <summary>True also without a platform.</summary>
+    /// <summary>Whether to show the icon of the game centre; true without a platform.</summary>
     public static bool DisplayGameCenterIcon => Platform?.displayGameCenterIcon ?? true;
 
-    /// <summary>The pushes that have come; none without a platform.</summary>
+    /// <summary>The received push notifications; null without a platform.</summary>
     public static IReadOnlyList<PMPush>? PMPushes => Platform?.PMPushes;
 
     public static void GameCenterLogIn() => Platform?.GameCenterLogIn();
@@ -81,13 +81,16 @@ public partial class PluginManager
     public static void SetDisableCoreDevicesForVideoRecording(bool flag) => Platform?.SetDisableCoreDevicesForVideoRecording(flag);
     public static void SetLowMemoryDeviceForVideoRecording(bool flag) => Platform?.SetLowMemoryDeviceForVideoRecording(flag);
 
-    /// <summary>A part of the screen in pixels, from shares of it. Unless it is to be exact, it begins at a whole pixel.</summary>
+    /// <summary>
+    /// Returns an area of the screen in pixels. The arguments are shares of the screen, 0 to 1. Unless `exact` is true, the area begins at a whole
+    /// pixel.
+    /// </summary>
     public static Rect MakeRect(float x, float y, float width, float height, bool exact = false)
     {
         var (left, top) = (Screen.Width * x, Screen.Height * y);
         return new(exact ? left : MathF.Truncate(left), exact ? top : MathF.Truncate(top), Screen.Width * width, Screen.Height * height);
     }
 
-    /// <summary>The picture comes as often as the screen shows one, whatever rate is asked for.</summary>
+    /// <summary>Sets the resolution. `refreshRate` is ignored: the game always uses the rate of the screen.</summary>
     public static void SetResolution(int width, int height, bool fullscreen, int refreshRate = 0) => Screen.SetResolution(width, height, fullscreen);
 }

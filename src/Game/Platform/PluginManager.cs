@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The game's one door to the platform: settings, ads, dialogs, sharing, services. It opens at the first question; once closed it stays shut, and
-/// every answer is the one of a platform that has nothing.
+/// The game's only access to the platform: settings, ads, dialogs, sharing and services. The platform starts at the first access. After its end it
+/// does not start again, and all methods return default values.
 /// </summary>
 public partial class PluginManager : Component
 {
     private const string BackgroundAdKey = "PM_BACKGROUND_AD_ACTIVE";
 
-    /// <summary>Models of one family of tablets.</summary>
+    /// <summary>Models of Kindle tablets.</summary>
     public static readonly string[] kindleDeviceTypes =
     [
         "KFSAWA", "KFSAWI", "KFASWI", "KFARWI", "KFTHWA", "KFTHWI", "KFAPWA", "KFAPWI", "KFSOWI", "KFJWA", "KFJWI", "KFTT", "KFOT", "Kindle Fire",
@@ -16,21 +16,21 @@ public partial class PluginManager : Component
 
     internal IPlatformPluginManager? platformManager;
 
-    /// <summary>None once the platform has gone; nothing builds it again.</summary>
+    /// <summary>The only manager, created at the first access; null after it was destroyed.</summary>
     public static PluginManager? Instance
     {
         get
         {
-            if (Door.Instance.isDestroyed) return null;
+            if (ShutdownFlag.Instance.isDestroyed) return null;
             if (SceneSingleton<PluginManager>.Instance == null) StartPluginManager<EditorPluginManager>();
             return SceneSingleton<PluginManager>.Instance;
         }
     }
 
-    /// <summary>Everything has started, and the remote settings have come or failed to.</summary>
+    /// <summary>Whether everything has started and the remote settings have arrived or failed.</summary>
     public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
 
-    /// <summary>Whether coming back to the game may show an ad.</summary>
+    /// <summary>Whether an ad may be shown when the player returns to the game.</summary>
     public static bool IsBackgroundAdActive
     {
         get => Preferences.GetInt(BackgroundAdKey, 1) == 1;
@@ -39,11 +39,11 @@ public partial class PluginManager : Component
 
     private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
-    /// <summary>The remote setting, else the one shipped with the game, else nothing.</summary>
+    /// <summary>Returns the remote setting, or else the local one, or else an empty text.</summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 
-    /// <summary>Empty for what no document from the web has set.</summary>
+    /// <summary>Returns the remote setting; empty if no document has set it.</summary>
     public static string GetRemoteParameter(string key)
     {
         if (Platform is not { } platform) return "";
@@ -63,7 +63,7 @@ public partial class PluginManager : Component
         return "";
     }
 
-    /// <summary>The first local setting with exactly this value.</summary>
+    /// <summary>Returns the key of the first local setting with exactly this value; empty if there is none.</summary>
     public static string GetLocalParameterKey(string value)
     {
         if (Platform is not { } platform) return "";
@@ -73,7 +73,7 @@ public partial class PluginManager : Component
         return "";
     }
 
-    /// <summary>The region's two letters, empty only after the end.</summary>
+    /// <summary>Returns the two letters of the region; empty only after the platform has ended.</summary>
     public static string GetDeviceLocalization() => Platform?.GetDeviceLocalization() ?? "";
 
     public static void RefreshConfig() => Platform?.RefreshConfig();
@@ -88,7 +88,7 @@ public partial class PluginManager : Component
 
     public static bool isAmazonBuild() => false;
 
-    /// <summary>Calls now if the platform is ready, else once when it is.</summary>
+    /// <summary>Calls `call` now if the platform is ready, otherwise once when it becomes ready.</summary>
     public static void WhenReady(Action call)
     {
         if (IsPluginManagerReady)
@@ -101,17 +101,17 @@ public partial class PluginManager : Component
         PluginManagerIsReadyEvent.Add(call);
     }
 
-    protected override void OnDestroy() => Door.Instance.isDestroyed = true;
+    protected override void OnDestroy() => ShutdownFlag.Instance.isDestroyed = true;
 
     private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
 
-    /// <summary>Builds the platform in one of its forms; the first question chooses the computer's.</summary>
+    /// <summary>Creates the platform as `TPlatform`. The first access to <see cref="Instance"/> creates the one for computers.</summary>
     internal static void StartPluginManager<TPlatform>() where TPlatform : PlatformPluginManager, new()
     {
         PMLogger.Log("Start Plugin Manager Initialization");
         var root = World.Add(new("PluginManagerStuff"));
         var facade = new SceneObject("PluginManager", root).Add<PluginManager>();
-        // From here on it can be found: the parts below ask it for their settings.
+        // Register the manager now, because the following objects read their settings from it.
         SceneSingleton<PluginManager>.Register(facade);
         new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
         var platform = new SceneObject(typeof(TPlatform).Name, facade.SceneObject).Add<TPlatform>();
@@ -122,7 +122,7 @@ public partial class PluginManager : Component
         PMLogger.Log("Finish Plugin Manager Initialization");
     }
 
-    private sealed class Door : Singleton<Door>
+    private sealed class ShutdownFlag : Singleton<ShutdownFlag>
     {
         public bool isDestroyed;
     }

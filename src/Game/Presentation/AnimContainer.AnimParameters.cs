@@ -12,26 +12,26 @@ public sealed partial class AnimContainer
         ShakePosition = 12, ShakeRotation = 13, ShakeScale = 14, LightIntensity = 15, SizeDelta = 16,
     }
 
-    /// <summary>One animation of a container. Kinds with a single value use the z of their vectors.</summary>
+    /// <summary>One animation of a container. Types with a single value use the z component of the vectors.</summary>
     [Authored]
     public sealed class AnimParameters
     {
-        /// <summary>Moves along a world axis even in an interface.</summary>
+        /// <summary>Whether to move along a world axis even in an interface.</summary>
         public bool precedenceUseTransform;
 
-        /// <summary>Where in the sequence an inserted one begins.</summary>
+        /// <summary>Position in the sequence at which an inserted animation begins, in seconds.</summary>
         public float insertPosition;
         public AddType addType;
         public AnimType animType;
         public RotateMode rotateMode;
 
-        /// <summary>Delay before it.</summary>
+        /// <summary>Delay before the animation, in seconds.</summary>
         public float startTime;
 
-        /// <summary>Inserted ones of 0 seconds last until the end of what the sequence has by then.</summary>
+        /// <summary>Duration in seconds. An inserted animation with a duration of 0 lasts until the current end of the sequence.</summary>
         public float duration = 1;
 
-        /// <summary>The duration means units a second.</summary>
+        /// <summary>Whether <see cref="duration"/> is a speed in units a second.</summary>
         public bool durationIsSpeed;
         public Ease animEase;
         public int loopCount;
@@ -40,7 +40,7 @@ public sealed partial class AnimContainer
         public Vector3 startValue;
         public Vector3 endValue;
 
-        /// <summary>Gives the end value anew at each start.</summary>
+        /// <summary>If set, the end value is read from this transform at each start.</summary>
         public Transform? endValueTrans;
         public Vector3 shakeStrength = new(1, 1, 0);
         public int shakeVibrato = 10;

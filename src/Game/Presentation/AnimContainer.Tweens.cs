@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Tweens of the list's entries.
+// Creates the tweens of the animations in the list.
 public sealed partial class AnimContainer
 {
     private Vector3 Anchored
@@ -52,14 +52,14 @@ public sealed partial class AnimContainer
     private Tween? MakeTwinner(AnimParameters entry, float addDelay, float sequenceDuration)
     {
         if (entry.animType == AnimType.SizeDelta && rectTrans == null) entry.animType = AnimType.Scale;
-        if (entry.endValueTrans.OrNone() is { } end) entry.endValue = EndAt(end, entry);
+        if (entry.endValueTrans.OrNull() is { } end) entry.endValue = EndAt(end, entry);
         if (entry.overrideStartVal) SetStart(entry.animType, entry.startValue);
         var seconds = entry.duration > 0 ? entry.duration : sequenceDuration - Math.Max(entry.insertPosition, 0) - Math.Max(entry.startTime, 0);
         if (entry.durationIsSpeed && Distance(entry) is { } distance) seconds = distance / seconds;
         var tween = Make(entry, seconds)?.SetDelay(entry.startTime + addDelay).SetLoops(entry.loopCount, entry.loopType)
             .OnPlay(entry.OnStart.Raise).OnComplete(entry.OnEnd.Raise).OnKill(entry.OnStopOrKill.Raise);
         if (tween is null) return null;
-        // Shakes have a course of their own.
+        // Shakes have their own easing, so set one only if it was chosen.
         if (entry.animEase != Ease.Unset) tween.SetEase(entry.animEase);
         tweens.Add(tween);
         return tween;
@@ -97,7 +97,7 @@ public sealed partial class AnimContainer
         else if (SceneObject.Get<SpriteRenderer>() is { } sprite) sprite.Color = sprite.Color.WithAlpha(alpha);
     }
 
-    // Null for kinds that know no speed.
+    // Returns null for types without a speed.
     private static float? Distance(AnimParameters entry)
     {
         var way = Vector3.Abs(entry.endValue - entry.startValue);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Plays a list of animations on its object as one sequence, when it is asked to, with the state of the game or with its object.</summary>
+/// <summary>
+/// Plays a list of animations on its object as one sequence. It starts by a call, with a game state, or when the object is enabled.
+/// </summary>
 [ForLevels]
 public sealed partial class AnimContainer : Component
 {
@@ -12,45 +14,45 @@ public sealed partial class AnimContainer : Component
 
     [Authored] public bool DEBUG;
 
-    /// <summary>Which states it may come from; empty means any.</summary>
+    /// <summary>Previous game states from which the animation may start; empty means any.</summary>
     [Authored] public List<GameState> onlyFromStates = [];
 
-    /// <summary>Plays in these states and stops in all others; empty means that it does not care.</summary>
+    /// <summary>Game states in which the animation plays; all other states stop it. If the list is empty, game states have no effect.</summary>
     [Authored] public List<GameState> showOnStates = [];
 
     [Authored] public Signal OnStart { get; set; } = new();
     [Authored] public Signal OnEnd { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();
 
-    /// <summary>The way back begins.</summary>
+    /// <summary>Raised when the animation begins to play backwards.</summary>
     [Authored] public Signal OnRewind { get; set; } = new();
     [Authored] public Signal OnNewLoopStart { get; set; } = new();
 
-    /// <summary>Goes on while the game stands still.</summary>
+    /// <summary>Whether the animation continues while the game is paused.</summary>
     [Authored] public bool useIndependentTime = true;
 
-    /// <summary>The object is on only from the start to the stop.</summary>
+    /// <summary>Whether the object is active only between start and stop.</summary>
     [Authored] public bool enableDisableObject;
     [Authored] public bool onStopPlayBackwards;
     [Authored] public bool starOnEnable;
 
-    /// <summary>-1 is endless, 0 plays once and without the random delay.</summary>
+    /// <summary>Number of loops. -1 is endless; 0 plays once and without the random delay.</summary>
     [Authored] public int loopCount;
     [Authored] public LoopKind loopType;
     [Authored] public float loopDelayFrom;
     [Authored] public float loopDelayTo;
 
-    /// <summary>Stopped, everything is back at its start and not at its end.</summary>
+    /// <summary>Whether a stop returns everything to its start instead of its end.</summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
 
     public bool isAnim { get; set; }
 
-    /// <summary>Without loops.</summary>
+    /// <summary>Duration of one loop in seconds; 0 without a sequence.</summary>
     public float AnimDuration => animSequence?.Duration ?? 0;
     public Transform Trans => Transform;
 
-    /// <summary>In an interface the place relative to the anchors.</summary>
+    /// <summary>Position of the object; in an interface relative to the anchors.</summary>
     public Vector3 Position
     {
         get => rectTrans != null ? Anchored : Trans.Position;
@@ -76,7 +78,7 @@ public sealed partial class AnimContainer : Component
 
     [SceneCallable] public void StartAnim(float addDelay) => StartAnim(false, addDelay);
 
-    /// <summary>Now: everything is at its end when this returns.</summary>
+    /// <summary>Starts the animation. With `now` everything is at its end when this method returns.</summary>
     [SceneCallable] public void StartAnim(bool now) => StartAnim(now, 0);
 
     public void StartAnim(bool now, float addDelay)
@@ -89,7 +91,7 @@ public sealed partial class AnimContainer : Component
         if (now) animSequence?.Complete();
     }
 
-    /// <summary>Now: without the way back, where the container has one.</summary>
+    /// <summary>Stops the animation. With `now` it does not play backwards first.</summary>
     [SceneCallable]
     public void StopAnim(bool now)
     {
@@ -136,7 +138,7 @@ public sealed partial class AnimContainer : Component
         CleanUp();
     }
 
-    // Also for one whose object has never been on.
+    // Also called for objects that have never been active.
     private void Init()
     {
         if (isInit) return;
@@ -166,7 +168,7 @@ public sealed partial class AnimContainer : Component
         isAnim = false;
         Note("ends");
         OnEnd.Raise();
-        // An animation that plays backwards later needs the sequence then.
+        // Keep the sequence if it will play backwards later.
         if (!onStopPlayBackwards) CleanUp();
     }
 
@@ -182,7 +184,7 @@ public sealed partial class AnimContainer : Component
         OnStop.Raise();
     }
 
-    // Brings what plays to its end, or back, without a word to the listeners.
+    // Completes or rewinds the current tweens without calling any listener.
     private void CleanUp()
     {
         foreach (var tween in tweens) tween.OnPlay(null).OnComplete(null).OnKill(null);
@@ -192,7 +194,8 @@ public sealed partial class AnimContainer : Component
         animSequence = null;
         sequence.OnStart(null).OnUpdate(null).OnComplete(null).OnRewind(null);
         if (onLoopStopRewind) sequence.Rewind(withDelay: false);
-        // An endless sequence has no end to go to; the end of one loop stands for it.
+        // An endless sequence has no end, so it jumps to the end of its first loop. An incremental one jumps to the end of its current loop, so that
+        // it keeps its progress.
         else if (loopCount < 0) sequence.SetLoops(loopType == LoopKind.Incremental ? sequence.LoopsDone + 1 : 1, loopType);
         sequence.Kill(complete: !onLoopStopRewind && !onStopPlayBackwards);
     }

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Starts a container at a press, unless it already plays.</summary>
+/// <summary>Starts a container when the button is pressed, unless the container is already playing.</summary>
 [ForLevels]
 public sealed class AnimContainerButton : Component
 {
-    /// <summary>Without one it is that of its own object.</summary>
+    /// <summary>The container to start; if null, the one on this object.</summary>
     [Authored] public AnimContainer? anim;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets other things move along with the container on its object.</summary>
+/// <summary>Moves other objects together with the container on this object.</summary>
 public sealed class AnimContainerCloner : Component
 {
     private bool isCopying;
@@ -21,7 +21,7 @@ public sealed class AnimContainerCloner : Component
 
     private void SetCopying(bool copying)
     {
-        // The last step comes before the end is told.
+        // Copy the final position: no further update follows after the end.
         if (isCopying) Copy();
         isCopying = copying;
     }

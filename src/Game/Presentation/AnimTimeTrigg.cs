@@ -1,11 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Plays its clip also before a run that begins behind its moment, and stands at its first place until then.</summary>
+/// <summary>
+/// Plays a clip at its trigger time in the song. In a run that begins after this time, the clip plays before the run starts. Until the clip plays,
+/// the object stays at its first position.
+/// </summary>
 public sealed class AnimTimeTrigg : ClipTimeAnimator
 {
     private Vector3 startingPos;
 
-    /// <summary>Hidden after each reset, and when the clip has been played.</summary>
+    /// <summary>Whether the object is hidden after each reset. <see cref="RendOffAtEnd"/> hides it after the clip.</summary>
     [Authored] public bool RendOffAtStrt;
     [Authored] public bool RendOffAtEnd;
 
@@ -17,7 +20,7 @@ public sealed class AnimTimeTrigg : ClipTimeAnimator
         if (RendOffAtStrt) rnderers.SwitchAll(false);
     }
 
-    /// <summary>A player who fell sees the clip go on.</summary>
+    /// <summary>Called when the line dies. The clip continues, but the object is not hidden at its end.</summary>
     public void StopAnim() => Routine.StopAll(this);
 
     public override void ResetAnimation()
@@ -31,7 +34,7 @@ public sealed class AnimTimeTrigg : ClipTimeAnimator
         if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroDied, StopAnim);
         base.Start();
         FindParts();
-        startingPos = anim.OrNone()?.Transform.Position ?? Transform.Position;
+        startingPos = anim.OrNull()?.Transform.Position ?? Transform.Position;
         ResetAnim();
         Listen(OnReseted, ResetAnim);
     }

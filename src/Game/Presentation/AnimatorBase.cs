@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays one tween at a moment of the song. Started late, it goes on from where it would be by then; at a reset its object is back where it
-/// was.
+/// Plays one tween at its trigger time in the song. If it starts late, it continues at the right position. A reset restores the object.
 /// </summary>
 public abstract class AnimatorBase : TimeAnimator
 {
@@ -10,29 +9,29 @@ public abstract class AnimatorBase : TimeAnimator
     private bool started;
     private bool multipleScripts;
 
-    /// <summary>Length of one loop.</summary>
+    /// <summary>Length of one loop in seconds.</summary>
     [Authored] public float duration;
     [Authored] public float delay;
 
-    /// <summary>-1 is endless, 0 counts as 1.</summary>
+    /// <summary>Number of loops; -1 is endless, 0 counts as 1.</summary>
     [Authored] public int loops;
     [Authored] public LoopKind loopsType;
     [Authored] public UpdateKind updateType;
     [Authored] public Ease ease;
 
-    /// <summary>Rest after each loop.</summary>
+    /// <summary>Pause after each loop, in seconds.</summary>
     [Authored] public float delayOnLoop;
 
-    /// <summary>Takes the present state for the start each time it plays.</summary>
+    /// <summary>Whether each start takes the current state as the start value.</summary>
     [Authored] public bool ReinitOnStart;
 
     [Authored] public Signal OnStart { get; set; } = new();
     [Authored] public Signal OnComplete { get; set; } = new();
 
-    /// <summary>The moved object; its own, unless another is set.</summary>
+    /// <summary>The object that moves. Default is this object.</summary>
     public Transform animTrans { get => field != null ? field : Transform; set; } = null!;
 
-    /// <summary>A new one ends the old one where it is.</summary>
+    /// <summary>The current tween. A new value stops the old tween where it is.</summary>
     protected Tween? tween
     {
         get;
@@ -43,7 +42,7 @@ public abstract class AnimatorBase : TimeAnimator
         }
     }
 
-    // As they were before anything moved.
+    // The state before the first movement, which a reset restores.
     protected Vector3 initLocalPos { get; private set; }
     protected Quaternion initRot { get; private set; }
     protected Quaternion initLocalRot { get; private set; }
@@ -55,10 +54,13 @@ public abstract class AnimatorBase : TimeAnimator
         base.Init(_level);
     }
 
-    /// <summary>Plays now, not by the time of the level.</summary>
+    /// <summary>Starts the animation now, independent of the level's time.</summary>
     [SceneCallable] public void StartAnimation() => StartAnimation(false);
 
-    /// <summary>Goes on from as late as it was triggered; with the level it waits there for the start of the run.</summary>
+    /// <summary>
+    /// Starts the animation at the position that it would have reached if its trigger had not been late. With `startWithLevel`, it waits at this
+    /// position until the run starts.
+    /// </summary>
     public void StartAnimation(bool startWithLevel)
     {
         if (ReinitOnStart) InitTween();
@@ -73,7 +75,7 @@ public abstract class AnimatorBase : TimeAnimator
         if (DEBUG) Log.Info($"{SceneObject.Name}; animTime: {to} animDelay: {-to} duration: {motion.DurationWithLoops}");
         if (to > 0 && to > motion.DurationWithLoops + motion.Delay)
         {
-            Level.OrNone()?.OnStart.Remove(FireOnTriggered);
+            Level.OrNull()?.OnStart.Remove(FireOnTriggered);
             TweenCompleted();
         }
         else if (startWithLevel && Level != null)
@@ -102,7 +104,7 @@ public abstract class AnimatorBase : TimeAnimator
         StartAnimation(false);
     }
 
-    /// <summary>Takes the present place for the one that a reset brings back.</summary>
+    /// <summary>Stores the current state as the one that a reset restores.</summary>
     public void TriggerStart() => Start();
 
     public void UpdateDelay(float value)
@@ -117,7 +119,7 @@ public abstract class AnimatorBase : TimeAnimator
         if (!started) return;
         StopAnimation();
         animTrans.LocalPosition = initLocalPos;
-        // Its parent may not be back in place yet.
+        // Restore local values: the parent may not be back in its position yet.
         animTrans.LocalRotation = initLocalRot;
         animTrans.LocalScale = initScale;
         if (DisableRendAftAnim)
@@ -129,17 +131,17 @@ public abstract class AnimatorBase : TimeAnimator
         base.ResetAnimation();
     }
 
-    // For whoever arranges a scene by hand.
+    // For authors who arrange a scene by hand.
 
-    /// <summary>Puts the object to the start that was set for it; by force the present state becomes that.</summary>
+    /// <summary>Moves the object to its start value. With `force` the current state becomes the start value, unless one is set.</summary>
     public virtual void SetToStartPos(bool force) { }
 
     public virtual void SetToEndPos() { }
 
-    /// <summary>The present state becomes the end.</summary>
+    /// <summary>Stores the current state as the end value.</summary>
     public virtual void SaveAsEndValue() { }
 
-    /// <summary>An override makes its tween first.</summary>
+    /// <summary>Sets up the tween. Overrides must create the tween before they call this method.</summary>
     protected virtual void InitTween()
     {
         if (tween is not { } motion) return;
@@ -164,7 +166,7 @@ public abstract class AnimatorBase : TimeAnimator
         initLocalRot = animTrans.LocalRotation;
         initScale = animTrans.LocalScale;
         started = true;
-        // Made for an object that was still off, it did not know where that stands.
+        // A tween that was created while the object was inactive has the wrong start value, so set it up again.
         if (tween is not null) InitTween();
         if (playOnStart) StartAnimation(false);
         if (DisableRendAftAnim)
@@ -185,7 +187,7 @@ public abstract class AnimatorBase : TimeAnimator
     protected override void OnDisable()
     {
         StopAnimation();
-        Level.OrNone()?.OnStart.Remove(StartAnimationWithLevel);
+        Level.OrNull()?.OnStart.Remove(StartAnimationWithLevel);
         base.OnDisable();
     }
 
@@ -211,7 +213,7 @@ public abstract class AnimatorBase : TimeAnimator
 
     private void StartAnimationWithLevel()
     {
-        Level.OrNone()?.OnStart.Remove(StartAnimationWithLevel);
+        Level.OrNull()?.OnStart.Remove(StartAnimationWithLevel);
         ResumeTween();
     }
 
@@ -222,8 +224,8 @@ public abstract class AnimatorBase : TimeAnimator
     }
 }
 
-/// <summary>When a tween of a level moves; the numbers stand in level data. All but the last move with the frame.</summary>
+/// <summary>When a tween of a level is updated: each frame, or only by code if <c>Manual</c>. The numbers are stored in level data.</summary>
 public enum UpdateKind { Normal = 0, Late = 1, Fixed = 2, Manual = 3 }
 
-/// <summary>Whether an end value counts from the start or by itself; the numbers stand in level data.</summary>
+/// <summary>Whether an end value is relative to the start or absolute. The numbers are stored in level data.</summary>
 public enum AnimationEndValueType { ADD = 0, NEW = 1 }

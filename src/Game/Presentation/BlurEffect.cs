@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blurs all that its camera sees, at once or little by little.</summary>
+/// <summary>Blurs the whole view of its camera, immediately or gradually.</summary>
 [ForLevels]
 public sealed class BlurEffect : Component
 {
@@ -12,15 +12,17 @@ public sealed class BlurEffect : Component
 
     public enum TransitionStatus { Sharp, Blurred, Blurring, Sharpening }
 
-    /// <summary>Of the soft picture, as a share of the camera's.</summary>
+    /// <summary>Size of the blurred image relative to the camera's image, 0.05 to 1.</summary>
     [Authored] public float Scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
     [Authored] public int Passes { get; set => field = Math.Max(value, 1); } = 1;
 
-    /// <summary>How deep bright colours grow in the soft picture, so that texts can lie on it: 0 leaves them as they are, 1 is enough for white ones.</summary>
+    /// <summary>
+    /// How much bright colours are darkened in the blurred image, so that text is readable. 0 changes nothing; 1 is enough for white text.
+    /// </summary>
     [Authored] public float Depth { get; set; }
     public TransitionStatus CurrentStatus { get; set; }
 
-    /// <summary>While it sharpens, it begins anew from the sharp picture.</summary>
+    /// <summary>Starts the blur. If the camera is just becoming sharp, the blur starts again from the sharp image.</summary>
     public void Blur(float transitionTime) => Change(TransitionStatus.Sharp, TransitionStatus.Blurring, TransitionStatus.Blurred, transitionTime);
 
     public void Sharpen(float transitionTime) => Change(TransitionStatus.Blurred, TransitionStatus.Sharpening, TransitionStatus.Sharp, transitionTime);
@@ -62,7 +64,7 @@ public sealed class BlurEffect : Component
     private void Begin()
     {
         if (CurrentStatus == TransitionStatus.Sharp || renderCamera.Target is not null) return;
-        // Once nothing sharp is left, few pixels are enough.
+        // At full blur no sharp image is visible, so a low resolution is enough.
         renderCamera.Target = originalImage = Borrow(CurrentStatus == TransitionStatus.Blurred ? Math.Min(2 * Scale, 1) : 1);
     }
 
@@ -85,7 +87,7 @@ public sealed class BlurEffect : Component
         other.Return();
     }
 
-    // A share of the camera's picture; a tiny window still has one.
+    // The size is at least one pixel, even in a tiny window.
     private RenderTexture Borrow(float share)
     {
         var size = Vector2.Max(renderCamera.PixelSize * share, Vector2.One);

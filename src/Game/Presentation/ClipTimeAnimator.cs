@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Base of what plays a clip on a piece of scenery for some seconds, from a moment of the song on.</summary>
+/// <summary>Base of components that play a clip on an object for some seconds, beginning at their trigger time in the song.</summary>
 public abstract class ClipTimeAnimator : TimeAnimator
 {
-    /// <summary>Seconds until the animator is switched off again.</summary>
+    /// <summary>Seconds until the animator is disabled again.</summary>
     [Authored] public float animDur;
 
     public Animator? anim { get; private set; }
 
-    /// <summary>All that is drawn of it.</summary>
+    /// <summary>All renderers of the object.</summary>
     public List<Renderer> rnderers { get; private set; } = [];
 
     protected void FindParts()
@@ -17,7 +17,7 @@ public abstract class ClipTimeAnimator : TimeAnimator
         rnderers = SceneObject.FindAll<Renderer>();
     }
 
-    /// <summary>Shows the beginning of the clip, and plays it from there if it is switched on.</summary>
+    /// <summary>Shows the first frame of the clip. With `isOn` the clip plays from there.</summary>
     protected void Rewind(bool isOn)
     {
         if (anim == null) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads the colour of anything to another one, by its name as a member of that thing.</summary>
+/// <summary>Changes a colour of any object gradually. The colour is found by the name of its member.</summary>
 public sealed class ColorAnimator(object mObj, string colorPropName)
 {
     private readonly System.Reflection.PropertyInfo? prop = mObj.GetType().GetProperty(colorPropName, typeof(Color));

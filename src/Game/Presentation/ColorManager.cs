@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns the surroundings from their present colours to those of a set, all at the same pace.</summary>
+/// <summary>Changes light, fog, background and materials to the colours of a set, all within the same time.</summary>
 public sealed class ColorManager(EnvColorEffect env)
 {
     private const string HeadMaterial = "character";
@@ -10,13 +10,16 @@ public sealed class ColorManager(EnvColorEffect env)
 
     public float shadowDistance { get => Quality.ShadowDistance; set => Quality.ShadowDistance = value; }
 
-    /// <summary>A change that begins part-way waits there for the start of the run. The menu changes no material but that of the head.</summary>
+    /// <summary>
+    /// Changes to the colours of a set. If `timePosition` is above 0, the change waits at this position until the run starts. In the menu, only the
+    /// material of the line's head changes.
+    /// </summary>
     public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
     {
         Stop();
         if (colorSet.GetCameraColors is { } colors) AddSurroundings(colorSet, colors, duration, initShadowDistance);
         if (colorSet.HeadStoreBackgroundMaterial is { } ground)
-            tweens.Add(Tween.Tint(env, ground, colorSet.GetHeadColor(ColorType.BACKGROUND), duration).AsSeen());
+            tweens.Add(Tween.Tint(env, ground, colorSet.GetHeadColor(ColorType.BACKGROUND), duration).BlendPerceptually());
 
         if (showInMenu)
         {
@@ -32,7 +35,7 @@ public sealed class ColorManager(EnvColorEffect env)
         tweens.Begin(timePosition, startsWithLevel: timePosition > 0, Stop);
     }
 
-    /// <summary>Everything stays as it is now.</summary>
+    /// <summary>Stops the change and keeps the current colours.</summary>
     public void Stop() => tweens.Kill();
 
     public void PauseTweens() => tweens.Pause();
@@ -51,31 +54,33 @@ public sealed class ColorManager(EnvColorEffect env)
         if (material.Shader != shader) material.Shader = shader;
     }
 
-    /// <summary>Meanings of a set's materials: one of them is the head that the line wears.</summary>
+    /// <summary>
+    /// Returns the material to colour for an entry of a set. The entry for the head stands for the material that the line currently wears.
+    /// </summary>
     internal static Material? Painted(Material material) =>
-        IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNone()?.HeroMaterial : material;
+        IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNull()?.HeroMaterial : material;
 
     private static bool IsHead(Material material) => material.Name.Contains(HeadMaterial, StringComparison.OrdinalIgnoreCase);
 
     private void AddSurroundings(ColorSet colorSet, ColorSet.CameraColors colors, float duration, float initShadowDistance)
     {
-        if (env.MainLight.OrNone() is { } light)
+        if (env.MainLight.OrNull() is { } light)
         {
-            tweens.Add(Tween.Tint(env, light, colors.LightColor, duration).AsSeen());
+            tweens.Add(Tween.Tint(env, light, colors.LightColor, duration).BlendPerceptually());
             tweens.Add(Tween.Value(env, () => light.ShadowStrength, value => light.ShadowStrength = value, colors.ShadowStrength, duration));
             tweens.Add(Tween.Intensity(env, light, colors.LightIntensity, duration));
         }
 
         tweens.Add(Tween.Value(env, static () => Quality.ShadowDistance,
             static value => Quality.ShadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
-        tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration).AsSeen());
+        tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration).BlendPerceptually());
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor,
-            static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration).AsSeen());
+            static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration).BlendPerceptually());
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity,
             static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration).AsSeen());
-        if (CameraGui3D.Instance?.cameraGui3D.OrNone() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration).AsSeen());
-        if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration).AsSeen());
+        if (GameUtils.GetMainCamera().OrNull() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration).BlendPerceptually());
+        if (CameraGui3D.Instance?.cameraGui3D.OrNull() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration).BlendPerceptually());
+        if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration).BlendPerceptually());
     }
 
     private void AddMaterial(Material? material, ColorSet.MatColor look, float duration, bool withProperties)
@@ -87,12 +92,12 @@ public sealed class ColorManager(EnvColorEffect env)
             if (property.propertyName is not { } name || !material.Has(name)) continue;
             tweens.Add(property.type switch
             {
-                ColorSet.MaterialPropertyType.COLOR => Tween.Tint(env, material, property.colorValue, duration, name).AsSeen(),
+                ColorSet.MaterialPropertyType.COLOR => Tween.Tint(env, material, property.colorValue, duration, name).BlendPerceptually(),
                 ColorSet.MaterialPropertyType.FLOAT => Tween.Number(env, material, name, property.floatValue, duration),
                 _ => Tween.Value(env, () => (int)material.GetFloat(name), value => material.SetFloat(name, value), property.intValue, duration),
             });
         }
 
-        tweens.Add(Tween.Tint(env, material, look.Col, duration).AsSeen());
+        tweens.Add(Tween.Tint(env, material, look.Col, duration).BlendPerceptually());
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The look of a level, the menu or a stretch of the course: light, fog, background and materials.</summary>
+/// <summary>The colours of a level, of the menu or of a part of the course: light, fog, background and materials.</summary>
 [Authored]
 public sealed class ColorSet
 {
@@ -8,7 +8,7 @@ public sealed class ColorSet
 
     public enum MaterialPropertyType { INT = 0, FLOAT = 1, COLOR = 2 }
 
-    /// <summary>The colours that a level begins with.</summary>
+    /// <summary>Whether the level begins with this set.</summary>
     public bool LevelFirstColorSet { get; set; }
     public MatColor[] matColors { get; set; } = [];
     public string MenuColorSetName { get; set; } = "";
@@ -22,7 +22,7 @@ public sealed class ColorSet
     public Material? HeadStoreBackgroundMaterial { get; set; }
     public ColorParams[] headColorParams2D { get; set; } = [];
 
-    /// <summary>The colours of the course while the focused level is loaded, else those of the menu.</summary>
+    /// <summary>The colours of the course if the focused level is loaded, otherwise those of the menu.</summary>
     public CameraColors? GetCameraColors
     {
         get
@@ -30,11 +30,11 @@ public sealed class ColorSet
             var menu = LevelsController.INSTANCE.IsOpenHelloWeenColor ? halloweenCameraColors : menuCameraColors;
             if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black)
                 menu.CameraColor = seasonal;
-            return LevelsButtonsController.FocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
+            return LevelsButtonsController.FocusedLevel.OrNull() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
         }
     }
 
-    /// <summary>By material, in the order of their first entries; of several for one material the last holds.</summary>
+    /// <summary>The colours by material, in the order of the first entries. If a material has several entries, the last one is used.</summary>
     public IReadOnlyDictionary<Material, MatColor> MaterialColors
     {
         get
@@ -46,7 +46,7 @@ public sealed class ColorSet
         }
     }
 
-    /// <summary>White when the set has none.</summary>
+    /// <summary>Returns the colour of the head; white if the set has none.</summary>
     public Color GetHeadColor(ColorType colorType)
     {
         foreach (var head in headColorParams2D)
@@ -57,7 +57,7 @@ public sealed class ColorSet
     public Material? GetMat(string name) =>
         Array.Find(matColors, color => string.Equals(color.Mat?.Name, name, StringComparison.OrdinalIgnoreCase)).Mat;
 
-    /// <summary>A material of the course with its colour; without a shader of its own it gets the usual one.</summary>
+    /// <summary>A material of the course and its colour. Without a shader of its own, the material gets the default one.</summary>
     public struct MatColor
     {
         public string propertyName;
@@ -67,7 +67,7 @@ public sealed class ColorSet
         public MaterialProperty[]? materialProperties;
     }
 
-    /// <summary>A further value of a material; only the one that its type names counts.</summary>
+    /// <summary>An additional value of a material. `type` decides which of the fields is used.</summary>
     public struct MaterialProperty
     {
         public string propertyName;
@@ -77,7 +77,7 @@ public sealed class ColorSet
         public Color colorValue;
     }
 
-    /// <summary>Colours of the picture that a player shares.</summary>
+    /// <summary>Colours of the image that the player can share.</summary>
     public struct ShareColors
     {
         public static readonly ShareColors White = new()
@@ -98,7 +98,7 @@ public sealed class ColorSet
         public Color PercentTextColor;
     }
 
-    /// <summary>Light, fog and background. Whoever holds the same record sees its changes.</summary>
+    /// <summary>Light, fog and background. This is a shared object: changes affect all its users.</summary>
     [Authored]
     public sealed class CameraColors
     {
@@ -110,7 +110,7 @@ public sealed class ColorSet
         public Color LightColor { get; set; }
         public float ShadowStrength { get; set; }
 
-        /// <summary>Multiplies the usual distance.</summary>
+        /// <summary>Factor for the default shadow distance.</summary>
         public float ShadowDistance { get; set; }
     }
 

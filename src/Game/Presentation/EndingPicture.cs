@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>A picture that comes before the camera at the end, and stays there wherever that goes.</summary>
+/// <summary>A picture that appears in front of the camera at the end of a level and stays in front of it.</summary>
 [ForLevels]
 public sealed class EndingPicture : Component
 {
-    // Null until the object first appears.
+    // Null until the object has started.
     private Vector3? startPos;
     private Tween? tween;
     private Vector3 camPos;
@@ -22,7 +22,7 @@ public sealed class EndingPicture : Component
     {
         tween?.Kill();
         if (imageMat is not null) tween = Tween.Tint(this, imageMat, endColor, duration);
-        if (Eye.OrNone() is not { } eye) return;
+        if (Eye.OrNull() is not { } eye) return;
         camPos = eye.ToLocal(Transform.Position);
         isPlaying = true;
     }
@@ -39,7 +39,7 @@ public sealed class EndingPicture : Component
 
     protected override void Update()
     {
-        if (isPlaying && Eye.OrNone() is { } eye) Transform.Position = eye.ToWorld(camPos);
+        if (isPlaying && Eye.OrNull() is { } eye) Transform.Position = eye.ToWorld(camPos);
     }
 
     protected override void OnDestroy() => GiveBack();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows colour sets; the only way to change the colours of the surroundings.</summary>
+/// <summary>Shows colour sets. All changes of the surrounding colours must go through this component.</summary>
 public sealed class EnvColorEffect : Component
 {
     private EnvColors currentEnvColor;
@@ -9,25 +9,25 @@ public sealed class EnvColorEffect : Component
     [Authored] public Signal colorSetChanged { get; set; } = new();
     [Authored] public Light? MainLight;
 
-    /// <summary>Materials whose gleam can be changed by their name.</summary>
+    /// <summary>Materials whose shine can be changed by their name.</summary>
     [Authored] public List<Material> EnvMaterials = [];
 
-    /// <summary>Base of a colour set's shadow distance.</summary>
+    /// <summary>Shadow distance that the factor of a colour set multiplies.</summary>
     [Authored] public float initShadowDistance = 1;
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;
 
-    /// <summary>The one shown last.</summary>
+    /// <summary>The colour set that was shown last; null before the first one.</summary>
     public ColorSet? CurrentColorSet { get; private set; }
 
-    /// <summary>Sets that can be shown by name.</summary>
+    /// <summary>Colour sets that can be shown by name.</summary>
     public Dictionary<EnvColors, ColorSet> colorSets { get; } = [];
 
     public ColorManager colorManager => field ??= new(this);
 
-    public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => Show(colorSetEditor.OrNone()?.colorSet, duration, timePosition);
+    public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => Show(colorSetEditor.OrNull()?.colorSet, duration, timePosition);
 
-    /// <summary>Begins some seconds into the change, which then waits there for the start of the run.</summary>
+    /// <summary>Shows a colour set. If `timePosition` is above 0, the change waits at this position, in seconds, until the run starts.</summary>
     public void Show(ColorSet? colorSet, float duration, float timePosition) => Animate(colorSet, duration, timePosition, showInMenu: false);
 
     public void Show(EnvColors color, float duration, float timePosition)
@@ -42,12 +42,12 @@ public sealed class EnvColorEffect : Component
         Show(others[Chance.Range(0, others.Length)], duration, 0);
     }
 
-    public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNone()?.colorSet, duration);
+    public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNull()?.colorSet, duration);
 
-    /// <summary>Leaves the materials of the course as they are.</summary>
+    /// <summary>Shows the menu's colours without changing the materials of the course.</summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
-    /// <summary>The colour that the present set gives a material; white when it names none.</summary>
+    /// <summary>Returns the colour that the current set gives to a material; white if it gives none.</summary>
     public Color GetColor(string materialName)
     {
         foreach (var look in CurrentColorSet?.matColors ?? [])
@@ -61,7 +61,7 @@ public sealed class EnvColorEffect : Component
 
     public static Color InvertColor(Color color) => new(1 - color.R, 1 - color.G, 1 - color.B);
 
-    /// <summary>Reads "RRGGBBAA"; anything else is white.</summary>
+    /// <summary>Reads a colour from "RRGGBBAA"; any other text becomes white.</summary>
     public static Color ColorFromString(string str) => str.Length == 8 && Color.TryParse("#" + str, out var color) ? color : Color.White;
 
     protected override void Awake()

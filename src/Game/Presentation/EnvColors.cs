@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Colour sets that have a name of their own.</summary>
+/// <summary>Colour sets with a name.</summary>
 public enum EnvColors
 {
     ORANGE = 0,

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Covers the picture of a run with a colour at a moment of the song, and uncovers it again.</summary>
+/// <summary>Fades the screen to a colour at its trigger time in the song, and back again.</summary>
 public sealed class FadeTimeAnimator : TimeAnimator
 {
     [Authored] public float showDuration;
     [Authored] public float hideDuration;
     [Authored] public Color color;
 
-    /// <summary>All is covered: now things can change unseen.</summary>
+    /// <summary>Raised when the screen is fully covered, so that objects can change unseen.</summary>
     [Authored] public Signal onWillHide { get; set; } = new();
 
     public override void ResetAnimation()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A picture of torn tape that flickers over the beginning of each run from the start, with its sound.</summary>
+/// <summary>Flickering torn tape over the screen, with a sound, when a run begins at the start of the level.</summary>
 [ForLevels]
 public sealed class FadedStartImageEffect : Component
 {
@@ -11,17 +11,17 @@ public sealed class FadedStartImageEffect : Component
     [Authored] public SoundSource? audioSource;
     [Authored] public Material? imageMat;
 
-    /// <summary>It falls by 1 until the end.</summary>
+    /// <summary>Opacity at the beginning. It falls by 1 until the end.</summary>
     [Authored] public float startAlpha;
 
-    /// <summary>How far the picture scrolls.</summary>
+    /// <summary>Texture offset at the end of the scroll.</summary>
     [Authored] public Vector2 endOffset;
     [Authored] public float duration;
 
-    /// <summary>It flickers through them.</summary>
+    /// <summary>The colours between which the tape flickers.</summary>
     [Authored] public Color[] colors = [];
 
-    /// <summary>Of the picture on its mesh; it never gets as far aside as it is told to.</summary>
+    /// <summary>Texture offset. The setter multiplies X by a random number from 0 to 1.</summary>
     public Vector2 Offset
     {
         get => imageMat?.TextureOffset ?? default;
@@ -37,7 +37,7 @@ public sealed class FadedStartImageEffect : Component
         scroll = tween = Tween.Value(this, () => Offset, value => Offset = value, endOffset, duration)
             .OnUpdate(() => Flicker(scroll!.Elapsed))
             .OnComplete(() => tween = null);
-        audioSource.OrNone()?.Play();
+        audioSource.OrNull()?.Play();
     }
 
     protected override void Awake() => imageMat?.SetColor(Tint, Color.Clear);
@@ -53,7 +53,7 @@ public sealed class FadedStartImageEffect : Component
 
     private void GameStateChanged(GameState state, object[] args)
     {
-        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE.CurrentLevel.OrNone() is { StartingFromCheckpoint: false })
+        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE.CurrentLevel.OrNull() is { StartingFromCheckpoint: false })
             Play();
     }
 }

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Changes the fog, and lets the main camera see just as far.</summary>
+/// <summary>Changes the fog, and sets the far plane of the main camera to match it.</summary>
 public sealed class FogEffects : Singleton<FogEffects>
 {
-    /// <summary>The view never ends before this distance.</summary>
+    /// <summary>Minimum distance of the camera's far plane.</summary>
     public float minCamClipPlane = 2;
 
     private readonly TweenGroup distTweens = new();
@@ -40,7 +40,7 @@ public sealed class FogEffects : Singleton<FogEffects>
         }
     }
 
-    /// <summary>The view ends at this many times the fog's distance.</summary>
+    /// <summary>Ratio of the camera's far plane to the distance of the fog.</summary>
     public float CameraFarClipMultipler
     {
         set
@@ -50,16 +50,16 @@ public sealed class FogEffects : Singleton<FogEffects>
         }
     }
 
-    /// <summary>Share of the way that a change of the distances has come; 1 while there is none.</summary>
+    /// <summary>Progress of the current change of the fog distances, 0 to 1; 1 without a change.</summary>
     public float FogAnimationPercent => distTweens.Share;
 
-    /// <summary>The change under way, for whoever wants to go on with it later.</summary>
+    /// <summary>The current change and its position, so that it can be continued later.</summary>
     public FogDistParams LastFogDistParams => _lastFogDistParams.canUse ? _lastFogDistParams with { animTimePos = distTweens.Elapsed } : default;
 
     /// <inheritdoc cref="LastFogDistParams"/>
     public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
 
-    /// <summary>Goes on with a change from where it was.</summary>
+    /// <summary>Continues a change of the fog distances from its stored position.</summary>
     public void AnimateFog(FogDistParams fdp, Action? onCompleted)
     {
         if (!fdp.canUse) return;
@@ -86,13 +86,13 @@ public sealed class FogEffects : Singleton<FogEffects>
         AnimateFogColor(fcp.fogColorTo, fcp.duration, fcp.ease, fcp.animTimePos, false, true);
     }
 
-    /// <summary>The main camera's background goes with the fog.</summary>
+    /// <summary>Changes the fog's colour, and the main camera's background with it.</summary>
     public void AnimateFogColor(Color color, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams)
     {
         KillFogColorTween();
         if (duration > 0 && saveParams) _lastFogColorParams = new(true, fogColor, color, duration, ease);
         colorTweens.Add(Tween.Value(null, () => fogColor, value => fogColor = value, color, duration).SetEase(ease));
-        if (MainCamera.OrNone() is { } camera) colorTweens.Add(Tween.Background(null, camera, color, duration).SetEase(ease));
+        if (MainCamera.OrNull() is { } camera) colorTweens.Add(Tween.Background(null, camera, color, duration).SetEase(ease));
         colorTweens.Begin(animationPosition, startWithLevel, KillFogColorTween);
     }
 
@@ -127,7 +127,7 @@ public sealed class FogEffects : Singleton<FogEffects>
     private void RefreshFarClip()
     {
         var far = fogEnd * cameraFarClipMultipler;
-        if (MainCamera.OrNone() is { } camera && far > camera.Near && far > minCamClipPlane) camera.Far = far;
+        if (MainCamera.OrNull() is { } camera && far > camera.Near && far > minCamClipPlane) camera.Far = far;
     }
 
     private void DistancesReached()

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>The fog at a moment.</summary>
+/// <summary>Distances and colour of the fog.</summary>
 public record struct FogParams(float fogStart, float fogEnd, Color fogColor);
 
-/// <summary>A change of the fog's distances and how far it has come; without <c>canUse</c> there is none.</summary>
+/// <summary>A change of the fog distances and its current position. It is valid only if <c>canUse</c> is true.</summary>
 public record struct FogDistParams(bool canUse, float fogStartFrom, float fogEndFrom, float fogStartTo, float fogEndTo, float duration, Ease ease)
 {
     public float animTimePos;
 }
 
-/// <summary>A change of the fog's colour and how far it has come; without <c>canUse</c> there is none.</summary>
+/// <summary>A change of the fog's colour and its current position. It is valid only if <c>canUse</c> is true.</summary>
 public record struct FogColorParams(bool canUse, Color fogColorFrom, Color fogColorTo, float duration, Ease ease)
 {
     public float animTimePos;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Lets the picture of a run sink into a colour, and rise out of it again.</summary>
+/// <summary>Fades a run to a colour, and back again.</summary>
 public sealed class FogScreenEffect : ScreenFade
 {
     public static FogScreenEffect? INSTANCE => SceneSingleton<FogScreenEffect>.InstanceOrInactive;
 
-    /// <summary>The colour's own alpha does not count.</summary>
+    /// <summary>Fades the screen to `color`, whose alpha is ignored.</summary>
     public void Show(float duration, Color color, Action? onCompleted)
     {
         SceneObject.IsActive = true;
@@ -21,7 +21,7 @@ public sealed class FogScreenEffect : ScreenFade
 
     public void StopTween() => KillTween();
 
-    /// <summary>Below the buttons of the run, which it leaves to be pressed.</summary>
+    /// <summary>Adds the fade to a canvas, below the buttons of the run, so that they can still be pressed.</summary>
     internal static void Add(SceneObject canvas)
     {
         var panel = canvas.AddBox("FogScreen", Color.Clear);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Builds a title letter by letter: each turns in from its edge and rises into its place.</summary>
+/// <summary>Shows a title letter by letter. Each letter rotates into view and rises to its position.</summary>
 [ForLevels]
 public sealed class GameTitleAnimator : Component
 {
@@ -11,11 +11,11 @@ public sealed class GameTitleAnimator : Component
 
     [Authored] public float AnimationDelay;
 
-    /// <summary>Seconds in which a letter turns; it becomes as opaque as it has turned seconds.</summary>
+    /// <summary>Duration of a letter's rotation in seconds. The letter's opacity rises by 1 each second meanwhile.</summary>
     [Authored] public float LetterDuration = 0.5f;
     [Authored] public float LetterYDuration = 0.5f;
 
-    /// <summary>Seconds from one letter to the next.</summary>
+    /// <summary>Delay between two letters in seconds.</summary>
     [Authored] public float LetterGap = 0.1f;
     [Authored] public Ease AnimationEase = Ease.OutSine;
     [Authored] public Vector3 startLetterRotation = new(0, 90, 0);
@@ -40,7 +40,7 @@ public sealed class GameTitleAnimator : Component
         (LetterDuration > LetterYDuration ? letterRotateTweens : letterPosTweens)[^1]!.OnComplete(AnimationCompleted);
     }
 
-    /// <summary>Unseen, edge-on and low, as before it began.</summary>
+    /// <summary>Hides all letters and returns them to the start of the animation.</summary>
     [SceneCallable]
     public void ResetAnimations()
     {
@@ -82,7 +82,7 @@ public sealed class GameTitleAnimator : Component
             if (letterRotateTweens[i] is { } turn) letters![i].Color = letters[i].Color.WithAlpha(Math.Min(turn.Elapsed, 1));
     }
 
-    // The last step of the tweens comes behind that of the letters.
+    // The last update of the letters came before that of the tweens, so show their final state now.
     private void AnimationCompleted()
     {
         ShowLetters();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Takes the colours out of the picture on its object, and gives them back.</summary>
+/// <summary>Removes the colours of the image on its object, and restores them.</summary>
 [ForLevels]
 public sealed class GrayScaleAnim : Component
 {
@@ -12,7 +12,7 @@ public sealed class GrayScaleAnim : Component
     [Authored] public float duration = 1;
     [Authored] public Ease ease;
 
-    /// <summary>At first, and when it has been stopped.</summary>
+    /// <summary>Amount of grey at the beginning, and after <see cref="StopAnim"/>.</summary>
     [Authored] public float valueFrom;
     [Authored] public float valueTo;
 
@@ -22,7 +22,7 @@ public sealed class GrayScaleAnim : Component
 
     protected override void Awake() => GetEffectMaterial()?.SetFloat(Amount, valueFrom);
 
-    // Others may wear the same one.
+    // Copy the material, because other images may share it.
     private Material? GetEffectMaterial()
     {
         if (effectMaterial is null && SceneObject.Get<Image>() is { Material: { } worn } image) image.Material = effectMaterial = new(worn.Shader);

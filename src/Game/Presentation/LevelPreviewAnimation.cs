@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves, turns or scales one thing of a level's small model in the menu.</summary>
+/// <summary>Moves, rotates or scales one part of a level's preview model in the menu.</summary>
 [ForLevels]
 public sealed class LevelPreviewAnimation : Component
 {
@@ -9,7 +9,7 @@ public sealed class LevelPreviewAnimation : Component
 
     public enum AnimationType { LocalPos = 0, LocalRot = 1, LocalScale = 2 }
 
-    /// <summary>Plays and stops with the whole model.</summary>
+    /// <summary>Whether the animation starts and stops together with the whole model.</summary>
     [Authored] public bool ManageByLevelPreviewAnimationsController = true;
     [Authored] public AnimationType type;
     [Authored] public Vector3 endValue;
@@ -17,7 +17,7 @@ public sealed class LevelPreviewAnimation : Component
     [Authored] public Ease ease;
     [Authored] public LoopKind loopType;
 
-    /// <summary>-1 is endless.</summary>
+    /// <summary>Number of loops; -1 is endless.</summary>
     [Authored] public int loops;
     [Authored] public float delay;
     [Authored] public Signal OnPlay { get; set; } = new();
@@ -52,7 +52,7 @@ public sealed class LevelPreviewAnimation : Component
         OnPlay.Raise();
     }
 
-    /// <summary>Puts it back as it was made.</summary>
+    /// <summary>Stops the animation and restores the original state.</summary>
     [SceneCallable]
     public void Stop()
     {

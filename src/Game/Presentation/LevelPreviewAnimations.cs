@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts and stops what moves in a level's small model.</summary>
+/// <summary>Starts and stops all animations of a level's preview model.</summary>
 [ForLevels]
 public sealed class LevelPreviewAnimations : Component
 {

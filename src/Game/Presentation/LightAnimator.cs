@@ -1,7 +1,9 @@
 namespace Segno.Game.Moments;
 
-/// <summary>Lets the light on its object swell, or go out, at a moment of the song.
-/// It keeps a namespace of its own: flickering lights have a type of this name, too.</summary>
+/// <summary>
+/// Changes the intensity of the light on its object at its trigger time in the song. It has its own namespace, because another component for
+/// flickering lights has the same name.
+/// </summary>
 public sealed class LightAnimator : TimeAnimator
 {
     private Light? _light;
@@ -9,7 +11,7 @@ public sealed class LightAnimator : TimeAnimator
 
     [Authored] public float intensityDuration = 1;
 
-    /// <summary>Before the moment, and behind it.</summary>
+    /// <summary>The intensity before the trigger time (X) and after it (Y).</summary>
     [Authored] public Vector2 intensity;
 
     [SceneCallable]

@@ -2,10 +2,10 @@ using static Segno.Game.AnimationEndValueType;
 
 namespace Segno.Game;
 
-/// <summary>Moves its object at a moment of the song.</summary>
+/// <summary>Moves its object at its trigger time in the song.</summary>
 public sealed class LocalPosAnimator : AnimatorBase
 {
-    /// <summary>Begins at <see cref="StartPos"/>, and not where the object stands.</summary>
+    /// <summary>Whether the movement begins at <see cref="StartPos"/> instead of the object's current position.</summary>
     [Authored] public bool ovverideStartValue;
     [Authored] public Vector3 StartPos;
     [Authored] public Vector3 End;

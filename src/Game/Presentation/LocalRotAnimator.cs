@@ -2,19 +2,19 @@ using static Segno.Game.AnimationEndValueType;
 
 namespace Segno.Game;
 
-/// <summary>Turns its object at a moment of the song.</summary>
+/// <summary>Rotates its object at its trigger time in the song.</summary>
 public class LocalRotAnimator : AnimatorBase
 {
-    /// <summary>Begins at <see cref="StartRot"/>, and not as the object is turned.</summary>
+    /// <summary>Whether the rotation begins at <see cref="StartRot"/> instead of the object's current rotation.</summary>
     [Authored] public bool ovverideStartValue;
     [Authored] public Quaternion StartRot = Quaternion.Identity;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>End value in degrees.</summary>
     [Authored] public Vector3 End;
     [Authored] public AnimationEndValueType EndValueType;
     [Authored] public RotateMode RotateModeValue = RotateMode.FastBeyond360;
 
-    /// <summary>The angles are those within the parent, not in the world.</summary>
+    /// <summary>Whether the angles are local to the parent instead of the world.</summary>
     [Authored] public bool Local;
 
     public override void SetToStartPos(bool force)
@@ -23,7 +23,9 @@ public class LocalRotAnimator : AnimatorBase
         if (ovverideStartValue) Turn(animTrans, StartRot);
     }
 
-    /// <summary>The other way round than with its siblings: the end follows the object.</summary>
+    /// <summary>
+    /// Unlike in the other animators, this method stores the object's rotation as the end value, and <see cref="SaveAsEndValue"/> moves the object.
+    /// </summary>
     public override void SetToEndPos() => End = Local ? animTrans.LocalEulerAngles : animTrans.EulerAngles;
 
     /// <inheritdoc cref="SetToEndPos"/>

@@ -2,10 +2,10 @@ using static Segno.Game.AnimationEndValueType;
 
 namespace Segno.Game;
 
-/// <summary>Grows or shrinks its object at a moment of the song, from a scale that may be set.</summary>
+/// <summary>Scales its object at its trigger time in the song, optionally from a given scale.</summary>
 public sealed class LocalScaleAnimator : AnimatorBase
 {
-    /// <summary>Begins at <see cref="StartScale"/>, and not as large as the object is.</summary>
+    /// <summary>Whether the change begins at <see cref="StartScale"/> instead of the object's current scale.</summary>
     [Authored] public bool ovverideStartValue;
     [Authored] public Vector3 StartScale = Vector3.One;
     [Authored] public Vector3 End = Vector3.One;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Colours a material at a moment of the song. Several on one material add up.</summary>
+/// <summary>Colours a material at its trigger time in the song. If several animators change the same material, their effects add up.</summary>
 public sealed class MaterialAnimator : AnimatorBase
 {
     private Vector4 added;

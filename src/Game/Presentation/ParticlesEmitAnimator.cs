@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Lets particles burst out at its place at a moment of the song.</summary>
+/// <summary>Emits a burst of particles at its position, at its trigger time in the song.</summary>
 public sealed class ParticlesEmitAnimator : AnimatorBase
 {
-    /// <summary>May serve many places one after another.</summary>
+    /// <summary>The particle system. Several animators at different positions can share it.</summary>
     [Authored] public ParticleSystem particles = null!;
     [Authored] public int emitCount = 1;
     [Authored] public bool withChildren;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The materials of the percent texts on a course.</summary>
+/// <summary>Colours the materials of the percentage texts on the course.</summary>
 [ForLevels]
 public sealed class PercentMaterialsController : Component
 {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object by one tween, once or again and again with pauses of random length.</summary>
+/// <summary>Animates its object with one tween, once or repeatedly with random pauses.</summary>
 [ForLevels]
 public abstract class RepeatedTween : Component
 {
-    /// <summary>Setting of a level editor, without effect in a run.</summary>
+    /// <summary>A setting of the level editor, without effect in a run.</summary>
     [Authored] public bool TEST;
 
-    /// <summary>Moves as long as it is enabled.</summary>
+    /// <summary>Whether the animation starts when the component is enabled.</summary>
     [Authored] public bool startOnEnable;
     [Authored] public Ease easeType;
     [Authored] public float delayAtStart;
@@ -22,10 +22,10 @@ public abstract class RepeatedTween : Component
 
     private protected void Begin() => Begin(delayAtStart);
 
-    /// <summary>The motion itself, without delay and callbacks.</summary>
+    /// <summary>Creates the tween, without delay and callbacks.</summary>
     private protected abstract Tween Make();
 
-    /// <summary>Makes way for the next motion.</summary>
+    /// <summary>Stops the current animation before the next one starts.</summary>
     private protected abstract void Interrupt();
 
     private protected abstract void End();

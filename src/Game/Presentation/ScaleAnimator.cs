@@ -2,7 +2,7 @@ using static Segno.Game.AnimationEndValueType;
 
 namespace Segno.Game;
 
-/// <summary>Grows or shrinks its object at a moment of the song, from as large as it is.</summary>
+/// <summary>Scales its object at its trigger time in the song, starting from its current size.</summary>
 public sealed class ScaleAnimator : AnimatorBase
 {
     [Authored] public Vector3 End;
@@ -10,7 +10,7 @@ public sealed class ScaleAnimator : AnimatorBase
 
     public override void SetToEndPos() => animTrans.LocalScale = EndValueType == NEW ? End : initScale + End;
 
-    /// <summary>Sets the size from which later tweens start, and which a reset brings back.</summary>
+    /// <summary>Sets the scale from which later tweens start and which a reset restores.</summary>
     public void UpdateInitScale(Vector3 vec) => initScale = vec;
 
     protected override void InitTween()

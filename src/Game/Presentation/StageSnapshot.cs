@@ -1,19 +1,18 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The stage that all levels share: main light and shadows, main camera with its follower, sky and gravity. Components of a level change them and
-/// give them back when they are switched off. Gravity also returns at each reset. After a level has been unloaded, the whole stage is as it was
-/// before the level was loaded.
+/// The objects that all levels share: main light and shadows, main camera with its follower, sky and gravity. Components of a level change them, and
+/// restore them when they are disabled. A reset also restores the gravity. After a level was unloaded, all values from before its loading are back.
 /// </summary>
-public sealed class StageLoan : Singleton<StageLoan>
+public sealed class StageSnapshot : Singleton<StageSnapshot>
 {
     private Stage? usual;
     private Vector3? gravity;
 
-    /// <summary>Before any content of a level is there.</summary>
+    /// <summary>Saves the current values. Call this before a level's content is created.</summary>
     public void Lend() => usual ??= new();
 
-    /// <summary>The content has arranged everything for its runs.</summary>
+    /// <summary>Saves the gravity that the level has set. Call this after the content has prepared its runs.</summary>
     public void Begin() => gravity ??= Physics.Gravity;
 
     public void Reset()
@@ -27,16 +26,16 @@ public sealed class StageLoan : Singleton<StageLoan>
         (usual, gravity) = (null, null);
     }
 
-    // As it is when this is made.
+    // Holds the values at the time of its creation.
     private sealed class Stage
     {
-        private readonly Light? light = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+        private readonly Light? light = World.FindByTag("MainLight").OrNull()?.Get<Light>();
         private readonly Camera? camera = CameraHolder.INSTANCE?.MainCamera;
         private readonly CameraFollower? follower = CameraFollower.Instance;
         private readonly Material? sky = SceneLook.Sky;
         private readonly Vector3 gravity = Physics.Gravity;
 
-        private readonly float shadowReach = EnvColorEffect.INSTANCE.OrNone()?.initShadowDistance ?? 1;
+        private readonly float shadowReach = EnvColorEffect.INSTANCE.OrNull()?.initShadowDistance ?? 1;
         private readonly bool isLit;
         private readonly LightShadows shadows;
         private readonly Quaternion lightTurn;
@@ -61,7 +60,7 @@ public sealed class StageLoan : Singleton<StageLoan>
         public void Restore()
         {
             (SceneLook.Sky, Physics.Gravity) = (sky, gravity);
-            if (EnvColorEffect.INSTANCE.OrNone() is { } colors) colors.initShadowDistance = shadowReach;
+            if (EnvColorEffect.INSTANCE.OrNull() is { } colors) colors.initShadowDistance = shadowReach;
             if (follower != null) (follower.offset, follower.LerpSpeed) = following;
             if (light != null)
             {

@@ -1,12 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Seen only while its clip is played, and that in runs alone: one that goes on from a
-/// mark shows it only if its moment lies behind a given time.</summary>
+/// <summary>
+/// Shows its object only while its clip plays during a run. In a run from a crown, the clip plays only if <see cref="TimeAnimator.TriggerTime"/> is
+/// later than <see cref="savepointTime"/>.
+/// </summary>
 public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;
 
-    /// <summary>Level time.</summary>
+    /// <summary>Level time in seconds.</summary>
     [Authored] public float savepointTime;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;
@@ -22,7 +24,7 @@ public sealed class TimeAnimTrigger : ClipTimeAnimator
     protected override void Start()
     {
         Listen(OnReseted, RebindOnStart);
-        if (Head.OrNone() is { } head) Listen(head.OnHeroDied, StopOnHDeth);
+        if (Head.OrNull() is { } head) Listen(head.OnHeroDied, StopOnHDeth);
         base.Start();
         FindParts();
         if (anim != null) anim.IsEnabled = false;
@@ -38,7 +40,7 @@ public sealed class TimeAnimTrigger : ClipTimeAnimator
 
     private IEnumerator Play()
     {
-        while (Head.OrNone() is { Started: false } head)
+        while (Head.OrNull() is { Started: false } head)
         {
             notStartPos |= head.Transform.Position.Z > 0;
             yield return Wait.NextFrame;

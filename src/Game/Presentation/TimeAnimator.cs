@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of everything in a level that acts at a moment of the song. Its level hands it the time each frame; after a start in the middle of
-/// the song those whose moment has passed catch up at once.
+/// Base of all components that act at a set time of the song, the trigger time. The level passes its time to them in each frame. If a run starts
+/// later in the song, components whose trigger time has passed act immediately.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component
@@ -12,26 +12,28 @@ public class TimeAnimator : Component
     private List<Renderer> allRenderers = [];
     private List<Animator> animators = [];
 
-    /// <summary>Writes into the log what it does.</summary>
+    /// <summary>Whether to write each action to the log.</summary>
     [Authored] public bool DEBUG;
 
-    /// <summary>Level time in seconds; below 0 it never acts by itself.</summary>
+    /// <summary>Level time in seconds. Below 0 the component never acts automatically.</summary>
     [Authored] public float TriggerTime = -1;
 
-    /// <summary>The moment is that of the end, not of the beginning.</summary>
+    /// <summary>Whether <see cref="TriggerTime"/> is the end of the animation instead of its beginning.</summary>
     [Authored] public bool OffsetDuration;
 
-    /// <summary>Not drawn before, or after, the animation.</summary>
+    /// <summary>Whether the object is hidden before the animation. <see cref="DisableRendAftAnim"/> hides it afterwards.</summary>
     [Authored] public bool DisableRendB4Anim;
     [Authored] public bool DisableRendAftAnim;
 
-    /// <summary>Acts also when its moment has long passed.</summary>
+    /// <summary>Whether the component also acts if its trigger time passed more than 0.25 seconds ago.</summary>
     [Authored] public bool RetriggerOnCheckpoints = true;
 
-    /// <summary>The animators below run only once it has acted.</summary>
+    /// <summary>Whether the animators below the object are enabled only after the component has acted.</summary>
     [Authored] public bool onOffAnimators;
 
-    /// <summary>Acted while catching up; what follows waits for the start of the run.</summary>
+    /// <summary>
+    /// Raised when the component acts before a run that begins after its trigger time. Animations then wait for the start of the run.
+    /// </summary>
     [Authored] public Signal OnInitTriggered { get; set; } = new();
     [Authored] public Signal OnTriggered { get; set; } = new();
     [Authored] public Signal OnReseted { get; set; } = new();
@@ -43,16 +45,15 @@ public class TimeAnimator : Component
     public bool WasTriggered { get; private set; }
     public bool TriggerState => WasTriggered;
 
-    /// <summary>How late it acted.</summary>
+    /// <summary>The seconds between the trigger time and the actual action.</summary>
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// Seconds by which the call under way comes late, 0 in the usual frame. After a start in the middle of the song the component that is called
-    /// goes on from there.
+    /// Delay of the current call in seconds; 0 in a normal frame. If a run starts later in the song, the called component must continue from there.
     /// </summary>
     public static float Lateness { get; private set; }
 
-    /// <summary>Length of the animation.</summary>
+    /// <summary>Length of the animation in seconds.</summary>
     protected float delayDuration { get; set; }
 
     public void UpdateTime(float time, bool initTrigger)
@@ -64,7 +65,7 @@ public class TimeAnimator : Component
             return;
         }
 
-        // Also false for a time that is no number.
+        // The negated comparison also rejects NaN.
         var late = time - EffectiveTriggerTime;
         if (!(late >= 0)) return;
         TriggeredTimeDelay = late;
@@ -72,7 +73,7 @@ public class TimeAnimator : Component
         else WasTriggered = true;
     }
 
-    /// <summary>Acts now, again if need be.</summary>
+    /// <summary>Acts now, even if the component has acted before.</summary>
     [SceneCallable] public virtual void ForceTrigger() => TimeTriggered(false);
 
     public virtual void Init(LevelBase _level)
@@ -92,7 +93,7 @@ public class TimeAnimator : Component
     public void FireOnTriggered()
     {
         StartVireoAnimators();
-        Level.OrNone()?.OnStart.Remove(FireOnTriggered);
+        Level.OrNull()?.OnStart.Remove(FireOnTriggered);
         Lateness = TriggeredTimeDelay > LateTime ? TriggeredTimeDelay : 0;
         OnTriggered.Raise();
         Lateness = 0;
@@ -127,12 +128,12 @@ public class TimeAnimator : Component
 
     protected override void OnDisable() => OnDisabled.Raise();
 
-    /// <summary>Waits for its moment again.</summary>
+    /// <summary>Lets the component act again at its trigger time.</summary>
     private protected void Rearm() => (TriggeredTimeDelay, WasTriggered) = (0, false);
 
     /// <summary>
-    /// Moves a waiting tween to its present position, or shortens its delay by the time that has passed. A completed tween begins anew. Returns the
-    /// seconds since the end of the delay, below 0 while the tween still waits.
+    /// Moves a waiting tween to its current position, or shortens its delay by the time that has passed. A completed tween starts again. Returns the
+    /// seconds since the end of the delay; below 0 while the tween still waits.
     /// </summary>
     private protected float CatchUp(Tween motion)
     {

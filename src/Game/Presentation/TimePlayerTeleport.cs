@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>How a <see cref="TimePlayerTeleport"/> finds the line's new place in the world.</summary>
+/// <summary>How a <see cref="TimePlayerTeleport"/> calculates the line's new position in the world.</summary>
 public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 3, Trans_X_Y_Z = 4 }
 
-/// <summary>Puts the line elsewhere at a moment of the song; a run that begins behind it has nothing to do with it.</summary>
+/// <summary>Moves the line to another position at its trigger time in the song. It has no effect in a run that begins after this time.</summary>
 public sealed class TimePlayerTeleport : TimeAnimator
 {
     private GameCharacter? line;
@@ -16,7 +16,7 @@ public sealed class TimePlayerTeleport : TimeAnimator
     [Authored] public bool BaseFields;
     [Authored] public Vector3 transXYZ;
 
-    /// <summary>Where the line runs from there.</summary>
+    /// <summary>Direction of the line after the jump.</summary>
     [Authored] public GameCharacter.DIRECTION newDir;
 
     protected override void Start()

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Tells at the beginning of each run whether its moment is still to come, or has just passed. The reset of the level leaves it alone.</summary>
+/// <summary>
+/// Reports at the beginning of each run whether its trigger time is still to come or has passed. A reset of the level does not change it.
+/// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {
     private const float JustPassed = 0.25f;
@@ -16,7 +18,7 @@ public sealed class TimeResetAnimator : TimeAnimator
 
     private void LevelRestartInit(LevelBase level) => Tell(level.SavePoints == null ? 0 : level.CurrentTime);
 
-    // It waits for its moment anew, also where it has acted while the level caught up.
+    // The component must act again at its trigger time, even if it has already acted while the level was prepared.
     private void LevelStartFromSavePosition(LevelBase level, float time)
     {
         StopVireoAnimators();

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays states of an <see cref="Animator"/> one after another, in step with the song. After a start behind its moment the figure stands where it
-/// would be by then, and goes on with the run.
+/// Plays states of an <see cref="Animator"/> one after another, in time with the song. If a run starts after the trigger time, the figure waits in
+/// the right pose and continues when the run starts.
 /// </summary>
 public class TimeVireoAnimator : TimeAnimator
 {
@@ -10,19 +10,19 @@ public class TimeVireoAnimator : TimeAnimator
     private float remaingAnimDuration;
     private float animStartSpeed;
 
-    /// <summary>The last state has come to its end.</summary>
+    /// <summary>Raised at the end of the last state.</summary>
     [Authored] public Signal OnAnimEnded { get; set; } = new();
 
-    /// <summary>Plays all of it in the next frame, for whoever arranges a scene.</summary>
+    /// <summary>Plays the whole sequence in the next frame, for authors who test a scene.</summary>
     [Authored] public bool TEST_ANIM;
     [Authored] public List<AnimParams> animParams = [new()];
 
-    /// <summary>How many more times all of it is played.</summary>
+    /// <summary>Number of repetitions after the first pass.</summary>
     [Authored] public int loopCount;
 
     public bool isPlaying { get; private set; }
 
-    /// <summary>Seconds of all states, with their repeats.</summary>
+    /// <summary>Duration of all states with their repetitions, in seconds.</summary>
     public float animDuration { get; private set; }
 
     protected Animator? animator { get; private set; }
@@ -88,7 +88,7 @@ public class TimeVireoAnimator : TimeAnimator
         else Enter(0);
     }
 
-    // Frozen in the pose of that time until the run starts.
+    // Shows the pose of this time and holds it until the run starts.
     private void WaitAt(float time)
     {
         for (animIndex = Count - 1; animIndex > 0 && StartOf(animIndex) > time;) animIndex--;
@@ -109,7 +109,7 @@ public class TimeVireoAnimator : TimeAnimator
 
     private void StartAnimWithLevel()
     {
-        Level.OrNone()?.OnStart.Remove(StartAnimWithLevel);
+        Level.OrNull()?.OnStart.Remove(StartAnimWithLevel);
         animator!.Speed = animStartSpeed;
         After(remaingAnimDuration, PlayNextAnim);
     }
@@ -138,7 +138,7 @@ public class TimeVireoAnimator : TimeAnimator
     private void Stop()
     {
         DelayedCall.Cancel(this, PlayNextAnim);
-        Level.OrNone()?.OnStart.Remove(StartAnimWithLevel);
+        Level.OrNull()?.OnStart.Remove(StartAnimWithLevel);
         isPlaying = false;
     }
 
@@ -146,22 +146,22 @@ public class TimeVireoAnimator : TimeAnimator
 
     private float StartOf(int index) => index / animParams.Count * (animParams[^1].playingTime + animParams[^1].animDuration) + StateAt(index).playingTime;
 
-    /// <summary>A state to be played.</summary>
+    /// <summary>A state to play.</summary>
     [Authored]
     public sealed record AnimParams
     {
         [Authored] public string animName = "Anim";
 
-        /// <summary>Share of its length in which it takes over from the one before.</summary>
+        /// <summary>Duration of the blend from the previous state, as a share of this state's length.</summary>
         [Authored] public float crossFadeTime;
 
-        /// <summary>Seconds that it lasts, and those before it.</summary>
+        /// <summary>Duration of this state in seconds. <see cref="playingTime"/> is the duration of the states before it.</summary>
         public float animDuration { get; internal set; }
         public float playingTime { get; internal set; }
     }
 }
 
-/// <summary>The same for states that may all last as long as the one that the figure plays by itself.</summary>
+/// <summary>Plays animator states in time with the song. Optionally, all states last as long as the animator's default state.</summary>
 public sealed class TimeVireoAnimatorNew : TimeVireoAnimator
 {
     [Authored] public bool isPlayDefultAnimator;

@@ -1,28 +1,28 @@
 namespace Segno.Game;
 
-/// <summary>Tweens that make up one change: they begin part-way, may wait for the start of the run, and end together.</summary>
+/// <summary>Tweens that form one change. They can begin at a later position, can wait for the start of the run, and end together.</summary>
 internal sealed class TweenGroup
 {
     private readonly List<Tween> tweens = [];
     private Signal? start;
 
-    /// <summary>Seconds that the change has come.</summary>
+    /// <summary>Position of the change in seconds; 0 without tweens.</summary>
     public float Elapsed => tweens.Count > 0 ? tweens[0].Elapsed : 0;
 
-    /// <summary>1 while nothing plays.</summary>
+    /// <summary>Progress of the change, 0 to 1; 1 while nothing plays.</summary>
     public float Share => tweens.Count > 0 && tweens[0].IsPlaying ? Maths.SafeRatio(tweens[0].Elapsed, tweens[0].Duration) : 1;
 
     public void Add(Tween tween) => tweens.Add(tween);
 
-    /// <summary>Shows the change as it is after some seconds, and lets it go on now or when the focused level starts.</summary>
+    /// <summary>Shows the change at `time` seconds. Then continues it immediately, or when the focused level starts.</summary>
     public void Begin(float time, bool startsWithLevel, Action completed)
     {
         if (tweens.Count == 0) return;
-        start = startsWithLevel && LevelsButtonsController.FocusedLevel.OrNone() is { } level ? level.OnStart : null;
+        start = startsWithLevel && LevelsButtonsController.FocusedLevel.OrNull() is { } level ? level.OnStart : null;
         foreach (var tween in tweens) tween.GoTo(time, play: start is null);
         start?.Add(Play);
 
-        // A tween without a duration is done, and must not write once more when others have changed the value by then.
+        // A tween without a duration is already complete. A callback would run later and overwrite newer values.
         if (tweens[0].Duration > 0) tweens[0].OnComplete(completed);
         else completed();
     }
@@ -38,7 +38,7 @@ internal sealed class TweenGroup
         foreach (var tween in tweens) tween.Pause();
     }
 
-    /// <summary>Stops everything where it is.</summary>
+    /// <summary>Stops all tweens and keeps the current values.</summary>
     public void Kill()
     {
         foreach (var tween in tweens) tween.Kill();

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>In a wide window the level that was played stands beside what came of it.</summary>
+/// <summary>Layout of result screens: in a wide window, the played level is shown beside the result.</summary>
 internal static class BesideLevel
 {
-    // Of each from the middle.
+    // Distance of the level and of the result from the middle of the window, in interface units.
     private const float Distance = 640;
 
     /// <summary>Darkens the last picture of the run behind the texts of the result.</summary>
     public static void VeilResult(this SceneObject panel) => PanelShade.VeilAside(panel, Translator.rightToLeft ? -Distance : Distance);
 
-    /// <summary>The part of a result's panel that makes room for the level.</summary>
+    /// <summary>Adds the part of a result panel that moves aside to make room for the level.</summary>
     public static SceneObject AddResultBody(this SceneObject panel) => panel.AddBody().Aside(Distance);
 
     public static void AddPlayedLevel(this SceneObject panel)
@@ -20,7 +20,7 @@ internal static class BesideLevel
         stage.FollowWindow(width =>
         {
             var isShown = WindowShape.HasTwoColumns(width);
-            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE.CurrentLevel.OrNone() is { } played)
+            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE.CurrentLevel.OrNull() is { } played)
                 stage.ShowModel(played, "LuckyBoxPrefabs/Levels");
             foreach (var model in stage.Children) model.IsActive = isShown;
         });

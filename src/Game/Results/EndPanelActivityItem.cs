@@ -2,13 +2,13 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The pieces collected in the present stage of the song event, on the result.</summary>
+/// <summary>Shows on the result screen how many pieces were collected in the current stage of the song event.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
-    /// <summary>Show the stage that the event is in.</summary>
+    /// <summary>Images that show the current stage of the event.</summary>
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
 
-    /// <summary>The events before the present one: only a developer opens them.</summary>
+    /// <summary>Whether one of the earlier events is open. Only developers can open them.</summary>
     internal static bool IsOldEventOpen => IsWorldCupOpen || IsFadedOpen;
 
     private static ActivityController Activity => ActivityController.Instance;
@@ -26,14 +26,14 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     {
         var songEvent = Activity.getDespactioActivity();
         if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
-        // Its pieces are counted on its own page.
+        // The pieces of this event are counted only on its own page.
         if (IsWorldCupOpen) progressText.Content = Translator.GetString("World Cup");
         if (Activity.getNewFadedController() is { } faded) ShowCount(faded.GetCollectedCount());
         ShowLook(songEvent?.HasRewardToClaim() == true);
         if (songEvent is not null && DespacitoActivityController.IsStageKnown) ShowCount(songEvent.StageCount);
     }
 
-    // Each event that runs opens its page; the newest stays.
+    // Opens the pages of all running events; that of the newest event is on top.
     protected override void OnClickItem()
     {
         if (IsWorldCupOpen) OpenOld(GameState.WORLDCUP);

@@ -3,17 +3,17 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Everything that the result of a run has shown and paid so far. It outlives the result's panel, which is made anew after each screen that lies over
-/// it, and is forgotten on the way to another run.
+/// Stores what the result of a run has already shown and paid. The result panel is created again after each screen that covers it; this object
+/// remains until the next run.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {
-    /// <summary>False when something begins to cover the result, true when it is at rest again.</summary>
+    /// <summary>Raised with false when something begins to cover the result, and with true when the result is ready again.</summary>
     public Signal<bool> resultPageReadyChanged = new();
 
     public Signal<bool> overlayOpened = new();
 
-    /// <summary>The coins of the run with all that its videos can add.</summary>
+    /// <summary>The coins of the run, including all that its videos can add.</summary>
     public int totalReward;
     public int modeBReward;
     public int baseCoins;
@@ -22,13 +22,13 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public bool modeBAvailable = true;
     public bool multipliersOff;
 
-    /// <summary>The panel made next takes up what the one before has left.</summary>
+    /// <summary>Whether the rewards were already shown. A new panel then continues where the last one ended.</summary>
     public bool RewardsShown { get; private set; }
 
     public string coinMultipliersText { get; private set; } = "1, 1.5, 2";
     public List<float> coinMultipliers { get; } = [];
 
-    /// <summary>Coins that each video adds, in their order.</summary>
+    /// <summary>The coins that each video adds, in order.</summary>
     internal IEnumerable<int> Steps => coinMultipliers.Select(Multiply);
 
     public void MarkRewardsShown() => RewardsShown = true;
@@ -46,7 +46,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public void ComputeTotalWithMultipliers() =>
         totalReward = int.CreateSaturating(Steps.Sum(static step => (long)step) + baseCoins);
 
-    /// <summary>Coins that the next video adds.</summary>
+    /// <summary>Returns the coins that the next video adds; 0 without multipliers.</summary>
     public int ComputeModeBReward()
     {
         if (coinMultipliers.Count == 0) return 0;
@@ -54,14 +54,14 @@ public sealed class EndPanelController : Singleton<EndPanelController>
         return modeBReward = Multiply(coinMultipliers[multiplierIndex]);
     }
 
-    /// <summary>Pays the coins of the missions once more, for a video.</summary>
+    /// <summary>Pays the coins of the missions a second time, after the player has watched a video. Returns the amount.</summary>
     internal int PayBaseAgain()
     {
         CoinsController.Instance.IncreaseCoins(baseCoins, ProduceSources.ResultVideoTestA, true);
         return baseCoins;
     }
 
-    /// <summary>Pays what the next video adds, and goes on to the one behind it.</summary>
+    /// <summary>Pays the coins for the next video and moves on to the following one. Returns the amount.</summary>
     internal int PayStep()
     {
         var step = ComputeModeBReward();

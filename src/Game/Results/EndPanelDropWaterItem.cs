@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The gems of the drops on the result.</summary>
+/// <summary>Shows the gems of the drop event on the result screen.</summary>
 public sealed class EndPanelDropWaterItem : EndPanelEventItem
 {
     [Authored] public SpecialGiftCentent gems = null!;
@@ -21,7 +21,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
     {
         var row = SceneObject.Rect("Events");
         row.Add<RowLayout>(static layout => layout.FitsContent = true);
-        // A season's gifts take the whole place.
+        // The gifts of a season fill the whole row.
         if (SpecialGiftController.Instance.isEventAvailable) return row;
         if (EndPanelActivityItem.IsOldEventOpen) Make<EndPanelActivityItem>(row, Icon.Piece);
         else FindEvent()?.Invoke(row);
@@ -29,7 +29,8 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         return row;
     }
 
-    // The result has room for one event: one that the run has brought on, or else any that is open. Of several, the first to end is shown.
+    // The result has room for one event. An event that gained something in this run comes before other open events. Of several, the one that ends
+    // first is shown.
     private static Action<SceneObject>? FindEvent()
     {
         var tower = TowerController.Instance;

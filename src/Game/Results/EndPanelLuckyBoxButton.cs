@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The way from the result to a lucky box: a video pays for the box. Between two videos the button is hidden; where videos are switched off, the button
-/// leads to the page of the lucky box.
+/// A button on the result screen that opens a lucky box after a video. Between two videos the button is hidden. If videos are disabled, it opens the
+/// page of the lucky box.
 /// </summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {
@@ -10,7 +10,7 @@ public sealed class EndPanelLuckyBoxButton : Component
     [Authored] public string emptyBoxTextKey = "EmptyLuckyBox";
     [Authored] public SceneObject face = null!;
 
-    /// <summary>Says that a video pays.</summary>
+    /// <summary>A badge that tells the player that a video pays for the box.</summary>
     [Authored] public SceneObject videoBadge = null!;
 
     public void OnButtonClick()

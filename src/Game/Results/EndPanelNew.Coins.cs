@@ -3,10 +3,10 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// The coins of the missions grow with videos, each step larger than the last, until the bar is full or the player goes on.
+// The coins of the missions grow with each video, by larger and larger steps. This ends when the bar is full or the player continues.
 public sealed partial class EndPanelNew
 {
-    // Seconds between a video and its coins, and for which a full bar is seen.
+    // Seconds between a video and its coins. `FullRest` is the time for which a full bar stays visible.
     private const float VideoRest = 0.5f;
     private const float FullRest = 0.5f;
 
@@ -15,7 +15,7 @@ public sealed partial class EndPanelNew
 
     private bool sliderFullReported;
 
-    /// <summary>The back button leads to the ways on.</summary>
+    /// <summary>Whether the part of the result with the coins is open. The back button then leads to the next buttons instead of the menu.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;
@@ -29,10 +29,10 @@ public sealed partial class EndPanelNew
     [Authored] public TextTranslator? Model_B_Rules { get; set; }
     [Authored] public SceneObject ModeB_Rules { get; set; } = null!;
 
-    /// <summary>Asks before coins are left behind.</summary>
+    /// <summary>The question that appears before the player leaves coins behind.</summary>
     [Authored] public SceneObject OneTimeBG { get; set; } = null!;
 
-    // What the next video would add can be had now.
+    // Whether the coins of another video are available now.
     private static bool CanMultiply =>
         Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward
         && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
@@ -46,7 +46,7 @@ public sealed partial class EndPanelNew
         OneTimeBG.IsActive = false;
     }
 
-    /// <summary>Shows the coins of the last video, which the player owns already.</summary>
+    /// <summary>Shows the coins of the last video. They are already credited.</summary>
     public void ShowModeBAnimation()
     {
         Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.modeBReward, Model_B_AddCount.Transform.Position);
@@ -78,8 +78,8 @@ public sealed partial class EndPanelNew
         modeBPanelOpen = Centre.IsActive = true;
         ModeB_Rules.IsActive = OneTimeBG.IsActive = false;
         var steps = Sequence.coinMultipliers.Count.ToString(CultureInfo.CurrentCulture);
-        Model_B_Info.OrNone()?.Refresh(steps);
-        Model_B_Rules.OrNone()?.Refresh(steps);
+        Model_B_Info.OrNull()?.Refresh(steps);
+        Model_B_Rules.OrNull()?.Refresh(steps);
         MarkSteps();
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);
@@ -88,7 +88,7 @@ public sealed partial class EndPanelNew
         ReportSlider(Actions.UIShow, 0);
     }
 
-    // Where each video takes the bar.
+    // Marks the fill that the bar reaches after each video.
     private void MarkSteps()
     {
         var reached = Sequence.baseCoins;
@@ -103,7 +103,7 @@ public sealed partial class EndPanelNew
         Model_B_AreadyGetCount.Content = value.ToString("N0", CultureInfo.CurrentCulture);
         Model_B_Process.Content = $"{value}/{Sequence.totalReward}";
         sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
-        // The last values of the count may be the same.
+        // The counter can report its final value several times, but the bar is full only once.
         if (value < Sequence.totalReward || !modeBPanelOpen || sliderFullReported) return;
         sliderFullReported = true;
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
@@ -114,7 +114,7 @@ public sealed partial class EndPanelNew
         });
     }
 
-    // The first press asks, as long as another video can be had.
+    // While another video is available, the first press only shows a question.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)

@@ -53,7 +53,7 @@ public sealed partial class EndPanelNew
         });
     }
 
-    // Out of the middle of the result, up and over.
+    // The confetti starts in the middle of the result, rises and falls over it.
     private static ParticlesController AddConfetti(SceneObject body)
     {
         var source = body.AddNode("Confetti");
@@ -76,7 +76,7 @@ public sealed partial class EndPanelNew
         return source.Add<ParticlesController>();
     }
 
-    // They drop into their places one after the other.
+    // The crowns drop into their positions one after another.
     private SceneObject AddCrown(SceneObject place, int index)
     {
         var crown = place.AddIcon(Icon.Crown, 150, Style.Crown).SceneObject;
@@ -104,7 +104,7 @@ public sealed partial class EndPanelNew
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 
-    // Coins that the run has brought so far, and how many more there can be.
+    // The coins that the player has got so far, and how many more are possible.
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");
@@ -116,7 +116,7 @@ public sealed partial class EndPanelNew
         var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -50).SceneObject;
         var (start, end) = Translator.rightToLeft ? (UiKit.Right, UiKit.Left) : (UiKit.Left, UiKit.Right);
         Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>();
-        Model_B_Info.OrNone()?.textToReplace = ["{0}"];
+        Model_B_Info.OrNull()?.textToReplace = ["{0}"];
         Model_B_Process = captions.AddLabel("", Style.Small, color: Style.QuietText).At(end);
         Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 100);
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
@@ -124,17 +124,17 @@ public sealed partial class EndPanelNew
         OneTimeBG = AddNote("FOR double reward4", out _);
         doubleRewardsVideoNewRewardAdd = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, width: 640).At(UiKit.Middle, 0, -160)
             .MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
-        // The filled button is the way on.
+        // Only the button that continues is filled, so the video button keeps its plain colour.
         doubleRewardsVideoNewRewardAdd.Face = null;
         Model_B_AddCount = doubleRewardsVideoNewRewardAdd.RewardTexts[0];
     }
 
     private SceneObject AddNote(string text, out TextTranslator? translator)
     {
-        // Over today's offers, which it covers.
+        // The note covers today's offers.
         var note = Centre.AddSheet("Note", 860, 210, Palette.Current.Ground).At(UiKit.Middle, 0, -350).SceneObject;
         translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>();
-        translator.OrNone()?.textToReplace = ["{0}"];
+        translator.OrNull()?.textToReplace = ["{0}"];
         return note;
     }
 
@@ -160,7 +160,7 @@ public sealed partial class EndPanelNew
         backText = content.Find<Text>()!;
     }
 
-    // Today's task and the event that runs, side by side.
+    // Today's task and the current event, side by side.
     private void AddOffers()
     {
         var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -390).SceneObject;
@@ -169,7 +169,7 @@ public sealed partial class EndPanelNew
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
         AddPlace("Events", events = EndPanelDropWaterItem.MakeAll());
 
-        // As large as what fills it.
+        // The slot has the size of its content.
         SceneObject AddPlace(string name, SceneObject offer)
         {
             var place = strip.AddPlace(name, offer);
@@ -185,7 +185,7 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // It stands where the ways on will be, so that the missions above it can be seen paying, and goes by itself.
+    // The window is at the position of the later buttons, so that the paying missions above it stay visible. It closes automatically.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddSheet("PassEndReward", 920, 320, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;

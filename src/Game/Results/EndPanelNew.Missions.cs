@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// The missions of the run. Nothing can be pressed while their rows play.
+// The missions of the run. No button reacts while their rows are animated.
 public sealed partial class EndPanelNew
 {
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
     [Authored] public MissionRows missionSlots { get; set; } = null!;
 
-    /// <summary>Shows the missions if the run has done one. Their rows pay the coins.</summary>
+    /// <summary>Shows the missions if the run has completed at least one. Their rows pay the coins.</summary>
     public void RefreshRewards(float delay)
     {
         if (level == null) return;
@@ -29,7 +29,7 @@ public sealed partial class EndPanelNew
         missionSlots.Play(delay, done, open, OnLastSlotShown, HideRewardsThenFinish);
     }
 
-    /// <summary>All missions have been shown and paid.</summary>
+    /// <summary>Called when all missions have been shown and paid.</summary>
     public void ShowAfterAnimatio()
     {
         canvasGroupThis.IsInteractable = true;
@@ -48,7 +48,7 @@ public sealed partial class EndPanelNew
         After(0.6f, ShowAfterAnimatio);
     }
 
-    // Messages of others once the run is paid.
+    // Ads and other rewards appear only after the run is paid.
     private void Settle()
     {
         if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)

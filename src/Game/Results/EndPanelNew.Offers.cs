@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Videos that a layout may offer instead of the growing coins: the same coins once more, or a piece of the song event.
+// Alternative videos for some layouts, instead of the growing coins: the same coins again, or a piece of the song event.
 public sealed partial class EndPanelNew
 {
     private const string FragmentCounterKey = "EndPanelNewCurrentfragmentTimes";
@@ -18,10 +18,10 @@ public sealed partial class EndPanelNew
         EventsSender.FirstTimeLevelCompleted(level, Actions.ButtonClicked);
         EventsSender.Report(ReportedMoment.GuideCoinsDoubled);
         ReportSlider(Actions.ButtonClicked, 0);
-        doubleRewardsVideoController.OrNone()?.WatchVideo();
+        doubleRewardsVideoController.OrNull()?.WatchVideo();
     }
 
-    /// <summary>The coins of the missions again, for a video.</summary>
+    /// <summary>Pays the coins of the missions again after a video.</summary>
     public void WaiteToModeA_AddCount()
     {
         Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.PayBaseAgain(), doubleRewardsVideoController!.Transform.Position);
@@ -30,7 +30,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    /// <summary>Takes the offer of a piece away whenever its turn is over.</summary>
+    /// <summary>Counts the results, and hides the offer of an event piece at every `fragmentVideoInterval`-th one.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

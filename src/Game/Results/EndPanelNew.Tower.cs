@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-// A run on the way up a tower leads on within the tower.
+// After a run within a tower, the result leads back into the tower.
 public sealed partial class EndPanelNew
 {
     private const int LevelsToReward = 2;
@@ -10,13 +10,13 @@ public sealed partial class EndPanelNew
     private bool towerWindowShown;
     private bool continuePending;
 
-    /// <summary>Tells what a lost run has cost.</summary>
+    /// <summary>Shows what the player loses after a failed run.</summary>
     [Authored] public SceneObject? TowerWindow { get; set; }
 
-    /// <summary>Pays for the second level of a tower.</summary>
+    /// <summary>Shows the reward for the second level of a tower.</summary>
     [Authored] public SceneObject? towerRewardEndPanel { get; set; }
 
-    /// <summary>All levels are done: leads to what they were done for.</summary>
+    /// <summary>Visible when all levels of the tower are complete; opens the tower's reward.</summary>
     [Authored] public SceneObject? completeChallengeButton { get; set; }
 
     private static TowerController Towers => TowerController.Instance;
@@ -69,7 +69,7 @@ public sealed partial class EndPanelNew
         return isDue;
     }
 
-    // Behind the rewards of the level itself.
+    // Wait until the rewards of the level itself have been shown.
     private IEnumerator ShowTowerReward()
     {
         yield return Wait.Until(() => !passEndReward.IsActive);

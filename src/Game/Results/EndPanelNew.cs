@@ -3,43 +3,43 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The result of a run, in four phases: crowns and percent; the missions, whose rows pay their coins; videos for more of these coins; the ways on. The
-/// panel is made anew when a screen that covered the result closes, and continues with the phase that was left.
+/// The result of a run, in four phases: first crowns and percentage, then the missions, whose rows pay their coins. Then come videos for more coins,
+/// and finally the buttons that continue. The panel is created again after a screen that covered it, and continues with the same phase.
 /// </summary>
 public sealed partial class EndPanelNew : UiAnimation
 {
     private const float BackButtonDelay = 2;
     private const float SummaryRest = -290;
     private const int FewestScraps = 6;
-    private const int MostScraps = 24;
+    private const int MaxScraps = 24;
 
     private LevelBase? level;
     private LevelBase? nextLevel;
     private bool isFirstShow;
     private bool isPerfect;
 
-    /// <summary>Blocks everything but the window of first rewards while missions are paid.</summary>
+    /// <summary>Blocks all buttons while missions are paid, except the window of first rewards.</summary>
     [Authored] public CanvasGroup canvasGroupThis { get; set; } = null!;
     [Authored] public LevelStarsPanel levelStarsPanel { get; set; } = null!;
     [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
     [Authored] public ParticlesController? particlesController { get; set; }
 
-    /// <summary>Crowns and percent, which come down to the middle once no missions are below them.</summary>
+    /// <summary>Crowns and percentage. They move down to the middle when no missions are below them.</summary>
     [Authored] public SceneObject summary { get; set; } = null!;
 
-    /// <summary>The ways on.</summary>
+    /// <summary>The buttons that continue: repeat, next level and back.</summary>
     [Authored] public SceneObject Centre_Back { get; set; } = null!;
     [Authored] public SceneObject repeatButton { get; set; } = null!;
     [Authored] public SceneObject nextLevelButton { get; set; } = null!;
     [Authored] public SceneObject backButton { get; set; } = null!;
     [Authored] public EndpanelPackages endpanelPackages { get; set; } = null!;
 
-    /// <summary>The window that pays for completing a level the first time.</summary>
+    /// <summary>The window with the rewards for the first completion of a level.</summary>
     [Authored] public SceneObject passEndReward { get; set; } = null!;
 
     private static EndPanelController Sequence => EndPanelController.Instance;
 
-    private int ActualPercent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
+    private int ActualPercent => level.OrNull()?.PercentInfo?.ActualPercent ?? 0;
 
     public void OnInitialize()
     {
@@ -61,17 +61,17 @@ public sealed partial class EndPanelNew : UiAnimation
         Sequence.MarkRewardsShown();
         RunSummary.CountUp(percentProgress, ActualPercent);
         isFirstShow = true;
-        isPerfect = level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true };
+        isPerfect = level.OrNull() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true };
         Sequence.resultPageReadyChanged.Raise(false);
-        particlesController.OrNone()?.StopParticles(true);
-        if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) Celebrate();
+        particlesController.OrNull()?.StopParticles(true);
+        if (ActualPercent == 100 || level.OrNull()?.PercentInfo is { ReachedHighScore: true }) Celebrate();
         RefreshRewards(1);
         if (ActualPercent == 100) EventsSender.Report(ReportedMoment.SongFinished);
         EventsSender.Report(ReportedMoment.ResultShown);
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>The guided level has no way to the menu, but it has the button that leaves the coins.</summary>
+    /// <summary>Shows the back button. In the guided level there is no button to the menu, but the button that leaves the coins appears.</summary>
     public void ShowBackButton()
     {
         if (!SceneObject.IsActiveInTree) return;
@@ -79,7 +79,7 @@ public sealed partial class EndPanelNew : UiAnimation
         backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
-    /// <summary>From the coins to the ways on, and from there to the menu.</summary>
+    /// <summary>Leads from the coins to the next buttons, and from there to the menu.</summary>
     public void OnClickBack()
     {
         AnniversaryEventController.Instance.currentItemId = -1;
@@ -112,7 +112,7 @@ public sealed partial class EndPanelNew : UiAnimation
             return;
         }
 
-        if (nextLevel.OrNone() is not { } next) return;
+        if (nextLevel.OrNull() is not { } next) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
@@ -126,14 +126,14 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void OnClickShare() => ShareController.Instance.Share();
 
-    /// <summary>Some levels start by themselves the first time that the player is led to them.</summary>
+    /// <summary>Starts a level automatically the first time that the result leads the player to it. Only some levels do this.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (level is Piano or Beginning or Spring or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
         else ChestCollectController.Instance.SetCollectType(true);
     }
 
-    /// <summary>The same level once more, if there is energy for it.</summary>
+    /// <summary>Starts the same level again if there is enough energy.</summary>
     public void RepeatLevelWithoutSkinPicker()
     {
         if (!EnergyController.HasEnergy)
@@ -148,7 +148,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void RepeatLevel()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } current) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } current) return;
         PlayAgain(current);
         Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
     }
@@ -183,7 +183,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // The crowns of a perfect level have one sound together, the others one each.
+    // The crowns of a perfect run share one sound. Otherwise each crown has its own.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;
@@ -194,12 +194,12 @@ public sealed partial class EndPanelNew : UiAnimation
     private static void Report(string action) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
 
-    // As much confetti as the run was long.
+    // The amount of confetti grows with the length of the run.
     private void Celebrate()
     {
         if (particlesController == null) return;
         foreach (var scraps in particlesController.SceneObject.FindAll<ParticleSystem>())
-            scraps.Bursts = [new(RunSummary.CountSeconds, Math.Max(MostScraps * ActualPercent / 100, FewestScraps))];
+            scraps.Bursts = [new(RunSummary.CountSeconds, Math.Max(MaxScraps * ActualPercent / 100, FewestScraps))];
         particlesController.PlayParticles();
     }
 
@@ -209,9 +209,9 @@ public sealed partial class EndPanelNew : UiAnimation
             GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
             then?.Invoke();
         },
-        LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
+        LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Color.Black);
 
-    // A run for music notes leads back to where they are spent.
+    // A run that was started for music notes returns to the page where the notes are spent.
     internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;
@@ -239,7 +239,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private void RefreshNextOrRepeatButton()
     {
-        var leadsOn = ActualPercent == 100 && nextLevel.OrNone() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode or Intro);
+        var leadsOn = ActualPercent == 100 && nextLevel.OrNull() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode or Intro);
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
         if (!leadsOn) return;

@@ -29,7 +29,7 @@ public sealed partial class EndPanelScoreMode
         return panel.SceneObject;
     }
 
-    // What the points are for, how many taps that were, and the points.
+    // Adds a row to the result: the kind of points, the number of taps, and the points.
     private static void AddLine(SceneObject body, Icon icon, string name, string value, float y, string taps = "")
     {
         var line = body.AddNode("Line").RectTransform.Sized(560, 80).At(UiKit.Middle, 0, y).SceneObject;

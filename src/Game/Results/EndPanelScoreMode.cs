@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The result of a run that was played for points. Who has no energy left may watch a video to play on.</summary>
+/// <summary>The result of a run in score mode. Without energy, the player can watch a video to play again.</summary>
 public sealed partial class EndPanelScoreMode : UiAnimation
 {
     private Dictionary<string, SceneObject> parts = [];
@@ -31,12 +31,12 @@ public sealed partial class EndPanelScoreMode : UiAnimation
         var percent = Scores.GetProgressPercent(Scores.Score, LevelInAppName.LENGTH);
         Write("sumScoreValue", $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{Scores.Score}</color><size=40>({percent}%)</size>");
         Write("bestScoreValue", $"{Translator.GetString("highest point")}{Scores.GetBestScore(LevelInAppName.LENGTH)}");
-        Part("ProgressBar").OrNone()?.Get<CurrentPercentProgress>().OrNone()?.Refresh();
+        Part("ProgressBar").OrNull()?.Get<CurrentPercentProgress>().OrNull()?.Refresh();
 
         Report(Actions.InterfaceDisplay, Scene);
         foreach (var name in new[] { "adsIcon", "WatchInfo", "buyBtn" })
-            if (Part(name).OrNone() is { } offer) offer.IsActive = !EnergyController.HasEnergy && VideoAdManager.Instance.RewardVideoReadyAtStart;
-        watchVideo = Part("WatchInfo").OrNone()?.Get<WatchVideoBtn>();
+            if (Part(name).OrNull() is { } offer) offer.IsActive = !EnergyController.HasEnergy && VideoAdManager.Instance.RewardVideoReadyAtStart;
+        watchVideo = Part("WatchInfo").OrNull()?.Get<WatchVideoBtn>();
         if (watchVideo != null) Listen(watchVideo.OnVideoWatchSucces, Retry);
     }
 
@@ -45,12 +45,12 @@ public sealed partial class EndPanelScoreMode : UiAnimation
         Report(Actions.ContinueButtonClicked, Scene);
         if (EnergyController.HasEnergy) Retry();
         else if (!VideoAdManager.Instance.RewardVideoReadyAtStart) GameController.Instance.ChangeState(GameState.GET_CUBES);
-        else watchVideo.OrNone()?.WatchVideo();
+        else watchVideo.OrNull()?.WatchVideo();
     }
 
     public void BackToMenu()
     {
-        var color = LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI;
+        var color = LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI;
         FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.SCORE_PANEL), color);
         ChestCollectController.Instance.SetCollectType(true);
     }
@@ -73,7 +73,7 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
     private static void Retry()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level) return;
         EndPanelNew.PlayAgain(level);
         Report(Actions.ContinueButtonClicked, Revive.EndingPanel);
         SpecialGemsHelper.Instance?.OpenAllSpecialGems();
@@ -85,6 +85,6 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
     private void Write(string name, object value)
     {
-        if (Part(name).OrNone()?.Get<Text>().OrNone() is { } label) label.Content = string.Create(CultureInfo.CurrentCulture, $"{value}");
+        if (Part(name).OrNull()?.Get<Text>().OrNull() is { } label) label.Content = string.Create(CultureInfo.CurrentCulture, $"{value}");
     }
 }

@@ -5,20 +5,20 @@ using static Segno.Game.GameState;
 namespace Segno.Game;
 
 /// <summary>
-/// The result as a view that stays and serves one run after the other, for layouts that have one: missions, the same coins once more for a video, a
-/// piece of the song event, and banners below.
+/// An alternative result screen, which is reused for each run. It shows the missions, offers to double their coins after a watched video, offers a
+/// piece of the song event, and shows banners below.
 /// </summary>
 public sealed class EndingPanel : Component
 {
     private const int UnlockTipSeen = 2;
 
-    /// <summary>The view has been filled for a run.</summary>
+    /// <summary>Raised when the screen has been filled with the result of a run.</summary>
     public static Signal onGameOverShow = new();
 
     private int fragmentVideoInterval = 2;
     private int fragmentVideoCounter;
 
-    // Between two runs; a view that is made during a run waits for the next one.
+    // True between two runs. A screen that is created during a run waits for the next one.
     private bool isReset;
 
     [Authored] public UiAnimation endView = null!;
@@ -33,14 +33,14 @@ public sealed class EndingPanel : Component
     [Authored] public UiAnimation bottomButtons = null!;
     [Authored] public UiAnimation doubleRewardsButtons = null!;
 
-    /// <summary>Opened by the first way back; the second gives the reward up.</summary>
+    /// <summary>Offers to double the reward. It opens when the player leaves the first time; a second press rejects the offer.</summary>
     [Authored] public UiAnimation doubleRewardsPopUp = null!;
     [Authored] public Text doubleRewardsText = null!;
     [Authored] public WatchVideoBtn doubleRewardsVideoController = null!;
     [Authored] public Transform doubleRewardsAnimPos = null!;
     [Authored] public Button? shareButton;
 
-    /// <summary>Where the picture that is shared appears, and how.</summary>
+    /// <summary>Shows the image that the player can share.</summary>
     [Authored] public TextureImage? shareRawImages;
     [Authored] public AnimContainer? shareImageAnim;
     [Authored] public SceneObject? fragmentVideObj;
@@ -54,10 +54,10 @@ public sealed class EndingPanel : Component
 
     private static ActivityController Activity => ActivityController.Instance;
 
-    /// <summary>Pays the missions of the run, and shows them if one is done.</summary>
+    /// <summary>Pays the missions of the run, and shows them if at least one is complete.</summary>
     public void RefreshRewards(float delay)
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         LevelsController.INSTANCE.setCurrentGetDiamondNum(0);
         CoinsController.Instance.GetMissionsParams(level, out var done, out _, out var open);
         var rewardTotal = Sequence.baseCoins = done.Sum(static mission => mission.reward);
@@ -75,7 +75,7 @@ public sealed class EndingPanel : Component
         EventsSender.FirstTimeLevelCompleted(level, Actions.UIShow);
         missionSlots.Play(delay, done, open, HideRewardsShowBanners, HideRewardsShowBanners);
         var total = rewardTotal.ToString("N0", CultureInfo.CurrentCulture);
-        rewardTitle.OrNone()?.Refresh($"<b>{GameUtils.ColorText(rewardCountColor, total)}</b>");
+        rewardTitle.OrNull()?.Refresh($"<b>{GameUtils.ColorText(rewardCountColor, total)}</b>");
         doubleRewardsText.Content = $"+{total}";
         LevelsController.INSTANCE.setCurrentGetDiamondNum(rewardTotal);
     }
@@ -98,7 +98,7 @@ public sealed class EndingPanel : Component
         doubleRewardsPopUp.Show();
     }
 
-    /// <summary>Offers a piece of the song event, every so many results.</summary>
+    /// <summary>Offers a piece of the song event after every `fragmentVideoInterval`-th result.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;
@@ -146,14 +146,14 @@ public sealed class EndingPanel : Component
         isReset = false;
         ShareController.Instance.RegisterSharePreview(shareImageAnim, shareRawImages, previewFirst: false);
         if (shareButton != null) shareButton.SceneObject.IsActive = !AdsPlaybackController.Instance.IsChannelCn();
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         percentProgress.Refresh();
         starsPanel.RefreshView(level);
         if (level.IsPerfectOnCurrentRun || level.IsPerfectReachedBefore) starsPanel.PlayCrownSound();
         starsPanel.SceneObject.IsActive = true;
-        particlesController.OrNone()?.StopParticles(true);
+        particlesController.OrNull()?.StopParticles(true);
         var isAtEnd = level.PercentInfo.ActualPercent == 100;
-        if (isAtEnd || level.PercentInfo.ReachedHighScore) particlesController.OrNone()?.PlayParticles();
+        if (isAtEnd || level.PercentInfo.ReachedHighScore) particlesController.OrNull()?.PlayParticles();
         if (LevelsController.IsScoreMode) GameController.Instance.ChangeState(END_SCOREMODE_PANEL);
         else if (!LevelStartHintRescueModel.Instance.DeferStateForHintOffer(RETTRY_PLAY_GAMEPANEL)) ContinueAfterRun(level, isAtEnd);
         onGameOverShow.Raise();
@@ -177,7 +177,7 @@ public sealed class EndingPanel : Component
     private void OnEndViewHidden()
     {
         if (GameController.Instance.CurrentState == LAUNCH) return;
-        particlesController.OrNone()?.StopParticles(true);
+        particlesController.OrNull()?.StopParticles(true);
         starsPanel.StopIncreasedStarsAnimation();
         percentProgress.Hide();
     }

@@ -4,7 +4,7 @@ using static Segno.Game.BannerContentType;
 
 namespace Segno.Game;
 
-/// <summary>The banners that a result can show; the value is the place of the banner's object.</summary>
+/// <summary>The banners of a result screen. The value is the index of the banner's object.</summary>
 public enum BannerContentType
 {
     LuckyBoxContent = 0,
@@ -17,13 +17,16 @@ public enum BannerContentType
     EmptyContent = 8,
 }
 
-/// <summary>Chooses the banners under <see cref="EndingPanel"/>: a list of entries takes turns, and of each those show that have something to offer.</summary>
+/// <summary>
+/// Selects the banners below <see cref="EndingPanel"/>. The entries of a list take turns; each entry shows those of its banners that have something
+/// to offer.
+/// </summary>
 public sealed class EndingPanelBannerButtonsController : Component
 {
     private const string DefaultBannerRotation = "LB,EG;EG,LB;LB,EG;EG,LB;EG,LB;LB,EG";
 
-    // More copies of one entry are a mistake.
-    private const int MostRepeats = 100;
+    // A higher number must be a mistake in the setting.
+    private const int MaxRepeats = 100;
 
     private static readonly FrozenDictionary<string, BannerContentType> bannerCodeTable = new Dictionary<string, BannerContentType>
     {
@@ -50,7 +53,7 @@ public sealed class EndingPanelBannerButtonsController : Component
 
     public static EndingPanelBannerButtonsController? Instance => SceneSingleton<EndingPanelBannerButtonsController>.Instance;
 
-    /// <summary>Shows the banners of the entry whose turn it is, one after the other. Those that stay away leave their place empty.</summary>
+    /// <summary>Shows the banners of the current entry one after another. The position of a banner without an offer stays empty.</summary>
     public void RefreshButtons(float delay)
     {
         HideButtons();
@@ -61,7 +64,7 @@ public sealed class EndingPanelBannerButtonsController : Component
             var banner = buttonContents[(int)kind];
             banner.SiblingIndex = place;
             banner.IsActive = true;
-            if (buttonAnimations[(int)kind].OrNone() is not { } animation) continue;
+            if (buttonAnimations[(int)kind].OrNull() is not { } animation) continue;
             animation.Delay = startAnimTime + delay + place * animIntervalTime;
             animation.Show();
         }
@@ -77,21 +80,21 @@ public sealed class EndingPanelBannerButtonsController : Component
     public void HideButtons(int index)
     {
         if (index < 0 || index >= buttonContents.Length) return;
-        buttonAnimations[index].OrNone()?.HideNow();
+        buttonAnimations[index].OrNull()?.HideNow();
         buttonContents[index].IsActive = false;
     }
 
-    /// <summary>What is no code is an empty place.</summary>
+    /// <summary>Reads a banner code. An unknown code becomes an empty position.</summary>
     public static BannerContentType ParseBannerCode(string? code) => bannerCodeTable.GetValueOrDefault(code?.ToUpperInvariant() ?? "", EmptyContent);
 
-    /// <summary>Entries between ";", each as "3-LB,EG": how often, and its banners.</summary>
+    /// <summary>Reads entries separated by ";". In "3-LB,EG" the entry is used three times and has two banners.</summary>
     internal static IEnumerable<BannerContentStruct> Parse(string rotation)
     {
         foreach (var entry in rotation.Trim().Split(';'))
         {
             var parts = entry.Trim().Split('-');
             var hasCount = int.TryParse(parts[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) && parts.Length == 2;
-            var repeats = hasCount ? Math.Min(count, MostRepeats) : 1;
+            var repeats = hasCount ? Math.Min(count, MaxRepeats) : 1;
             var codes = (parts.Length == 2 ? parts[1] : parts[0]).Split(',');
             for (var i = 0; i < repeats; i++) yield return new([.. codes.Select(static code => ParseBannerCode(code.Trim()))]);
         }
@@ -101,7 +104,7 @@ public sealed class EndingPanelBannerButtonsController : Component
     {
         SceneSingleton<EndingPanelBannerButtonsController>.Register(this);
         buttonAnimations = [.. buttonContents.Select(static banner => banner.Find<UiAnimation>(includeInactive: true))];
-        luckyBoxVideoButton = buttonContents.FirstOrDefault().OrNone()?.Find<WatchVideoBtn>(includeInactive: true);
+        luckyBoxVideoButton = buttonContents.FirstOrDefault().OrNull()?.Find<WatchVideoBtn>(includeInactive: true);
         Listen(DropsWaterGameController.OnEndingBannerChanage, RefreshButtons);
         PluginManager.WhenReady(LoadRotation);
     }
@@ -119,7 +122,7 @@ public sealed class EndingPanelBannerButtonsController : Component
         switch (kind)
         {
             case LuckyBoxContent:
-                return NewGameController.Instance.CanShowRewardVideoLuckyBox && luckyBoxVideoButton.OrNone() is { VideoButtonIsAvailable: true };
+                return NewGameController.Instance.CanShowRewardVideoLuckyBox && luckyBoxVideoButton.OrNull() is { VideoButtonIsAvailable: true };
             case SpecialGiftContent: return SpecialGiftController.Instance.isEventAvailable;
             case PlayFreelyContent: return true;
             case EventContent when SongEventOffer.TakeTurn():
@@ -132,6 +135,6 @@ public sealed class EndingPanelBannerButtonsController : Component
         }
     }
 
-    /// <summary>One turn.</summary>
+    /// <summary>The banners that are shown together.</summary>
     internal readonly record struct BannerContentStruct(List<BannerContentType> banners);
 }

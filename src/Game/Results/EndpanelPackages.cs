@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>The strip of offers under the result.</summary>
+/// <summary>The row of offers below the result.</summary>
 public sealed class EndpanelPackages : Component
 {
     [Authored] public SceneObject? BG1;
 
-    /// <summary>Stands there where nothing is offered.</summary>
+    /// <summary>Fills the row in the guided level, which has no offers.</summary>
     [Authored] public SceneObject? BG3;
     [Authored] public RotaryUIItem rotaryUIItem = null!;
     [Authored] public GetNativeAdsPos? getPushTheResultAdvertisingPos;
@@ -21,5 +21,5 @@ public sealed class EndpanelPackages : Component
         HideAds();
     }
 
-    public void HideAds() => getPushTheResultAdvertisingPos.OrNone()?.Close();
+    public void HideAds() => getPushTheResultAdvertisingPos.OrNull()?.Close();
 }

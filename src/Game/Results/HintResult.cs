@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How well a tap met its mark.</summary>
+/// <summary>How precisely a tap hit its mark.</summary>
 public enum HintResult
 {
     Hint_None = 0,

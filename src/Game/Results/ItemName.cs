@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The kinds of reward that tables name.</summary>
+/// <summary>The types of rewards in the reward tables.</summary>
 public enum ItemName
 {
     Unknown = 0,

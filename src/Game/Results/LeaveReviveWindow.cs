@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a player who is about to leave a failed run what goes with it.</summary>
+/// <summary>Shows what the player loses by leaving a failed run.</summary>
 public sealed class LeaveReviveWindow : Component
 {
     private int nextSlot;

@@ -1,21 +1,20 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The rewards for completing a level the first time, and the special items that a player takes along into the next runs. Nothing of it
-/// outlives the program.
+/// The rewards for the first completion of a level, and the special items for the next runs. Nothing of this is stored after the program ends.
 /// </summary>
 public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>
 {
     private const int FirstSmallPrize = 4;
 
-    /// <summary>The level under way has never been completed: its rewards are still to be had.</summary>
+    /// <summary>Whether the current level has never been completed, so that its rewards are still available.</summary>
     public bool passRewardPending;
     public int specialInfiniteCubeMinutes;
     public int specialAdFreeMinutes;
     public int specialCubes;
     public int specialHearts;
 
-    /// <summary>The level box may be offered before the next run.</summary>
+    /// <summary>Whether the level box can be offered before the next run.</summary>
     public bool levelBoxPending = true;
 
     private readonly List<LevelPassRewardRecord> passRewards = [];
@@ -23,13 +22,13 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     private bool isPassRewardPaid;
     private readonly List<PassRewardItem> specialRewards = [];
 
-    /// <summary>1 makes the revive screen lead to a page for hearts instead of a video.</summary>
+    /// <summary>If 1, the revive screen opens a page that sells hearts, instead of a video.</summary>
     public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
 
-    /// <summary>The run under way has completed its level for the first time, and the reward is not paid yet.</summary>
+    /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>
     internal bool IsPassRewardEarned => earned is not null;
 
-    /// <summary>Whether leaving a run would cost the player something.</summary>
+    /// <summary>Whether the player would lose something by leaving the run.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
 
     public void Initialize()
@@ -76,7 +75,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         earned = null;
     }
 
-    /// <summary>Pays what the run has earned by completing its level, once.</summary>
+    /// <summary>Pays the reward for completing the level, once.</summary>
     public void PayPassReward(LevelPassRewardRecord record)
     {
         if (isPassRewardPaid) return;
@@ -88,12 +87,12 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 
     public PassRewardItem? GetSpecialReward(int index) => specialRewards.ElementAtOrDefault(index);
 
-    /// <summary>Index of one of the first four special rewards, less those that would be worth nothing now.</summary>
+    /// <summary>Returns the index of a random prize among the first four special rewards. Excludes prizes that would be useless now.</summary>
     public int DrawGrandPrize()
     {
         const int InfiniteCube = 0, AdFreeTime = 1, GuideLine = 2, MusicNote = 3;
         List<int> candidates = [InfiniteCube, AdFreeTime, GuideLine, MusicNote];
-        var level = LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
+        var level = LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName ?? LevelInAppName.LENGTH;
         if (VideoAdManager.Instance.AreAdsOff()) candidates.RemoveAll(static prize => prize is AdFreeTime or GuideLine);
         if (level is LevelInAppName.Spring or LevelInAppName.SpringAwake or LevelInAppName.Beginning or LevelInAppName.Piano
             || HintPathSettingController.Instance?.HaveHintPathLevelException.Contains(level) == true) candidates.Remove(GuideLine);
@@ -103,7 +102,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 
     public int DrawSmallPrize() => Chance.Range(FirstSmallPrize, specialRewards.Count);
 
-    /// <summary>Cubes and hearts add up; a time replaces the one before.</summary>
+    /// <summary>Adds a special item. Cubes and hearts add up; a new time replaces the old one.</summary>
     public void GrantSpecialItem(ItemName kind, int amount)
     {
         switch (kind)
@@ -150,7 +149,8 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         if (passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal) earned = FindReward((int)level.LevelInAppName);
     }
 
-    // Whatever ends or interrupts the run also stores that the level is completed: who leaves before the result would never be paid.
+    // Called whenever the run ends or is interrupted, because the completion is stored then. A player who leaves before the result would otherwise
+    // never be paid.
     private void PayWhatIsEarned()
     {
         if (earned is not null) PayPassReward(earned);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rewards of a level that is completed for the first time: three, each shown at its percent of the way.</summary>
+/// <summary>The three rewards for the first completion of a level. Each is shown at its percentage of the course.</summary>
 public sealed record LevelPassRewardRecord
 {
     public int Id { get; init; }
@@ -15,7 +15,7 @@ public sealed record LevelPassRewardRecord
     public int RewardType3 { get; init; }
     public int RewardValue3 { get; init; }
 
-    /// <summary>The three in their order.</summary>
+    /// <summary>The three rewards in order.</summary>
     public PassReward[] Rewards =>
     [
         new(Percent1, (ItemName)RewardType1, RewardValue1),
@@ -39,5 +39,5 @@ public sealed record LevelPassRewardRecord
     };
 }
 
-/// <summary>One of the three.</summary>
+/// <summary>One of the three rewards of a level.</summary>
 public readonly record struct PassReward(int Percent, ItemName Kind, int Amount);

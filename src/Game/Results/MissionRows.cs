@@ -2,10 +2,13 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>The missions of a run, one after the other: those just done, whose coins fly, then those still open show how far they are.</summary>
+/// <summary>
+/// Shows the missions of a run one after another. Completed missions come first and send their coins to the counter; open missions then show their
+/// progress.
+/// </summary>
 public sealed class MissionRows : Component
 {
-    private const int MostOpenShown = 3;
+    private const int MaxOpenShown = 3;
 
     private List<MissionSlotAnim> missionSlots = [];
     private int slotsUsed;
@@ -16,7 +19,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>Of many open missions the later ones stand there at once, and nobody waits for them.</summary>
+    /// <summary>Shows finished missions, then open ones, one after another. Open missions after the third appear at once.</summary>
     public void Play(float delay, List<CoinsRewardParams> done, List<CoinsRewardParams> open, Action lastShown, Action thirdOpenShown)
     {
         missionSlots = SceneObject.FindAll<MissionSlotAnim>(includeInactive: true);
@@ -25,19 +28,19 @@ public sealed class MissionRows : Component
         for (var i = 0; i < done.Count; i++) ShowSlot(done[i], slotDelayOffset, i == done.Count - 1 && open.Count == 0 ? lastShown : null);
         for (var i = 0; i < open.Count; i++)
         {
-            var finished = i != Math.Min(open.Count, MostOpenShown) - 1 ? null : open.Count > MostOpenShown ? thirdOpenShown : lastShown;
+            var finished = i != Math.Min(open.Count, MaxOpenShown) - 1 ? null : open.Count > MaxOpenShown ? thirdOpenShown : lastShown;
             var slot = ShowSlot(open[i], undoneSlotDelayOffset, finished);
-            if (i >= MostOpenShown && slot != null) slot.SkipAnim(true);
+            if (i >= MaxOpenShown && slot != null) slot.SkipAnim(true);
         }
     }
 
-    /// <summary>Ends what still moves.</summary>
+    /// <summary>Completes all running animations.</summary>
     public void Hurry()
     {
         foreach (var slot in missionSlots.Take(slotsUsed)) slot.SkipAnim(true);
     }
 
-    /// <summary>For the next run, where the panel outlives this one.</summary>
+    /// <summary>Hides all rows before the next run, for panels that are used again.</summary>
     public void Clear()
     {
         foreach (var slot in missionSlots)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A badge for something special that the next runs have. It shows while there is some, and its clock runs as long as there is a badge.</summary>
+/// <summary>A badge for a special item of the next runs. It is visible while there is such an item.</summary>
 public abstract class NextRunItem : Component
 {
     private DelayedCall? clock;
@@ -9,7 +9,7 @@ public abstract class NextRunItem : Component
 
     private protected static LevelPassRewardController Items => LevelPassRewardController.Instance;
 
-    /// <summary>Some more has come.</summary>
+    /// <summary>Called when the player gets more of the item.</summary>
     public virtual void begin()
     {
         clock?.Cancel();
@@ -25,7 +25,7 @@ public abstract class NextRunItem : Component
 
     protected override void Awake() => SceneObject.IsActive = false;
 
-    /// <summary>Once a second, also while nothing shows.</summary>
+    /// <summary>Called once a second, even while the badge is hidden.</summary>
     private protected abstract void Tick();
 
     private protected void Show(string? amount)
@@ -35,12 +35,12 @@ public abstract class NextRunItem : Component
     }
 }
 
-/// <summary>Cubes that pay for the next runs, or the minutes for which nothing has to.</summary>
+/// <summary>Shows the cubes that pay for the next runs, or the minutes for which runs are free.</summary>
 public sealed class SPECubeController : NextRunItem
 {
     private int secondCounter;
 
-    /// <summary>Says that runs cost nothing.</summary>
+    /// <summary>Visible while runs are free.</summary>
     [Authored] public SceneObject infinity = null!;
 
     public static SPECubeController? Instance => SceneSingleton<SPECubeController>.InstanceOrInactive;
@@ -64,7 +64,7 @@ public sealed class SPECubeController : NextRunItem
     }
 }
 
-/// <summary>Hearts that pay for the next revives.</summary>
+/// <summary>Shows the hearts that pay for the next revives.</summary>
 public sealed class SPEHeartController : NextRunItem
 {
     public static SPEHeartController? Instance => SceneSingleton<SPEHeartController>.InstanceOrInactive;
@@ -72,7 +72,7 @@ public sealed class SPEHeartController : NextRunItem
     private protected override void Tick() => Show(Items.specialHearts >= 1 ? $"{Items.specialHearts}" : null);
 }
 
-/// <summary>A time without ads, to the second.</summary>
+/// <summary>Shows the remaining time without ads, to the second.</summary>
 public sealed class SPEAdController : NextRunItem
 {
     private int secondsLeft;

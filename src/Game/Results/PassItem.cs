@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The strip along a level's way that shows what completing it would still pay.</summary>
+/// <summary>The bar along a level's progress that shows the remaining rewards for completing the level.</summary>
 public sealed class PassItem : Component
 {
-    /// <summary>One for each of the three rewards, like the other two.</summary>
+    /// <summary>One element for each of the three rewards. <see cref="AmountText"/> and <see cref="Loader"/> have the same order.</summary>
     [Authored] public RectTransform[] itemRects { get; set; } = [];
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the interface from answering until its panel has come in: the last taps of a run were not meant for the buttons behind it.</summary>
+/// <summary>Blocks the interface until its panel has fully appeared. The last taps of a run must not press the buttons of the result.</summary>
 public sealed class RestAfterRun : Component
 {
     private IDisposable? rest;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The pictures of rewards, as tables of rewards name them by path.</summary>
+/// <summary>The icons of rewards. Reward tables refer to them by path.</summary>
 public static class RewardIcons
 {
     private const float Size = 96;
@@ -46,7 +46,7 @@ public static class RewardIcons
     [Template("Prefab/Musicial/HappyPlay")]
     private static SceneObject FreePlay() => MakeEndless(Icon.Clock, Style.Accent);
 
-    // Rewards for the next runs.
+    // Icons of the rewards for the next runs.
     [Template("Prefab/Level/SPECube")]
     private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Describes rewards in one line, as the screens after a run show them.</summary>
+/// <summary>Describes rewards in one line for the screens after a run.</summary>
 public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
 {
-    /// <summary>Path of the icon's template and the text beside it; a kind without a look leaves both as they are.</summary>
+    /// <summary>Returns the path of the reward's icon and the text beside it. For an unknown type both stay unchanged.</summary>
     public void GetItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         var (key, unit) = kind switch
@@ -21,14 +21,14 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
         text = $"{Translator.GetString(key)} X{amount}{unit}";
     }
 
-    /// <summary>The same for the special items of the next runs.</summary>
+    /// <summary>Returns the path of the icon and the text for a special item of the next runs.</summary>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         if (kind is not (ItemName.SPECube or ItemName.SPEInfiCube or ItemName.SPEHeart or ItemName.SPEAd)) return;
         (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount) : ""));
     }
 
-    /// <summary>Credits a reward for completing a level; skins, levels and special items are none.</summary>
+    /// <summary>Credits a reward for completing a level. Skins, levels and special items are ignored.</summary>
     public void GrantReward(ItemName kind, int amount)
     {
         if (kind is ItemName.Coin or ItemName.Heart or ItemName.Cube or ItemName.InfiniteHeart or ItemName.InfiniteCube or ItemName.Music)

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Loads pictures of rewards into their places.</summary>
+/// <summary>Loads the icons of rewards into their slots.</summary>
 internal static class RewardSlot
 {
-    /// <summary>A place for a picture; the answer is its loader's object.</summary>
+    /// <summary>Adds an empty slot for an icon. Returns the object of its loader.</summary>
     public static SceneObject Add(SceneObject parent, float scale = 1)
     {
         var slot = parent.AddNode("Loader");
@@ -12,7 +12,7 @@ internal static class RewardSlot
         return slot;
     }
 
-    /// <summary>Shows a reward for completing a level with its amount.</summary>
+    /// <summary>Shows a reward for completing a level, with its amount.</summary>
     public static void Show(SceneObject slot, Text amount, PassReward reward)
     {
         var (path, text) = ("", "");
@@ -21,7 +21,7 @@ internal static class RewardSlot
         Load(slot, path);
     }
 
-    /// <summary>A kind without a picture leaves the place empty.</summary>
+    /// <summary>Loads an icon. If `iconPath` is empty, the slot stays empty.</summary>
     public static void Load(SceneObject slot, string iconPath)
     {
         if (iconPath.Length == 0 || slot.Get<PrefabLoader>() is not { } loader) return;

@@ -1,35 +1,35 @@
 namespace Segno.Game;
 
-/// <summary>Offers of a slot under the result; the names stand in the list of groups.</summary>
+/// <summary>The offers below a result. `groupConfig` refers to them by these names.</summary>
 public enum RotaryUIGroupEnum
 {
     None = -1,
     TaskToday = 4,
 }
 
-/// <summary>Decides which offers stand under a result: groups of them take turns, and those with nothing to show are passed over.</summary>
+/// <summary>Selects the offers below a result. Groups of offers take turns; groups without an available offer are skipped.</summary>
 public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
 {
-    private const int MostShown = 3;
+    private const int MaxShown = 3;
 
     private readonly List<List<RotaryUIGroupEnum>> groups = [];
     private readonly List<RotaryUIGroupEnum> showList = [];
     private int groupIndex;
 
-    /// <summary>Groups between ";", their members between ",".</summary>
+    /// <summary>Groups separated by ";", with their offers separated by ",".</summary>
     internal string groupConfig { get; init; } = "TaskToday;TaskToday;TaskToday;TaskToday";
 
     public void Initialize() =>
         groups.AddRange(groupConfig.Split(';')
             .Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
 
-    /// <summary>The offers of the next showing, at most three. The list is filled anew by the next call.</summary>
+    /// <summary>Returns the next offers, at most three. The next call changes the same list.</summary>
     public List<RotaryUIGroupEnum> GetNextGroup()
     {
         showList.Clear();
         for (var tries = 0; tries < groups.Count && showList.Count == 0; tries++)
         {
-            showList.AddRange(groups[groupIndex].Where(CanShowItem).Take(MostShown));
+            showList.AddRange(groups[groupIndex].Where(CanShowItem).Take(MaxShown));
             groupIndex = (groupIndex + 1) % groups.Count;
         }
 
@@ -38,7 +38,7 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
 
     public bool CanShowItem(RotaryUIGroupEnum kind) => kind == RotaryUIGroupEnum.TaskToday;
 
-    // Numbers are no names.
+    // `Enum.TryParse` also accepts numbers, which are not valid here.
     private static RotaryUIGroupEnum Read(string member)
     {
         var name = member.Trim();
@@ -47,6 +47,6 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
         return RotaryUIGroupEnum.None;
     }
 
-    /// <summary>A slot of the strip.</summary>
+    /// <summary>A slot of the row, with its type of offer.</summary>
     public sealed record RotaryUIGroupEnumObject(RotaryUIGroupEnum rotaryUIGroupEnum, SceneObject? slotObject);
 }

@@ -2,12 +2,12 @@ using static Segno.Game.RotaryUIGroupController;
 
 namespace Segno.Game;
 
-/// <summary>The slots under a result. Each showing fills them with the next group of offers.</summary>
+/// <summary>The slots below a result. Each time they are shown, they get the next group of offers.</summary>
 public sealed class RotaryUIItem : Component
 {
     [Authored] public RotaryUIGroupEnumObject?[] rotaryUIGroupEnumObject = [];
 
-    /// <summary>The way to other games, which leaves room for today's task only.</summary>
+    /// <summary>The link to other games. If it is visible, there is room only for today's task.</summary>
     [Authored] public SceneObject? moreGames;
     [Authored] public bool isMoreGames;
 
@@ -32,7 +32,7 @@ public sealed class RotaryUIItem : Component
         ShowSlots(kind => kind == RotaryUIGroupEnum.TaskToday && currentGroup.Contains(kind));
     }
 
-    /// <summary>Also when the other games could not be loaded.</summary>
+    /// <summary>Shows the next offers without the link to other games. Also called if these games could not be loaded.</summary>
     public void ShowLate()
     {
         HideThie();
@@ -43,6 +43,6 @@ public sealed class RotaryUIItem : Component
     private void ShowSlots(Predicate<RotaryUIGroupEnum> isShown)
     {
         foreach (var slot in rotaryUIGroupEnumObject)
-            if (slot?.slotObject.OrNone() is { } part) part.IsActive = isShown(slot.rotaryUIGroupEnum);
+            if (slot?.slotObject.OrNull() is { } part) part.IsActive = isShown(slot.rotaryUIGroupEnum);
     }
 }

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>How far a run went, as the screens behind it show it: the percent with its badge, the bar, the diamonds.</summary>
+/// <summary>The summary of a run on the screens after it: the percentage with its badge, the progress bar and the diamonds.</summary>
 internal static class RunSummary
 {
     public const float BarWidth = 760;
 
-    /// <summary>In which the percent and its bar rise from nothing.</summary>
+    /// <summary>Seconds in which the percentage and its bar count up from 0.</summary>
     public const float CountSeconds = 1;
 
     public static CurrentPercentProgress Add(SceneObject parent, float y)
@@ -30,7 +30,7 @@ internal static class RunSummary
         return summary;
     }
 
-    /// <summary>Puts the badges above the points, which they praise in a run that was played for points.</summary>
+    /// <summary>Places the badges above the points, for runs in score mode.</summary>
     public static void PraisePoints(this CurrentPercentProgress summary, SceneObject body, float y)
     {
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent])
@@ -40,12 +40,12 @@ internal static class RunSummary
         }
     }
 
-    /// <summary>Lets what the refresh has written rise from nothing, with ticks that rise too.</summary>
+    /// <summary>Counts the percentage and its bar up from 0, with ticking sounds that rise in pitch.</summary>
     public static void CountUp(CurrentPercentProgress progress, int percent)
     {
-        if (percent == 0 || progress.percentText.OrNone() is not { } text) return;
+        if (percent == 0 || progress.percentText.OrNull() is not { } text) return;
         Tween.Value(progress, static () => 0, Show, percent, CountSeconds).SetEase(Style.Landing).SetRealTime();
-        if (percent == 100 || progress.progressUI.OrNone() is not { } bar) return;
+        if (percent == 100 || progress.progressUI.OrNull() is not { } bar) return;
         bar.FillAmount = 0;
         Tween.Fill(progress, bar, percent / 100f, CountSeconds).SetEase(Style.Landing).SetRealTime();
 
@@ -56,7 +56,7 @@ internal static class RunSummary
         }
     }
 
-    // Beside the diamonds; only some screens show them.
+    // The drops beside the diamonds. Only some screens show them.
     private static void AddDrops(CurrentPercentProgress summary, SceneObject row)
     {
         var face = row.AddPill("Drops", 330, 68);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells during a run for points how well each tap met its mark.</summary>
+/// <summary>Shows in score mode how precisely each tap hit its mark.</summary>
 public sealed class ScoreAni : Component
 {
     private const int Digits = 4;
@@ -9,7 +9,7 @@ public sealed class ScoreAni : Component
     /// <summary>The digits from 0 to 9.</summary>
     [Authored] public Sprite?[] numSprList = [];
 
-    // The units first.
+    // The images of the digits, with the ones first.
     [Authored] public Image[] pSumImgList = [];
     [Authored] public Image[] gSumImgList = [];
     [Authored] public Animator? perfectAni;
@@ -28,7 +28,7 @@ public sealed class ScoreAni : Component
         else Play(greatAni, "great");
     }
 
-    /// <summary>Without leading zeros; what is too large for a place leaves its picture as it was.</summary>
+    /// <summary>Shows a number without leading zeros. Digits that do not fit leave their images unchanged.</summary>
     public void ShowDigits(int value, Image[] images)
     {
         var rest = value;
@@ -64,11 +64,11 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // At the upper edge: the path is seen whole. It stays until the next tap of most songs.
+    // The popup is at the upper edge, so that it does not hide the path. In most songs it stays until the next tap.
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;
-        // Numbers run to the right in every language.
+        // Numbers run from left to right in every language.
         popup.Add<RowLayout>(static row =>
         {
             row.Anchor = TextAnchor.MiddleCenter;
@@ -83,7 +83,7 @@ public sealed class ScoreAni : Component
         return (Animate(popup, state, new(new(0, 1), new(1.1f, 1), new(1.5f, 0)), new("", "LocalScale.X", scale), new("", "LocalScale.Y", scale)), digits);
     }
 
-    // A tap beside the marks is no fault: it is only not counted.
+    // A tap that hits no mark is not an error, so it only gets a quiet sign.
     private static Animator AddMiss(SceneObject root)
     {
         var ring = root.AddIcon(Icon.Target, 60, Style.QuietText).At(UiKit.Top, 0, -Height).SceneObject;

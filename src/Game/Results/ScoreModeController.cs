@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts the points of runs that are played for them: the percent, and each tap that met its mark.</summary>
+/// <summary>Counts the points in score mode: the percentage, and each tap that hits its mark.</summary>
 public sealed class ScoreModeController : Singleton<ScoreModeController>
 {
     private const string bestScoreKeyPrefix = "Score_";
@@ -8,37 +8,39 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     private const int PointsOfPerfect = 2;
     private const int PointsWithoutRecord = 999;
 
-    /// <summary>A tap has been judged.</summary>
+    /// <summary>Raised when a tap has been judged.</summary>
     public static Signal<HintResult> ClickRefreshEvent = new();
 
     private (int Perfect, int Great, int Missed) saved;
 
-    // Points of the tap that is not over yet.
+    // Result of the current tap; `Hint_None` after the tap has ended.
     private HintResult tapResult;
 
     public Sprite? ScoreSprite { get; private set; }
     public int PerfectPoints { get; private set; }
     public int GreatPoints { get; private set; }
 
-    /// <summary>Taps of the run that met no mark.</summary>
+    /// <summary>Number of taps in this run that hit no mark.</summary>
     internal int MissedTaps { get; private set; }
 
     internal int PerfectTaps => PerfectPoints / PointsOfPerfect;
 
-    /// <summary>Of the run that has ended; 0 until then.</summary>
+    /// <summary>Points of the run, set when it ends; 0 until then.</summary>
     public int Score { get; private set; }
     public bool IsNewBest { get; private set; }
     public LevelInAppName LevelId => LevelInAppName.LENGTH;
 
-    /// <summary>Taps count while the line runs: neither behind the finish nor between a fall and what follows it.</summary>
-    internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNone() is { IsRunCompleted: false } level
+    /// <summary>
+    /// Whether taps are judged now: only while the line runs. Taps after the finish, and between a fall and the revive, do not count.
+    /// </summary>
+    internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNull() is { IsRunCompleted: false } level
         && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
 
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;
 
     public void Initialize() => ScoreSprite = Resources.Load<Sprite>(scoreSpritePath);
 
-    /// <summary>A run that goes on from a crown has the points that it had there.</summary>
+    /// <summary>Resets the points for a new run. A run from a crown gets back the points that the player had there.</summary>
     public void ResetRun(bool fromCheckpoint)
     {
         if (!fromCheckpoint) saved = default;
@@ -48,7 +50,9 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     public void SaveCounters() => saved = (PerfectPoints, GreatPoints, MissedTaps);
 
-    /// <summary>The first mark that a tap meets counts, until the tap is over. False when it has counted already.</summary>
+    /// <summary>
+    /// Stores the result of the current tap; only the first mark that it hits counts. Returns false if the tap was already counted.
+    /// </summary>
     public bool OnHintResult(HintResult result, float tapTime)
     {
         if (tapResult != HintResult.Hint_None)
@@ -68,26 +72,26 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     public void FinishRun()
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         Score = GetLiveScore();
         if (Score <= GetBestScore(level.LevelInAppName)) return;
         IsNewBest = true;
         PlayerDataStore.Instance.SetInt(KeyOf(level.LevelInAppName), Score);
     }
 
-    /// <summary>No level stands for the current one, here and below.</summary>
+    /// <summary>Returns the current level if `level` is <see cref="LevelInAppName.LENGTH"/>, which stands for no level.</summary>
     public LevelInAppName ResolveLevel(LevelInAppName level) =>
-        level == LevelInAppName.LENGTH && Level.OrNone() is { } current ? current.LevelInAppName : level;
+        level == LevelInAppName.LENGTH && Level.OrNull() is { } current ? current.LevelInAppName : level;
 
     public int GetBestScore(LevelInAppName level) => PlayerDataStore.Instance.GetInt(KeyOf(ResolveLevel(level)), 0);
 
     public int GetPerfectScore(LevelInAppName level) => LevelConfigController.Instance.GetConfig(ResolveLevel(level))?.PerfectScore ?? PointsWithoutRecord;
 
-    /// <summary>Of the points that a perfect run has.</summary>
+    /// <summary>Returns `value` as a percentage of the points of a perfect run, 0 to 100.</summary>
     public int GetProgressPercent(int value, LevelInAppName level) =>
         GetPerfectScore(level) is not 0 and var most ? (int)Math.Min(100L * value / most, 100) : 0;
 
-    public int GetLevelPercent() => Level.OrNone()?.getActualPercent() ?? 0;
+    public int GetLevelPercent() => Level.OrNull()?.getActualPercent() ?? 0;
 
     public int GetLiveScore() => Level == null ? 0 : GetLevelPercent() + PerfectPoints + GreatPoints;
 

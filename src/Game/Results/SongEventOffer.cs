@@ -2,17 +2,19 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Questions to the song event before the screens behind a run offer a piece of it.</summary>
+/// <summary>Decides whether the screens after a run offer a piece of the song event.</summary>
 internal static class SongEventOffer
 {
     private static ActivityController Activity => ActivityController.Instance;
 
     public static bool IsRunning => Activity.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY && ActivityController.TaskSwitching;
 
-    /// <summary>The player has put the event's tasks away.</summary>
+    /// <summary>Whether the player has hidden the event's tasks.</summary>
     public static bool IsDeclined => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
-    /// <summary>Whether there is still something to win. The result right behind the event's award page leaves it out.</summary>
+    /// <summary>
+    /// Returns whether to show the offer, which needs something left to win. The first call after the event's award page returns false.
+    /// </summary>
     public static bool TakeTurn()
     {
         if (Activity.EndPlaneBannerActivity)
@@ -26,11 +28,11 @@ internal static class SongEventOffer
             && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
     }
 
-    /// <summary>Says which event it was, and how far it has come.</summary>
+    /// <summary>Reports an action, together with the event and its current stage.</summary>
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
-    /// <summary>Results between two offers; -1 for none.</summary>
+    /// <summary>Returns the number of results between two offers; -1 for no offers.</summary>
     public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
         QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 
@@ -41,7 +43,7 @@ internal static class SongEventOffer
         return true;
     }
 
-    /// <summary>Shows the offer in the place of the icon of the ads, unless the player wants none.</summary>
+    /// <summary>Shows the offer at the position of the ad icon, unless the player has declined offers.</summary>
     public static void Open(SceneObject offer)
     {
         if (IsDeclined) return;
@@ -51,7 +53,7 @@ internal static class SongEventOffer
         Report(EventsDataNames.Actions.UIShow, EventsDataNames.Scenes.DespactioEndPageAwardAdShow);
     }
 
-    /// <summary>Takes the offer away, and lets the icon of the ads come back.</summary>
+    /// <summary>Hides the offer and shows the ad icon again.</summary>
     public static void Close(SceneObject? offer, Transform? light)
     {
         if (offer != null) offer.IsActive = false;

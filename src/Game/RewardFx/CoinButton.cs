@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads from the coins to where there are more. A sale of coins puts a red dot on it, until the player has looked.</summary>
+/// <summary>Opens the offers for more coins. During a sale, the button has a red dot until the player has looked.</summary>
 public sealed class CoinButton : Component
 {
     private bool clicked;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Coins on their way to the wallet.</summary>
+/// <summary>Coins that fly to their counter.</summary>
 public sealed class CoinsAnim : FlyIn
 {
     [Authored] public float soundFadeOutDuration = 0.5f;
 
-    /// <summary>One sound for the whole swarm instead of one for each coin.</summary>
+    /// <summary>Whether to play one looped sound for all coins instead of one sound for each.</summary>
     [Authored] public bool playLoopedSound;
 
     private protected override GameState State => GameState.COINSANIM;

@@ -2,13 +2,13 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>Shows the missions of a run one after the other, three at a time, and then goes on to the screen that its caller names.</summary>
+/// <summary>Shows the missions of a run one after another, three on a page. Afterwards it opens the screen that its caller has chosen.</summary>
 public sealed class CoinsRewardPopup : UiAnimation
 {
     private const int PageLength = 3;
     private const float TitleSeconds = 0.5f;
 
-    // To read the last row of a page.
+    // Seconds for reading the last row of a page.
     private const float PageRest = 2;
 
     private readonly List<MissionSlotAnim> slots = [];
@@ -19,10 +19,10 @@ public sealed class CoinsRewardPopup : UiAnimation
     private Text txt_reward = null!;
     private UiAnimation showAtEnd = null!;
 
-    /// <summary>Null without one in the scene.</summary>
+    /// <summary>The popup of the scene; null if there is none.</summary>
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
-    /// <summary>Shows at most as many rewards as there are missions. The rows of missions that the run has done pay their coins.</summary>
+    /// <summary>Shows rewards, at most as many as there are missions. The rows of completed missions pay their coins.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
         this.returnState = returnState;
@@ -60,7 +60,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         Tween.Typed(this, txt_reward, title, TitleSeconds).SetEase(Ease.Linear).SetDelay(Delay + ShowHideDuration).SetRealTime();
     }
 
-    /// <summary>Lets the whole reward fly and leaves.</summary>
+    /// <summary>Sends all remaining coins to their counter and closes the popup.</summary>
     public void HideReward()
     {
         Rewards.Fly(LuckyBoxController.Reward.COINS, totalReward, showAtEnd.Transform.Position);
@@ -69,7 +69,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         CoinsController.Instance.RefreshCounter();
     }
 
-    /// <summary>Ends the rest behind a page.</summary>
+    /// <summary>Ends the pause after a page.</summary>
     public void SkipAnim()
     {
         var next = nextStep;
@@ -104,7 +104,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         GoOnLater(Finish);
     }
 
-    // Once, by the clock or by the player.
+    // The step runs once: after the pause, or earlier if the player skips it.
     private void GoOnLater(Action step)
     {
         nextStep = step;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows the coins and counts to their new number.</summary>
+/// <summary>Shows the number of coins. Changes count up or down to the new number.</summary>
 public sealed class CoinsText : Component
 {
     private const float ReturnDuration = 0.25f;
@@ -16,7 +16,7 @@ public sealed class CoinsText : Component
 
     [Authored] public float valueAnimDuration = 1;
 
-    /// <summary>A change also lets the number swell.</summary>
+    /// <summary>Whether the number also grows briefly when it changes.</summary>
     [Authored] public bool scaleAnim;
     [Authored] public float scaleFactor = 1.5f;
 
@@ -56,7 +56,7 @@ public sealed class CoinsText : Component
             return;
         }
 
-        // The results show coins that fly: the count begins when the first ones are near the counter.
+        // On result screens, coins fly to the counter. The counting begins when the first coins arrive.
         var delay = GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0;
         valueTween = Tween.Value(this, () => currentValue, SetValue, balance, valueAnimDuration).SetDelay(delay);
         ScaleTo(restScale * scaleFactor, delay, valueAnimDuration);

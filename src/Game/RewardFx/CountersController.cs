@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>The counters of cubes, coins and hearts, which screens that hand out rewards hide and bring back.</summary>
+/// <summary>The counters of cubes, coins and hearts. Screens with rewards hide them and show them again.</summary>
 public sealed class CountersController : Component
 {
     private readonly List<UiAnimation> savedCounters = [];
 
     public enum CounterType { CUBES = 0, GEMS = 1, HEARTS = 2, LENGTH = 3 }
 
-    /// <summary>One for each type.</summary>
+    /// <summary>The counters, indexed by type.</summary>
     [Authored] public UiAnimation[] counters = [];
 
-    /// <summary>Their buttons.</summary>
+    /// <summary>The buttons of the counters, indexed by type.</summary>
     [Authored] public UiAnimation[] counterButtons = [];
     [Authored] public Image? image;
 
     public static CountersController? Instance => SceneSingleton<CountersController>.Instance;
 
-    /// <summary>Remembers which counters are shown, and hides them, or only their buttons.</summary>
+    /// <summary>Stores which counters are visible, and hides them. With `buttons` only their buttons are hidden.</summary>
     public void HideAndSaveCounters(bool buttons)
     {
         savedCounters.Clear();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Crowns on their way to what collects them: as many as there are.</summary>
+/// <summary>Crowns that fly to their target. Each collected crown is shown.</summary>
 public sealed class CrownAnim : FlyIn
 {
     private protected override GameState State => GameState.CROWNANIM;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Cubes on their way to the energy.</summary>
+/// <summary>Cubes that fly to the energy counter.</summary>
 public sealed class CubesAnim : FlyIn
 {
     private const int FewCubes = 10;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stands in for the energy while a new player's runs are free.</summary>
+/// <summary>Replaces the energy counter while the runs of a new player are free.</summary>
 public sealed class CubesPanel : Component
 {
     [Authored] public SceneObject? obj;

@@ -1,44 +1,44 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a reward rise from where it was earned, spread, and swarm to its counter. The flight changes neither the balance nor the counter. It lies
-/// above all panels, takes no touches, and closes its own state behind the last arrival.
+/// Shows how a reward rises, spreads, and flies to its counter. The animation changes neither the balance nor the counter. It is above all panels,
+/// ignores touches, and closes its own game state after the last arrival.
 /// </summary>
 public abstract class FlyIn : Component
 {
-    // The eyes need a moment to come back to the game.
+    // Seconds after a pause until the items fly on, because the player needs a moment to look at the game again.
     private const float ResumeDelay = 0.25f;
 
     private FlyingItem[] items = [];
     private DelayedCall? resume;
     private bool isPaused;
 
-    /// <summary>Without one it is the first of its kind in the scene.</summary>
+    /// <summary>Target of the flight. If it is null, the first matching target of the scene is used.</summary>
     [Authored] public FlyInTarget? target;
 
-    /// <summary>The most that fly at a time.</summary>
+    /// <summary>Maximum number of items that fly at the same time.</summary>
     [Authored] public int objectPoolCount = 50;
 
-    /// <summary>How many fly for a small reward, and for a large one.</summary>
+    /// <summary>Number of flying items for a small reward. <see cref="maxAnimCount"/> is the number for a large one.</summary>
     [Authored] public int minAnimCount = 1;
     [Authored] public int maxAnimCount = 25;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed of the items in units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
-    /// <summary>The share of the turn towards the counter that is made in a second.</summary>
+    /// <summary>How fast an item turns towards its counter: the share of the remaining angle in a second.</summary>
     [Authored] public SpeedParam directionSpeedParam = new();
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed of the items in degrees a second.</summary>
     [Authored] public SpeedParam rotationSpeedParam = new();
 
-    /// <summary>How much an item grows on its way.</summary>
+    /// <summary>How much an item grows during its flight.</summary>
     [Authored] public SpeedParam scaleSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
     [Authored] public float scaleRandomFrom = 0.2f;
     [Authored] public float scaleRandomTo = 0.5f;
     [Authored] public float minDistanceToDone = 0.01f;
 
-    /// <summary>The first of those that fly; the others are its copies.</summary>
+    /// <summary>The template of all flying items, which is also the first of them.</summary>
     [Authored] public SceneObject Item = null!;
 
     private protected abstract GameState State { get; }
@@ -47,7 +47,7 @@ public abstract class FlyIn : Component
 
     private bool IsAnyFlying => Array.Exists(items, static item => item.IsFlying);
 
-    /// <summary>Sends off what <see cref="RewardAnimController"/> asks for, beside what is still on its way.</summary>
+    /// <summary>Starts a flight for the reward of <see cref="RewardAnimController"/>. Earlier flights continue.</summary>
     public void ShowAnim() => Launch(null);
 
     private protected void Launch(Vector3? to)
@@ -75,7 +75,9 @@ public abstract class FlyIn : Component
 
     private protected virtual void End() => GameController.Instance.CloseState(State, true);
 
-    /// <summary>Number of flying items: <see cref="minAnimCount"/> up to the lower amount, <see cref="maxAnimCount"/> from the higher one on.</summary>
+    /// <summary>
+    /// Returns the number of flying items: <see cref="minAnimCount"/> up to the amount `low`, <see cref="maxAnimCount"/> from the amount `high`.
+    /// </summary>
     private protected int CountBetween(int amount, int low, int high)
     {
         var share = high == low ? amount < low ? 0 : 1 : Math.Clamp((float)(amount - low) / (high - low), 0, 1);
@@ -95,9 +97,9 @@ public abstract class FlyIn : Component
     {
         if (items.Length > 0) return;
         Listen(GameController.Instance.Paused, OnGamePaused);
-        target = target.OrNone() ?? FindTarget(SceneObject.Root);
+        target = target.OrNull() ?? FindTarget(SceneObject.Root);
         if (target == null) Log.Warning($"{GetType().Name} has no target object");
-        // Far outside of every window.
+        // Outside of any window, so that waiting items are invisible.
         var rest = new Vector3(1000, 1000, Item.Transform.Position.Z);
         items = new FlyingItem[Math.Max(objectPoolCount, 1)];
         for (var i = 0; i < items.Length; i++)
@@ -112,8 +114,8 @@ public abstract class FlyIn : Component
     private void Arrive(FlyingItem item)
     {
         item.Hide();
-        target.OrNone()?.StartShake();
-        target.OrNone()?.PlayParticles();
+        target.OrNull()?.StartShake();
+        target.OrNull()?.PlayParticles();
         PlayArrival();
         if (IsAnyFlying) return;
         IsEnabled = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The four panels on which rewards fly.</summary>
+/// <summary>Creates the four panels on which rewards fly.</summary>
 internal static class FlyInPanels
 {
     private const float Size = 72;
@@ -17,7 +17,7 @@ internal static class FlyInPanels
     [Template("Panel/CrownAnim")]
     private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown, static _ => { });
 
-    // From one end of an upright window to the other it takes a second.
+    // The speeds are set so that an item crosses an upright window in one second.
     private static SceneObject Make<T>(Icon icon, Action<T> fill) where T : FlyIn, new()
     {
         var root = SceneObject.Rect(typeof(T).Name);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The target of flying rewards: it swells and sparkles at each arrival.</summary>
+/// <summary>The target of flying rewards. It grows and sparkles at each arrival.</summary>
 public abstract class FlyInTarget : Component
 {
     [Authored] public Shake? shakeAnim;
@@ -8,19 +8,19 @@ public abstract class FlyInTarget : Component
 
     public Transform Trans => Transform;
 
-    public void StartShake() => shakeAnim.OrNone()?.StartShake();
+    public void StartShake() => shakeAnim.OrNull()?.StartShake();
 
-    public void PlayParticles() => particles.OrNone()?.PlayParticles();
+    public void PlayParticles() => particles.OrNull()?.PlayParticles();
 }
 
-/// <summary>Where coins arrive.</summary>
+/// <summary>Target of flying coins.</summary>
 public sealed class CoinsAnimTarget : FlyInTarget;
 
-/// <summary>Where cubes arrive.</summary>
+/// <summary>Target of flying cubes.</summary>
 public sealed class CubesAnimTarget : FlyInTarget;
 
-/// <summary>Where hearts arrive.</summary>
+/// <summary>Target of flying hearts.</summary>
 public sealed class HeartAnimTarget : FlyInTarget;
 
-/// <summary>Where crowns arrive.</summary>
+/// <summary>Target of flying crowns.</summary>
 public sealed class CrownTarget : FlyInTarget;

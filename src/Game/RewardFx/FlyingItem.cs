@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>One coin, heart, cube or crown: leaves in any direction and bends towards its counter.</summary>
+/// <summary>One flying coin, heart, cube or crown. It starts in a random direction and turns towards its counter.</summary>
 internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 {
-    // An item that has circled around the counter for so long has arrived.
+    // Maximum flight time in seconds. An item that is still circling around its counter then counts as arrived.
     private const double Patience = 6;
 
     private readonly Transform place = item.Transform;
@@ -19,7 +19,7 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 
     public bool IsFlying { get; private set; }
 
-    /// <summary>All flights keep the depth at which the item lies.</summary>
+    /// <summary>Starts a flight. The item keeps its depth.</summary>
     public void Launch(FlyIn flight, Vector3 from, Vector3 to)
     {
         place.Position = new(from.X, from.Y, restPlace.Z);
@@ -37,10 +37,10 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
         arrivalDistance = flight.minDistanceToDone;
         start = Clock.Time;
         IsFlying = true;
-        particles.OrNone()?.PlayParticles();
+        particles.OrNull()?.PlayParticles();
     }
 
-    /// <summary>One frame of the way; true when it has arrived.</summary>
+    /// <summary>Moves the item by one frame. Returns true when it has arrived.</summary>
     public bool Step()
     {
         place.Translate(new(heading * speed.Speed, 0), inWorld: true);
@@ -55,7 +55,7 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 
     public void Hide()
     {
-        particles.OrNone()?.StopParticles(false);
+        particles.OrNull()?.StopParticles(false);
         IsFlying = false;
         place.Position = restPlace;
         item.IsActive = false;

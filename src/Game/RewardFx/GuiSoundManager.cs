@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Plays the sounds of the interface on a pool of sources, which grows when all of them are busy.</summary>
+/// <summary>Plays the sounds of the interface on a pool of sources. The pool grows when all sources are busy.</summary>
 public sealed class GuiSoundManager : Component
 {
     private const string ClipFolder = "Sounds/GUI/";
 
-    // A sound that is wanted again while it fades out comes back in this time.
+    // Seconds in which a sound returns to its volume if it is played again while it fades out.
     private const float ReturnDuration = 0.3f;
 
     private readonly SoundClip?[] clips = new SoundClip?[(int)GuiSoundType.LENGTH];
@@ -24,7 +24,7 @@ public sealed class GuiSoundManager : Component
 
     public void PlaySound(GuiSoundType type, int volumePercent) => PlaySound(type, volumePercent * 0.01f, 1, false, 0);
 
-    /// <summary>A volume above 1 is full. A sound that is fading out comes back as it was started.</summary>
+    /// <summary>Plays a sound. A volume above 1 counts as 1. If the sound is fading out, it returns with the values of its start.</summary>
     public void PlaySound(GuiSoundType type, float volume, float pitch, bool loop, float delay)
     {
         if (type == GuiSoundType.LENGTH) return;
@@ -44,7 +44,7 @@ public sealed class GuiSoundManager : Component
             audioSourcesCount = sources.Count;
         }
 
-        // A fade may outlast the sound that the source played before.
+        // Ends the fade of the previous sound, which would otherwise change the volume of the new one.
         EndFade(free);
         var source = sources[free];
         source.Clip = clips[(int)type];
@@ -60,7 +60,7 @@ public sealed class GuiSoundManager : Component
 
     public void PlayRandomSound(int volumePercent, params GuiSoundType[] types) => PlayRandomSound(volumePercent * 0.01f, 1, types);
 
-    /// <summary>There must be two to choose from.</summary>
+    /// <summary>Plays one of the sounds at random. With fewer than two `types` nothing is played.</summary>
     public void PlayRandomSound(float volume, float pitch, params GuiSoundType[]? types)
     {
         if (types is { Length: >= 2 }) PlaySound(types[Chance.Range(0, types.Length)], volume, pitch, false, 0);
@@ -68,7 +68,7 @@ public sealed class GuiSoundManager : Component
 
     public void StopSound(GuiSoundType type) => StopSound(type, 0);
 
-    /// <summary>Stops every source that plays it.</summary>
+    /// <summary>Stops all sources that play this sound, with a fade of `fadeDuration` seconds.</summary>
     public void StopSound(GuiSoundType type, float fadeDuration)
     {
         if (type == GuiSoundType.LENGTH) return;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>One sound of the interface, for controls and animations that are set up without code.</summary>
+/// <summary>Plays one sound of the interface, for controls and animations that are set up without code.</summary>
 public sealed class GuiSoundPlayer : Component
 {
     [Authored] public GuiSoundType soundType;
 
-    /// <summary>From 1 on it is full.</summary>
+    /// <summary>Volume of the sound; 1 and above is full volume.</summary>
     [Authored] public float volume = 100;
     [Authored] public float pitch = 1;
     [Authored] public bool loop;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The sounds of the interface, each named after its clip.</summary>
+/// <summary>The sounds of the interface. Each name is also the name of the clip.</summary>
 public enum GuiSoundType
 {
     CoinsCollected = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hearts on their way to their counter, or to another place.</summary>
+/// <summary>Hearts that fly to their counter or to another position.</summary>
 public sealed class HeartAnim : FlyIn
 {
     private const int FewHearts = 10;

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets rewards fly to their counters from where they were earned. It credits nothing: <see cref="Rewards"/> does both, other callers credit first,
-/// in the same call.
+/// Shows rewards that fly to their counters from where they were earned. It changes no balance: <see cref="Rewards"/> credits a reward and shows it.
+/// Other callers must credit the reward first, in the same call.
 /// </summary>
 public sealed class RewardAnimController : Singleton<RewardAnimController>
 {
-    /// <summary>The last heart has landed.</summary>
+    /// <summary>Raised when the last heart has arrived.</summary>
     public Signal OnHeartsAnimEnd = new();
 
-    /// <summary>Where the flight that is being sent off begins, and what it shows.</summary>
+    /// <summary>Start position of the current flight. <see cref="amount"/> is the reward that it shows.</summary>
     public Vector3 startPosition { get; private set; }
     public int amount { get; private set; }
 
@@ -21,21 +21,21 @@ public sealed class RewardAnimController : Singleton<RewardAnimController>
 
     public void ShowCrownsAnim(Vector3 from, int amount) => Show<CrownAnim>(GameState.CROWNANIM, from, amount, static crowns => crowns.ShowAnim());
 
-    /// <summary>The hearts fly to a place of their own only if it is asked for.</summary>
+    /// <summary>Shows hearts that fly to their counter. With `useTarget` they fly to the position `to` instead.</summary>
     public void ShowHeartsAnim(Vector3 from, int amount, Vector3 to, bool useTarget) => Show<HeartAnim>(GameState.HEARTANIM, from, amount, hearts =>
     {
         if (useTarget) hearts.ShowAnim(to);
         else hearts.ShowAnim();
     });
 
-    // One that still flies takes the new ones along.
+    // If a flight of this type is still running, its panel also shows the new items.
     private void Show<T>(GameState state, Vector3 from, int amount, Action<T> show) where T : FlyIn
     {
         (startPosition, this.amount) = (from, amount);
-        // Without the main scene there is nowhere to fly.
-        if (StatePanel.Of(state)?.Parent.OrNone() is null) return;
+        // Without the main scene there is no counter to fly to.
+        if (StatePanel.Of(state)?.Parent.OrNull() is null) return;
         var game = GameController.Instance;
         if (!game.HasPanel(state)) game.ChangeState(state, false);
-        if (game.GetPanel(state).OrNone()?.Get<T>() is { } flight) show(flight);
+        if (game.GetPanel(state).OrNull()?.Get<T>() is { } flight) show(flight);
     }
 }

@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// A reward in a box that is still closed. The player owns the reward, and its counter leaves it out until <see cref="FlyFrom"/> or
-/// <see cref="Drop"/> is called. The first call counts.
+/// A reward in a box that is still closed. The player owns the reward, but its counter does not include it until <see cref="FlyFrom"/> or <see
+/// cref="Drop"/> is called. Only the first call has an effect.
 /// </summary>
 public sealed class RewardToShow
 {
@@ -17,7 +17,7 @@ public sealed class RewardToShow
         RewardsUnderWay.Instance.Add(kind, amount);
     }
 
-    /// <summary>The box is open: the reward flies to its counter, which counts up at once.</summary>
+    /// <summary>Call this when the box opens: the reward flies to its counter, which counts up immediately.</summary>
     public void FlyFrom(Vector3 place)
     {
         var flying = amount;
@@ -25,7 +25,7 @@ public sealed class RewardToShow
         if (flying > 0) Rewards.Fly(kind, flying, place);
     }
 
-    /// <summary>The counter shows the reward without a flight.</summary>
+    /// <summary>Adds the reward to its counter without a flight.</summary>
     public void Drop()
     {
         RewardsUnderWay.Instance.Add(kind, -amount);

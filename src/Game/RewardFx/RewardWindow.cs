@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Shows over a page what the player has just got there: its picture, and its name or how much of it.</summary>
+/// <summary>Shows a reward over the page where the player got it: its picture, and its name or amount.</summary>
 public sealed class RewardWindow
 {
     private const float PictureScale = 2.2f;
 
-    // Skins and hats are larger than the pictures of amounts.
+    // Skins and hats are larger than the icons of amounts, so they are scaled down.
     private const float LookScale = 0.9f;
 
     private readonly Card card;
@@ -23,7 +23,7 @@ public sealed class RewardWindow
         Hide();
     }
 
-    /// <summary>For what only a page of its own offers.</summary>
+    /// <summary>Adds a button for an action that only this page offers.</summary>
     public SceneObject AddWay(string text, Action clicked) => card.AddQuiet(text, clicked).SceneObject;
 
     public void Show(Icon thing, string name)
@@ -32,7 +32,7 @@ public sealed class RewardWindow
         Show(name, hasModel: false);
     }
 
-    /// <summary>By the path of its picture.</summary>
+    /// <summary>Shows a reward. `path` is the path of its picture.</summary>
     public void Show(string path, string name, bool isLook = false)
     {
         picture.Transform.LocalScale = new(isLook ? LookScale : PictureScale);

@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Amounts that the player owns already, in boxes that are still closed. The counters leave them out, so that no counter tells what is in a box.
-/// Nothing of this is stored.
+/// Amounts in boxes that are still closed. The player owns them already, but the counters would reveal what is in a box, so they leave these amounts
+/// out. Nothing of this is stored.
 /// </summary>
 public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
 {
@@ -19,6 +19,6 @@ public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
         Changed.Raise(kind);
     }
 
-    /// <summary>The part of a balance that its counter shows.</summary>
+    /// <summary>Returns the part of a balance that its counter shows.</summary>
     public int Seen(Reward kind, int balance) => Math.Max(balance - amounts[(int)kind], 0);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the song of the level when the line comes by.</summary>
+/// <summary>Fades the volume of the level's song when the line enters this volume.</summary>
 [ForLevels]
 public sealed class SoundFadeAnim : Component, IVolumeListener
 {
@@ -10,6 +10,6 @@ public sealed class SoundFadeAnim : Component, IVolumeListener
     void IVolumeListener.VolumeEntered(Collider other)
     {
         if (other.SceneObject.Get<Hero>() is null) return;
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.setFadeSound(FadeTime, Volume);
     }
 }

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>A sound that bears its object's name, with as many sources as may play it at once.</summary>
+/// <summary>A sound with the name of its object. The number of its sources limits how often it can play at the same time.</summary>
 public sealed class SoundObject : Component
 {
     private readonly List<SoundSource> sourcePool = [];
 
-    /// <summary>Carries the source that all others are copied from.</summary>
+    /// <summary>The template with the sound source that is copied for the pool.</summary>
     [Authored] public SceneObject Origin = null!;
     [Authored] public int PoolCount;
 
-    /// <summary>Once, if a source is free.</summary>
+    /// <summary>Plays the sound once at `position`. Does nothing if all sources are busy.</summary>
     public void Play(Vector3 position)
     {
-        if (sourcePool.Find(static source => !source.IsPlaying).OrNone() is not { } source) return;
+        if (sourcePool.Find(static source => !source.IsPlaying).OrNull() is not { } source) return;
         source.Stop();
         source.Play();
         source.Transform.Position = position;

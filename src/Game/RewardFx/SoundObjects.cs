@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects that sound: the pool of the interface, and the sounds of the course.</summary>
+/// <summary>Creates the permanent sound objects: the pool for the interface and the sounds of the course.</summary>
 internal static class SoundObjects
 {
     public static void BuildInterface(SceneObject parent)
@@ -9,7 +9,7 @@ internal static class SoundObjects
         new SceneObject("UiSounds", parent).Add<UiSounds>();
     }
 
-    // Everywhere in the course they are heard alike: the camera is always near the line.
+    // These sounds have the same volume everywhere on the course, because the camera is always near the line.
     public static void BuildCenter(SceneObject parent)
     {
         var root = new SceneObject("SoundCenter", parent);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Finds the sounds below its object by their names. Muted, it carries them out of hearing.</summary>
+/// <summary>Finds the sounds below its object by their names. To mute them, it moves its object out of hearing range.</summary>
 public sealed class SoundsManager : Component
 {
     private const int MuteOffset = 200;
@@ -30,7 +30,7 @@ public sealed class SoundsManager : Component
             .OnComplete(() => muteTween = null);
     }
 
-    public void Play(string name, Vector3 position) => soundObjects.Find(sound => sound.SceneObject.Name == name).OrNone()?.Play(position);
+    public void Play(string name, Vector3 position) => soundObjects.Find(sound => sound.SceneObject.Name == name).OrNull()?.Play(position);
 
     public void Play(SceneObject obj, string name) => Play(name, obj.Transform.Position);
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A small burst of light for the interface, at the place of a reward that arrives or comes out.</summary>
+/// <summary>A small burst of light in the interface, at the position of a reward that arrives or appears.</summary>
 internal static class Sparks
 {
     public static ParticlesController Add(SceneObject place, Color color, int count = 7, float reach = 1)
@@ -16,7 +16,7 @@ internal static class Sparks
             burst.SetStart(lifetime: new(0.3f, 0.6f), speed: new(1 * reach, 3 * reach), size: new(0.05f, 0.12f));
             burst.SetEmitter(EmitterShape.Circle, new(0.1f));
             burst.Gravity = 2;
-            // Flat on the screen.
+            // The burst lies flat on the screen.
             burst.Transform.LocalEulerAngles = new(90, 0, 0);
             burst.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("round")?.TextureFor(64) };
             burst.StartColor = Color.Lerp(color, Color.White, 0.4f);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Objects of every course.</summary>
+/// <summary>Creates the objects that occur on every course.</summary>
 internal static class CourseObjects
 {
     private const int CrownPoints = 5;
@@ -11,7 +11,7 @@ internal static class CourseObjects
     {
         var root = new SceneObject("Diamond");
         root.Transform.LocalScale = new(0.9f, 1.3f, 0.9f);
-        // Easier to take than it looks, and as high as the head.
+        // The collider is larger than the diamond, so that it is easy to collect, and reaches up to the head.
         root.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
         AddSparks(root, "Diamond");
         root.Add<Diamont>(diamond =>
@@ -23,7 +23,7 @@ internal static class CourseObjects
         return root;
     }
 
-    /// <summary>A drop, which shines by itself on dark courses, too.</summary>
+    /// <summary>A drop that also glows on dark courses.</summary>
     [Template("Course/SpecialGem", IsForLevels = true)]
     internal static SceneObject BuildSpecialGem()
     {
@@ -32,7 +32,7 @@ internal static class CourseObjects
         var drop = new SceneObject("Mesh", root);
         drop.Transform.LocalScale = new(1.15f);
         var look = drop.Add<MeshRenderer>(static renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Sphere"), Load("Drop")));
-        // Goes on where the ball leaves its round.
+        // The cone continues the surface of the sphere smoothly.
         var tip = new SceneObject("Tip", drop);
         (tip.Transform.LocalPosition, tip.Transform.LocalScale) = (new(0, 0.68f, 0), new(0.9f, 0.93f, 0.9f));
         tip.Dress("Cone 16", look.SharedMaterial);
@@ -65,7 +65,7 @@ internal static class CourseObjects
             point.Dress("Cone 5", Load("Crown"));
         }
 
-        // Lies on the floor a little ahead, and lights up when the crown is taken.
+        // The sign is on the floor a little ahead, and lights up when the crown is collected.
         var sign = new SceneObject("Sign", root);
         sign.Transform.LocalPosition = new(0, 0.03f, 2.2f);
         sign.Transform.LocalEulerAngles = new(90, 0, 0);

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Kills the line that falls or runs off the course.</summary>
+/// <summary>Kills the line when it falls or leaves the course.</summary>
 public sealed class LevelBorder : Trigger
 {
-    /// <summary>Sound when the line dies here.</summary>
+    /// <summary>The sound that plays when the line dies here.</summary>
     public enum SoundOnKill { NONE = 0, WATER = 1 }
 
     [Authored] public SoundOnKill KillSound;

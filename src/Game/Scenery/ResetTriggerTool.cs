@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A volume that also tells the scene when it is switched on and off, some frames after it was made, and when a run starts.</summary>
+/// <summary>
+/// A trigger volume that also reports when it is enabled or disabled and when a run starts. Some frames after its creation it reports once more.
+/// </summary>
 public sealed class ResetTriggerTool : Trigger
 {
     [Authored] public Signal OnIniTriggered { get; set; } = new();
@@ -8,7 +10,7 @@ public sealed class ResetTriggerTool : Trigger
     [Authored] public Signal OnReseted { get; set; } = new();
     [Authored] public Signal OnDisabled { get; set; } = new();
 
-    /// <summary>Frames.</summary>
+    /// <summary>Number of frames between the start and <see cref="OnIniTriggered"/>.</summary>
     [Authored] public int OnInitTriggeredTime;
 
     protected override void OnEnable() => OnEnabled.Raise();

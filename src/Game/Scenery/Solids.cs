@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>The short way to things that are one shape in one material.</summary>
+/// <summary>Shortcuts for objects with one shape and one material.</summary>
 public static class Solids
 {
-    /// <summary>Lets an object show a shape by its name, see <see cref="Mesh.Shape"/>.</summary>
+    /// <summary>Gives an object a mesh, by the name of its shape, and a material. See <see cref="Mesh.Shape"/>.</summary>
     public static SceneObject Dress(this SceneObject thing, string shape, Material material)
     {
         thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
         return thing;
     }
 
-    /// <summary>An empty part, for others to hang on: they move with it.</summary>
+    /// <summary>Adds an empty child as a parent for other objects.</summary>
     public static SceneObject Part(this SceneObject piece, string name, Vector3 place, Vector3 turn = default)
     {
         var part = new SceneObject(name, piece);
@@ -19,7 +19,7 @@ public static class Solids
         return part;
     }
 
-    /// <summary>A plain shape about its middle.</summary>
+    /// <summary>Adds a child with a simple shape, centred at `place`.</summary>
     public static SceneObject Solid(this SceneObject piece, string shape, Vector3 place, Vector3 size, Material material, Vector3 turn = default)
     {
         var solid = piece.Part(shape, place, turn);

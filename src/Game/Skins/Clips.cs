@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Short words for what an <see cref="Animator"/> plays.</summary>
+/// <summary>Short methods that create clips and states for an <see cref="Animator"/>.</summary>
 public static class Clips
 {
-    /// <summary>Runs again and again; each track leads one member of a part through values at times.</summary>
+    /// <summary>Creates a looping clip. Each track animates one member of a part, with its values at given times in seconds.</summary>
     public static AnimationClip Of(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {
         var clip = new AnimationClip { Name = name, Length = length, IsLooping = true };
@@ -12,7 +12,7 @@ public static class Clips
         return clip;
     }
 
-    /// <summary>The same, but it stays at its end.</summary>
+    /// <summary>Creates a clip that plays once and stays at its end.</summary>
     public static AnimationClip Once(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {
         var clip = Of(name, length, tracks);
@@ -20,7 +20,7 @@ public static class Clips
         return clip;
     }
 
-    /// <summary>One state a clip; each number of a parameter leads to its own, at once if need be.</summary>
+    /// <summary>Creates one state for each clip. Each value of a parameter leads to its state, from any other state.</summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
         States(first, 0.12f, ways);
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The part of a skin preview that a colour is for.</summary>
+/// <summary>The part of a skin preview that uses a colour.</summary>
 public enum ColorType
 {
     BACKGROUND = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Signals for the parts of a head.
+// Signals that the parts of a head listen to.
 public partial class CustomizedHead
 {
     [Authored] public Signal OnStartLeftHide { get; set; } = new();
@@ -11,22 +11,22 @@ public partial class CustomizedHead
     [Authored] public Signal OnHeroStopped { get; set; } = new();
     [Authored] public Signal OnDirectionChanged { get; set; } = new();
 
-    /// <summary>The second turn of a run, the fourth and so on.</summary>
+    /// <summary>Raised at the second turn of a run, the fourth and so on.</summary>
     [Authored] public Signal OnTurnSingularChanged { get; set; } = new();
 
-    /// <summary>The first turn of a run, the third and so on.</summary>
+    /// <summary>Raised at the first turn of a run, the third and so on.</summary>
     [Authored] public Signal OnTurnEvenChanged { get; set; } = new();
     [Authored] public Signal OnTurnRightChanged { get; set; } = new();
     [Authored] public Signal OnTurnLeftChanged { get; set; } = new();
     [Authored] public Signal OnKilled { get; set; } = new();
     [Authored] public Signal OnBackgroundTouched { get; set; } = new();
 
-    // These three come in each step in the air: nothing dear belongs here.
+    // The next three signals are raised in every step in the air, so their listeners must be fast.
     [Authored] public Signal OnBackgroundLeaved { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
 
-    /// <summary>Any state but the menu and its tasks.</summary>
+    /// <summary>Raised for every game state except the menu and its tasks.</summary>
     [Authored] public Signal OnValidGameState { get; set; } = new();
     [Authored] public Signal OnInValidGameState { get; set; } = new();
     [Authored] public Signal OnLevelInit { get; set; } = new();
@@ -34,13 +34,13 @@ public partial class CustomizedHead
     [Authored] public Signal OnGamePaused { get; set; } = new();
     [Authored] public Signal OnGameResumed { get; set; } = new();
 
-    /// <summary>Looks of one material, by level.</summary>
+    /// <summary>Variants of one material for different levels.</summary>
     [Authored]
     public sealed class MatParams
     {
         public Material? material;
 
-        /// <summary>In all levels that have none of their own.</summary>
+        /// <summary>Variant for all levels without their own one.</summary>
         public ShaderParams defaultParams;
         public ShaderParams[] shaderParams = [];
 
@@ -52,7 +52,7 @@ public partial class CustomizedHead
         }
     }
 
-    /// <summary>A shader and a colour; what is empty stays as it is.</summary>
+    /// <summary>A shader and a colour. Empty values change nothing.</summary>
     public struct ShaderParams
     {
         public LevelInAppName level;

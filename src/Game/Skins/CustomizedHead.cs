@@ -1,39 +1,39 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The head of a skin: it hears what happens to the line and tells the parts of the head, which content wires to its signals. Heads that
-/// need more than that derive from it.
+/// The head of a skin. It receives the events of the line and raises signals, to which the content connects the parts of the head. Heads that need
+/// more derive from this class.
 /// </summary>
 public partial class CustomizedHead : Component
 {
     private bool isSingular = true;
 
-    /// <summary>Materials that look another way in some levels.</summary>
+    /// <summary>Materials that differ in some levels.</summary>
     [Authored] public MatParams[] matParams = [];
 
-    /// <summary>A start also tells on which side the first way leads.</summary>
+    /// <summary>Whether the start also raises the signals for the first direction of the line.</summary>
     [Authored] public bool isInitLeftOrRight_HideOrShow;
 
-    /// <summary>Takes the colour of the line.</summary>
+    /// <summary>Gets the colour of the line.</summary>
     [Authored] public ColorComponent? colorComponent;
 
-    /// <summary>Things that the head has left elsewhere in the world go with it.</summary>
+    /// <summary>Objects that the head has placed elsewhere in the world. They are destroyed with the head.</summary>
     [Authored] public SceneObject[] destroyWithComponent = [];
 
-    /// <summary>The line of the shop that the head sits on; none in a run.</summary>
+    /// <summary>The preview line in the shop that wears the head; null in a run.</summary>
     public LinePreviewCharacter? linePreviewCharacter { get; private set; }
 
-    /// <summary>A level is shown and can start.</summary>
+    /// <summary>Called when a level is shown and can start.</summary>
     public virtual void Init() => OnLevelInit.Raise();
 
-    /// <summary>Takes back all that a run has left.</summary>
+    /// <summary>Removes everything that a run has left behind.</summary>
     public virtual void Clear() => OnClear.Raise();
 
     public virtual void LevelPaused(LevelBase level) => OnGamePaused.Raise();
 
     public virtual void LevelResumed(LevelBase level) => OnGameResumed.Raise();
 
-    /// <summary>Another level has the focus.</summary>
+    /// <summary>Called when another level has the focus.</summary>
     public virtual void LevelChangedFadeCompleted(LevelBase? level)
     {
         if (level == null) return;
@@ -60,16 +60,16 @@ public partial class CustomizedHead : Component
 
     public virtual void BackgroundTouched(Contact? contact) => OnBackgroundTouched.Raise();
 
-    /// <summary>Comes again and again while the line is in the air.</summary>
+    /// <summary>Called repeatedly while the line is in the air.</summary>
     public virtual void BackgroundLeaved(SceneObject? ground) => OnBackgroundLeaved.Raise();
 
-    /// <summary>May come twice at one start.</summary>
+    /// <summary>Called when the line starts. It may be called twice for one start.</summary>
     public virtual void HeroStarted()
     {
         OnHeroStarted.Raise();
         isSingular = true;
-        if (!isInitLeftOrRight_HideOrShow || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
-        var direction = level.SavePoints.OrNone()?.rescuePoint.OrNone()?.Direction ?? level.StartPosition.OrNone()?.Direction;
+        if (!isInitLeftOrRight_HideOrShow || LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level) return;
+        var direction = level.SavePoints.OrNull()?.rescuePoint.OrNull()?.Direction ?? level.StartPosition.OrNull()?.Direction;
         if (direction == GameCharacter.DIRECTION.LEFT)
         {
             OnStartLeftShow.Raise();
@@ -102,7 +102,7 @@ public partial class CustomizedHead : Component
     protected override void Start()
     {
         linePreviewCharacter = SceneObject.FindAbove<LinePreviewCharacter>();
-        if (linePreviewCharacter.OrNone() is { } preview)
+        if (linePreviewCharacter.OrNull() is { } preview)
         {
             Listen(preview.OnDirectionChanged, ChangedDirection);
             Listen(preview.HeroObject.OnHeroStarted, HeroStarted);

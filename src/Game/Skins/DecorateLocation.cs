@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Where the tile of a hat lies.</summary>
+/// <summary>The screen that contains the tile of a hat.</summary>
 public enum DecorateLocation
 {
     None = 0,
 
-    /// <summary>Among the skins, as the way to the hats.</summary>
+    /// <summary>The tile is among the skins and opens the hats.</summary>
     Shop = 1,
     Decorate = 2,
 }

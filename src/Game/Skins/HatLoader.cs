@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Puts the hat on a head that has a place for one.</summary>
+/// <summary>Places the hat on a head that has room for one.</summary>
 public sealed class HatLoader : Component
 {
-    /// <summary>The skin that the head belongs to.</summary>
+    /// <summary>The skin to which the head belongs.</summary>
     [Authored] public LineCustomizationNames name;
     [Authored] public HatLocation location;
 
-    /// <summary>Where hats sit; one of them hangs down and has a place of its own.</summary>
+    /// <summary>Parent of the hat. The Santa hat hangs down and has its own position, <see cref="hatPointXmas"/>.</summary>
     [Authored] public Transform? hatPoint;
     [Authored] public Transform? hatPointXmas;
 
     public HatType currentHat { get; private set; }
 
-    /// <summary>Takes the present hat off and puts on this one; in the hat shop that which is tried on.</summary>
+    /// <summary>Replaces the current hat. In the hat shop, the hat that the player tries on is used instead of `hat`.</summary>
     public void resetHat(HatType hat)
     {
         var isTriedOn = location == HatLocation.Preview && GameController.Instance.CurrentState == GameState.Ornament_Panel;
@@ -40,7 +40,7 @@ public sealed class HatLoader : Component
 
     protected override void Start() => resetHat(HatSelectionModel.Instance.CurrentHat);
 
-    /// <summary>Lets a thing stand as the place that it hangs on says.</summary>
+    /// <summary>Resets the local position, rotation and scale, so that the object is aligned with its parent.</summary>
     internal static void Straighten(Transform thing)
     {
         thing.LocalPosition = Vector3.Zero;
@@ -55,7 +55,7 @@ public sealed class HatLoader : Component
     }
 }
 
-/// <summary>Where a head is seen.</summary>
+/// <summary>Where a head is shown.</summary>
 public enum HatLocation
 {
     Unknown = 0,

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The hat that the line wears, and those that the player has won.</summary>
+/// <summary>The hat that the line wears, and the hats that the player owns.</summary>
 public sealed class HatSelectionModel : Singleton<HatSelectionModel>
 {
     private const string CurrentKey = "Decorate_HatType_Current_Used";
     private const string UnlockKey = "Decorate_HatType_Unlock";
 
-    /// <summary>The hat that is tried on in the hat shop.</summary>
+    /// <summary>The hat that the player tries on in the hat shop.</summary>
     public HatType previewHat;
 
     public Signal<HatType> OnHatChanged = new();
@@ -36,10 +36,10 @@ public sealed class HatSelectionModel : Singleton<HatSelectionModel>
 
     public string GetHatThumbNoBgPath(HatType hat) => PathOf(hat, "HatThumbNOBG");
 
-    /// <summary>Not every head has room for every hat.</summary>
+    /// <summary>Returns whether the skin has room for the hat.</summary>
     public bool CanWearHat(LineCustomizationNames skin, HatType hat)
     {
-        var hats = LineCustomizationController.Instance?.Settings.FirstOrDefault(entry => entry.Type == skin && entry.canHats.Length > 0).OrNone()?.canHats;
+        var hats = LineCustomizationController.Instance?.Settings.FirstOrDefault(entry => entry.Type == skin && entry.canHats.Length > 0).OrNull()?.canHats;
         return hats?.ElementAtOrDefault((int)hat - 1) == true;
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The hats a line can wear; the names are resource folders.</summary>
+/// <summary>The hats of the line. The names are also those of the resource folders.</summary>
 public enum HatType
 {
     None = 0,

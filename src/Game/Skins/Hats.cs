@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The hats, which stand on a head of one unit, and their pictures for the interface.</summary>
+/// <summary>Creates the hats, for a head of one unit, and their pictures for the interface.</summary>
 internal static class Hats
 {
-    // Interface units for each unit of the world, as seen a little from above.
+    // Interface units for each unit of the world. The pictures show the hats slightly from above.
     private const float PictureSize = 120;
     private static readonly Vector3 PictureAngles = new(-20, 0, 0);
 

@@ -2,13 +2,13 @@ using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSetti
 
 namespace Segno.Game;
 
-/// <summary>Shows any skin in motion: it puts it on the preview line and answers the picture that the preview's camera fills, one skin at a time.</summary>
+/// <summary>Shows any skin in motion, one at a time. It puts the skin on the preview line and returns the texture of the preview's camera.</summary>
 public sealed class HeadPreviewController : Component
 {
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // Interface units of the largest tile that shows it, and of the largest picture.
+    // Size in interface units of the largest tile with a preview. `HighShownSize` is that of the largest picture.
     private const float LowShownSize = 440;
     private const float HighShownSize = 860;
 
@@ -22,7 +22,7 @@ public sealed class HeadPreviewController : Component
     [Authored] public LinePreviewCharacter linePrewiew = null!;
     [Authored] public Camera linePreviewCamera = null!;
 
-    /// <summary>The preview line is about to turn.</summary>
+    /// <summary>Raised before the preview line turns.</summary>
     [Authored] public Signal PreviewDirectionChangedEvent { get; set; } = new();
 
     public static HeadPreviewController? Instance => SceneSingleton<HeadPreviewController>.Instance;
@@ -31,11 +31,11 @@ public sealed class HeadPreviewController : Component
     public RenderTexture? StartPreview(LineCustomizationNames type, TextureImage? image, bool highQuality, PreviewCameraSettings? settings) =>
         StartPreview(LineCustomizationController.Instance?.GetLineParams(type), image, highQuality, settings);
 
-    /// <summary>Lets a skin run; asked for the one that runs already it changes nothing. Without a skin it is the plain line.</summary>
+    /// <summary>Starts the preview of a skin. If this skin is already running, nothing changes. If `line` is null, the plain line is shown.</summary>
     public RenderTexture? StartPreview(LineCustomizationSettings? line, TextureImage? image, bool highQuality, PreviewCameraSettings? settings)
     {
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
-        if (line == null || line.Type == currentLaoded.OrNone()?.Type) return linePreviewCamera.Target;
+        if (line == null || line.Type == currentLaoded.OrNull()?.Type) return linePreviewCamera.Target;
         StopPreview();
         linePreviewCamera.BeginPicture(highQuality
             ? FitToWindow(ref previewRenderHigh, HighSize, HighShownSize)
@@ -46,10 +46,10 @@ public sealed class HeadPreviewController : Component
         return linePreviewCamera.Target;
     }
 
-    /// <summary>The skin that ran; none if there was none.</summary>
+    /// <summary>Stops the preview. Returns the skin that was running; null if there was none.</summary>
     public LineCustomizationNames? StopPreview()
     {
-        if (currentLaoded.OrNone() is not { } line) return null;
+        if (currentLaoded.OrNull() is not { } line) return null;
         linePrewiew.StopPreviewAnim(false);
         linePrewiew.IsEnabled = false;
         linePreviewCamera.EndPicture();
@@ -67,7 +67,7 @@ public sealed class HeadPreviewController : Component
         Listen(linePrewiew.ChangedDirection, PreviewDirectionChangedEvent.Raise);
     }
 
-    // Apart from the skin's own loader, whose head is on the line.
+    // A separate loader, because the head of the skin's own loader is on the line.
     private PrefabLoader LoaderOf(LineCustomizationSettings line)
     {
         if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;
@@ -76,7 +76,7 @@ public sealed class HeadPreviewController : Component
             (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
-    // A large window would show a small picture blurred.
+    // In a large window, a small texture would look blurred.
     private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
         var size = Math.Max(least, (int)MathF.Ceiling(shownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));
@@ -85,7 +85,7 @@ public sealed class HeadPreviewController : Component
 
     private void PreviewHeadLoaded()
     {
-        if (currentLaoded.OrNone() is not { } line) return;
+        if (currentLaoded.OrNull() is not { } line) return;
         var head = LoaderOf(line).SceneObject.Children[0];
         head.SetParent(linePrewiew.HeroObject.Head, keepWorldPose: false);
         HatLoader.Straighten(head.Transform);

@@ -11,7 +11,7 @@ public sealed class LevelExclusiveLineElement : Component
     {
         if (inited) return;
         inited = true;
-        // Made here a listener would end with the first look, which may switch the object off.
+        // Listeners of this component would end with it if `Check` switched its object off, so this listener has no owner.
         GameController.Instance.StateChanged += StateChanged;
         Check();
     }
@@ -21,5 +21,5 @@ public sealed class LevelExclusiveLineElement : Component
         if (state is GameState.TAP_TO_PLAY or GameState.LEVEL_PICK) Check();
     }
 
-    private void Check() => SceneObject.IsActive = LevelsButtonsController.FocusedLevel.OrNone() is { } level && validLevels.Contains(level.LevelInAppName);
+    private void Check() => SceneObject.IsActive = LevelsButtonsController.FocusedLevel.OrNull() is { } level && validLevels.Contains(level.LevelInAppName);
 }

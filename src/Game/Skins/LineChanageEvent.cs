@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells the course which of its things belongs to the worn skin now.</summary>
+/// <summary>Reports the number of the object that the course selects for the worn skin.</summary>
 [ForLevels]
 public sealed class LineChanageEvent : Component
 {
@@ -9,7 +9,7 @@ public sealed class LineChanageEvent : Component
     [SceneCallable]
     public void OnLineChanageEvent()
     {
-        if (LineCustomizationController.Instance is { } skins && skins.CurrentSettings.OrNone() is { } worn)
+        if (LineCustomizationController.Instance is { } skins && skins.CurrentSettings.OrNull() is { } worn)
             skins.OnLineChanageItem.Raise(worn.Type, currentId);
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Skins of the lucky box come first: those that coins can buy, the cheapest in front.</summary>
+/// <summary>Sorts the skins of the lucky box first: skins that coins can buy, from the cheapest on.</summary>
 public sealed class LineCustomizationComparer : IComparer<LineCustomizationSettings>
 {
     public static LineCustomizationComparer Instance { get; } = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Names of the settings that belong to single skins.</summary>
+/// <summary>Setting names that belong to single skins.</summary>
 public static class LineCustomizationConfigKeys
 {
     public const string VZPrefix = "VZ";

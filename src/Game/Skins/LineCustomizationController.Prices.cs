@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Prices and lent skins by the settings.
+// Prices and lending times of skins, as the settings define them.
 public sealed partial class LineCustomizationController
 {
     public const string DefaultLinePrices =
@@ -14,7 +14,7 @@ public sealed partial class LineCustomizationController
 
     private void RefreshRemoteValues()
     {
-        // A player who has just met the game finds nothing newer than the rest.
+        // For a new player every skin is new, so no skin is marked as new.
         if (GameController.Instance.IsFirstLaunch)
             foreach (var skin in Settings) skin.IsNew = false;
 
@@ -27,7 +27,7 @@ public sealed partial class LineCustomizationController
             AddVideoLine(name);
     }
 
-    // "Chaos:600;Domino:only_for_an_event": a number is a price, anything else tells why coins do not help.
+    // Reads "Chaos:600;Domino:only_for_an_event". A number is a price in coins; any other text says why coins cannot buy the skin.
     private void ReadPrices(string list)
     {
         var seen = new HashSet<string>(StringComparer.OrdinalIgnoreCase);

@@ -1,14 +1,16 @@
 namespace Segno.Game;
 
-// The taps of a perfect run: previews of a line turn at them, and so do decorations of the menu.
+// The times of the taps in a perfect run. Preview lines and decorations of the menu turn at them.
 public sealed partial class LineCustomizationController
 {
-    /// <summary>Seconds of the song, or of its part that the menu plays; none for a level without a score.</summary>
+    /// <summary>
+    /// Returns the tap times in seconds, from the start of the song or of the part that the menu plays. Null for a level without a score.
+    /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {
         var known = TapTimes.Instance.Known;
         if (!known.TryGetValue(level, out var times)) known[level] = times = ReadTaps(level);
-        var start = removeMenuStartTime ? LevelsController.INSTANCE.Level(level).OrNone()?.LevelSoundtrackObject.OrNone()?.MenuStartTime ?? 0 : 0;
+        var start = removeMenuStartTime ? LevelsController.INSTANCE.Level(level).OrNull()?.LevelSoundtrackObject.OrNull()?.MenuStartTime ?? 0 : 0;
         return times is not null && start > 0 ? [.. times.Select(time => time - start)] : times;
     }
 

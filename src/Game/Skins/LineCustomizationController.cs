@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The catalogue of skins: which there are, which are owned, which is worn.</summary>
+/// <summary>The catalogue of skins: which skins exist, which are owned, and which the line wears.</summary>
 public sealed partial class LineCustomizationController : Component
 {
     private const string LastSettingsDataPrefName = "LastSettingsDataPrefName";
@@ -9,14 +9,14 @@ public sealed partial class LineCustomizationController : Component
     private readonly List<LineCustomizationSettings> lockedHeads = [];
     private LineCustomizationSettings[]? settings;
 
-    /// <summary>The skins lie below it; without it, below the controller itself.</summary>
+    /// <summary>The parent object of the skins; null for the controller's own object.</summary>
     [Authored] public Transform? parentWithSettings;
 
-    /// <summary>The head of a newly worn skin is there.</summary>
+    /// <summary>Raised when the head of a newly worn skin has loaded.</summary>
     public Signal OnSettingsChanged = new();
     public Signal<LineCustomizationNames> OnLineChanaged = new();
 
-    /// <summary>The worn skin asks the course for the thing with this number.</summary>
+    /// <summary>Raised when the course selects the object with this number for the worn skin.</summary>
     public Signal<LineCustomizationNames, int> OnLineChanageItem = new();
 
     public static LineCustomizationController? Instance => SceneSingleton<LineCustomizationController>.Instance;
@@ -34,42 +34,42 @@ public sealed partial class LineCustomizationController : Component
 
     public SceneObject SettingsRoot => SceneObject;
 
-    /// <summary>The worn skin; none before the start.</summary>
+    /// <summary>The worn skin; null before the start.</summary>
     public LineCustomizationSettings? CurrentSettings { get; private set; }
     public int CurrentSettingsID => Array.IndexOf([.. Settings], CurrentSettings);
     public bool IsReady { get; private set; }
 
-    /// <summary>Owned for good, those that the lucky box has first, then by price.</summary>
+    /// <summary>The permanently owned skins: those of the lucky box first, then by price.</summary>
     public IReadOnlyList<LineCustomizationSettings> UnlockedHeads => Refresh(unlockedHeads, owned: true);
 
-    /// <summary>All others; a skin that is only lent is among them.</summary>
+    /// <summary>All skins that are not permanently owned, including lent ones.</summary>
     public IReadOnlyList<LineCustomizationSettings> LockedHeads => Refresh(lockedHeads, owned: false);
 
     public LineCustomizationSettings? GetLineParams(LineCustomizationNames type) => Settings.FirstOrDefault(skin => skin.Type == type);
 
     public int GetLineParamsIndex(LineCustomizationNames type) => Array.FindIndex([.. Settings], skin => skin.Type == type);
 
-    public int GetPrice(LineCustomizationNames type) => GetLineParams(type).OrNone()?.Price ?? -1;
+    public int GetPrice(LineCustomizationNames type) => GetLineParams(type).OrNull()?.Price ?? -1;
 
-    /// <summary>The price in coins, or a word for what coins cannot buy.</summary>
-    public string GetPriceTitle(LineCustomizationNames type) => GetLineParams(type).OrNone() is not { } skin ? ""
+    /// <summary>Returns the price in coins, or the label that says why coins cannot buy the skin.</summary>
+    public string GetPriceTitle(LineCustomizationNames type) => GetLineParams(type).OrNull() is not { } skin ? ""
         : skin.AvailabilityLabel.Length > 0 ? Translator.GetValidatedString("UNLOCK")
         : skin.Price.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
 
-    /// <summary>The skin's name in the language in use, if asked for and there is one.</summary>
+    /// <summary>Returns the name of the skin, in the current language if `translated` is set and a translation exists.</summary>
     public string GetName(LineCustomizationNames type, bool translated)
     {
-        var key = GetLineParams(type).OrNone()?.KeyName ?? "";
+        var key = GetLineParams(type).OrNull()?.KeyName ?? "";
         return translated && Translator.GetValidatedString(key) is { Length: > 0 } name ? name : key;
     }
 
     public string GetDescription(LineCustomizationNames type) =>
-        GetLineParams(type).OrNone() is { } skin && Translator.HasKey($"{skin.KeyName}_info") ? Translator.GetValidatedString($"{skin.KeyName}_info") : "";
+        GetLineParams(type).OrNull() is { } skin && Translator.HasKey($"{skin.KeyName}_info") ? Translator.GetValidatedString($"{skin.KeyName}_info") : "";
 
-    /// <summary>Puts the skin on the line; an unknown one changes nothing.</summary>
+    /// <summary>Puts the skin on the line; does nothing for an unknown skin.</summary>
     public void SetType(LineCustomizationNames type)
     {
-        if (GetLineParams(type).OrNone() is { } skin) SetSettings(skin);
+        if (GetLineParams(type).OrNull() is { } skin) SetSettings(skin);
     }
 
     protected override void Start()
@@ -80,7 +80,7 @@ public sealed partial class LineCustomizationController : Component
         IsReady = true;
     }
 
-    // Sorted only when something has come.
+    // Removing skins keeps the order, so the list is sorted only after a skin was added.
     private List<LineCustomizationSettings> Refresh(List<LineCustomizationSettings> heads, bool owned)
     {
         heads.RemoveAll(skin => skin.IsUnlocked != owned);
@@ -94,7 +94,7 @@ public sealed partial class LineCustomizationController : Component
     private void SetSettings(LineCustomizationSettings skin)
     {
         if (skin == CurrentSettings) return;
-        CurrentSettings.OrNone()?.Reset();
+        CurrentSettings.OrNull()?.Reset();
         skin.Load(OnSettingsChanged.Raise);
         CurrentSettings = skin;
         if (GameCharacter.Instance is { } line)

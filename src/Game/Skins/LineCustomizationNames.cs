@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The skins of the line; numbers and names are stored.</summary>
+/// <summary>The skins of the line. Numbers and names are stored, so they must not change.</summary>
 public enum LineCustomizationNames
 {
     Line = 0,

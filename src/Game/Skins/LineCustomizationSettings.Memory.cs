@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The player's choices in the level that he plays with this skin; -1 stands for nothing yet.
+// The player's choices in the level that belongs to this skin; -1 means no choice yet.
 public sealed partial class LineCustomizationSettings
 {
     private const int None = -1;
@@ -9,7 +9,7 @@ public sealed partial class LineCustomizationSettings
     private short pathLineSelection1 = None;
     private short pathLineSelection2 = None;
 
-    /// <summary>The level whose paths count.</summary>
+    /// <summary>The level whose path choices the skin stores.</summary>
     [Authored] public LevelInAppName selectionLevel = LevelInAppName.Park;
 
     public void GetCurrentLineSpecialInfo(out int item, out int path1, out int path2) =>
@@ -48,7 +48,7 @@ public sealed partial class LineCustomizationSettings
         pathLineSelection2 = None;
     }
 
-    // A player who goes on from a crown keeps what he had.
+    // A player who continues from a crown keeps the choices.
     private void OnRestart(LevelBase level)
     {
         if (!level.StartingFromCheckpoint) Forget();

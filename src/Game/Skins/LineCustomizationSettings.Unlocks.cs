@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Whether the player owns the skin, and whether it is new.
+// Whether the player owns the skin, and whether the skin is marked as new.
 public sealed partial class LineCustomizationSettings
 {
     private const string UnlockedSettingsDataKey = "UnlockedSettingsDataKey_";
@@ -12,20 +12,20 @@ public sealed partial class LineCustomizationSettings
 
     [Authored] public bool markedAsNew = true;
 
-    /// <summary>Shown only while its event asks for it.</summary>
+    /// <summary>Whether the skin is shown only while its event asks for it.</summary>
     [Authored] public bool isTaskSwitching;
     [Authored] public bool FromLuckyBox = true;
 
-    /// <summary>Everybody owns premium skins, but the lucky box lends them.</summary>
+    /// <summary>Whether the skin is a premium skin. It always counts as owned, but the lucky box grants it only for a limited time.</summary>
     [Authored] public bool isPremium;
 
-    /// <summary>The lucky box gives it for good all the same.</summary>
+    /// <summary>Whether the lucky box grants this premium skin permanently.</summary>
     [Authored] public bool isDirectUnlockFromLuckBox;
 
     public bool IsPremium => isPremium;
     public bool IsSpecial => forEvent != SpecialEventType.NONE;
 
-    /// <summary>Owned for good.</summary>
+    /// <summary>Whether the player owns the skin permanently.</summary>
     public bool IsUnlocked
     {
         get => isPremium || Price == 0 || GameUtils.IsTestUnlockAllSkins || Store.GetBool(UnlockedSettingsDataKey + Type, false);
@@ -34,10 +34,10 @@ public sealed partial class LineCustomizationSettings
 
     public bool IsUnlockedTemporairly => !IsUnlocked && UnlockedTemporairlyTimeLeft > TimeSpan.Zero;
 
-    /// <summary>Below zero once it is over.</summary>
+    /// <summary>The time for which the skin is still lent; negative after its end.</summary>
     public TimeSpan UnlockedTemporairlyTimeLeft => Lent.Left;
 
-    /// <summary>Skins of an event are new only while it runs.</summary>
+    /// <summary>Whether the skin is marked as new. The skins of an event are new only while the event runs.</summary>
     public bool IsNew
     {
         get => (isNew ??= Store.GetBool(LineSettingsIsNewDataName + Type, markedAsNew)) == true
@@ -58,7 +58,7 @@ public sealed partial class LineCustomizationSettings
 
     public void Unlock() => IsUnlocked = true;
 
-    /// <summary>Time that is left is added.</summary>
+    /// <summary>Lends the skin for `minutes`, in addition to the time that is left.</summary>
     public void UnlockTemporairly(double minutes) => Lent.Extend(minutes);
 
     protected override void Start()

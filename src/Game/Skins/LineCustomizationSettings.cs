@@ -3,35 +3,35 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed partial class LineCustomizationSettings : Component
 {
-    /// <summary>Meshes of a piece of the tail and of its end.</summary>
+    /// <summary>The meshes of a tail piece and of its end.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
 
-    /// <summary>For the parts of these meshes.</summary>
+    /// <summary>The materials for the parts of these meshes.</summary>
     [Authored] public Material[] LineMaterials = [];
     [Authored] public Material[] EndingMaterials = [];
 
-    /// <summary>Loads what the line wears on its head; the first thing below it is the head.</summary>
+    /// <summary>Loads the head that the line wears. The first child of the loaded object is the head.</summary>
     [Authored] public PrefabLoader Head = null!;
     [Authored] public LineCustomizationNames Type;
 
-    /// <summary>In coins; 0 is free, -1 not for sale.</summary>
+    /// <summary>The price in coins; 0 means free, -1 not for sale.</summary>
     [Authored] public int Price;
 
-    /// <summary>Why coins cannot buy it; empty if they can.</summary>
+    /// <summary>The reason why coins cannot buy the skin; empty if they can.</summary>
     [Authored] public string AvailabilityLabel = "";
 
-    /// <summary>Of its name; with "_info" behind it that of its description.</summary>
+    /// <summary>The text key of the skin's name. With the suffix "_info" it is the key of the description.</summary>
     [Authored] public string KeyName = "";
     [Authored] public SpecialEventType forEvent = SpecialEventType.CHRISTMAS;
 
-    /// <summary>Size of the cubes that burst from a dying head.</summary>
+    /// <summary>The scale of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
 
-    /// <summary>Whether the head has room for each hat, from <see cref="HatType.SantaHat"/> on.</summary>
+    /// <summary>Whether the head can wear each hat, from <see cref="HatType.SantaHat"/> on.</summary>
     [Authored] public bool[] canHats = [];
 
-    /// <summary>Of the head's still picture.</summary>
+    /// <summary>The path of the still image of the head.</summary>
     public string ThumbnailPath => Head.OriginPrefabPath + "Thumb";
 
     public void Load(Action? onCompleted) => Head.Load(() => HeadLoaded(onCompleted), null);
@@ -42,7 +42,7 @@ public sealed partial class LineCustomizationSettings : Component
         PutHead(SceneObject);
     }
 
-    /// <summary>Hangs the head below another object, straight in its middle.</summary>
+    /// <summary>Attaches the head to `parent`, centred and without rotation.</summary>
     internal void PutHead(SceneObject parent)
     {
         Head.SceneObject.SetParent(parent, keepWorldPose: false);

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Lets things in the world answer to what the line wears.</summary>
+/// <summary>Raises signals when the line puts on or takes off certain skins.</summary>
 [ForLevels]
 public sealed class LineOnSelectEvents : Component
 {
     [Authored] public bool activate = true;
     [Authored] public List<LineCustomizationNames> lineChanageList = [];
 
-    /// <summary>The line wears one of the list.</summary>
+    /// <summary>Raised when the line wears a skin of the list.</summary>
     [Authored] public Signal onLineChanageThisSelection { get; set; } = new();
     [Authored] public Signal onLineNotChanageThisSelection { get; set; } = new();
 
-    /// <summary>Frames from the start to the first look.</summary>
+    /// <summary>The number of frames between the start and the first check.</summary>
     [Authored] public int WaitingInit = 3;
 
     protected override void Start()
@@ -23,7 +23,7 @@ public sealed class LineOnSelectEvents : Component
 
     private void CheckFirst(object[] args)
     {
-        if (this != null && LineCustomizationController.Instance?.CurrentSettings.OrNone() is { } worn) Check(worn.Type);
+        if (this != null && LineCustomizationController.Instance?.CurrentSettings.OrNull() is { } worn) Check(worn.Type);
     }
 
     private void Check(LineCustomizationNames type)

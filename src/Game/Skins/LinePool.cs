@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Holds the pieces of the tail that are not laid yet; its first child is their template.</summary>
+/// <summary>Holds the unused pieces of the tail; the first child is their template.</summary>
 public sealed class LinePool : Component
 {
     private LineContainer[]? lines;
 
-    /// <summary>Pieces in all; when the tail needs more, its oldest ones serve again.</summary>
+    /// <summary>The total number of pieces. A tail that needs more pieces reuses its oldest ones.</summary>
     [Authored] public int PoolSize = 500;
 
-    /// <summary>Makes all pieces at once, so that none is made in a run.</summary>
+    /// <summary>Creates all pieces at once, so that no piece has to be created during a run.</summary>
     public void GenerateLines()
     {
         if (lines is not null) return;
@@ -17,7 +17,7 @@ public sealed class LinePool : Component
         for (var i = 1; i < PoolSize; i++) lines[i] = lines[0].Clone(SceneObject);
     }
 
-    /// <summary>Dresses all pieces as the skin has them, with their paints.</summary>
+    /// <summary>Gives all pieces the meshes and materials of a skin.</summary>
     public void Wear(LineCustomizationSettings skin)
     {
         UseMesh(skin.Line, skin.Ending);
@@ -38,7 +38,7 @@ public sealed class LinePool : Component
         }
     }
 
-    /// <summary>For authors: leaves one piece and puts so many copies of it beside it.</summary>
+    /// <summary>For authors: keeps one piece and adds `count` copies of it.</summary>
     public void Generate(int count)
     {
         while (SceneObject.Children.Count > 1) SceneObject.Children[0].DestroyNow();

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Its runs, one after the other, and the camera that goes along.
+// The repeated runs of the preview line, and the camera that follows it.
 public sealed partial class LinePreviewCharacter
 {
-    // After the last tap, or without any.
+    // The seconds for which a run continues after the last tap. `TimeWithoutTaps` is the total length in a level without taps.
     private const float TimeToEnd = 1;
     private const float TimeWithoutTaps = 4;
 
@@ -15,26 +15,31 @@ public sealed partial class LinePreviewCharacter
     private float lastTime;
     private int nextTap;
 
-    /// <summary>The camera, the pivot that turns it around the head, and the rig that follows.</summary>
+    /// <summary>
+    /// The camera that shows the preview. <see cref="previewCameraRot"/> rotates it around the head, and <see cref="previewCamera"/> follows the
+    /// line.
+    /// </summary>
     [Authored] public Transform cameraTrans = null!;
     [Authored] public Transform previewCameraRot = null!;
     [Authored] public Transform previewCamera = null!;
 
-    /// <summary>Units a second by which the rig follows, and degrees a frame by which the view turns.</summary>
+    /// <summary>
+    /// The speed in units a second at which the camera follows the line. <see cref="CamRotSpeed"/> is the rotation of the view in degrees a frame.
+    /// </summary>
     [Authored] public float CamSpeed;
     [Authored] public float CamRotSpeed;
 
-    /// <summary>Seconds by which all taps are late.</summary>
+    /// <summary>The delay of all taps in seconds.</summary>
     [Authored] public float TapTimeOffset;
 
     [Authored] public Signal OnPreveivCharacterStarted { get; set; } = new();
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>A copy, for callers who want some of it otherwise.</summary>
+    /// <summary>A copy of the default settings, which callers may change.</summary>
     public PreviewCameraSettings DefaultCameraSettings => UsualCamera with { };
 
-    // As the scene has placed it.
+    // The camera settings as the scene defines them.
     private PreviewCameraSettings UsualCamera => usualCamera ??= new()
     {
         startCameraPos = cameraTrans.LocalPosition, startCameraRot = cameraTrans.LocalEulerAngles,
@@ -43,22 +48,22 @@ public sealed partial class LinePreviewCharacter
 
     private static LevelBase? Level => LevelsButtonsController.FocusedLevel;
 
-    private static LevelSoundtrack? Soundtrack => Level.OrNone()?.LevelSoundtrackObject;
+    private static LevelSoundtrack? Soundtrack => Level.OrNull()?.LevelSoundtrackObject;
 
-    private static bool IsComingSoon => Soundtrack.OrNone() is { isCoomingSoonTrack: true };
+    private static bool IsComingSoon => Soundtrack.OrNull() is { isCoomingSoonTrack: true };
 
-    // Seconds of the song, or of this run where there is no music.
+    // The position in the song, or the time of this run if no music plays, in seconds.
     private float PreviewTime
     {
         get
         {
-            var present = Soundtrack.OrNone() is { IsPlayingMenuMusic: true } music ? music.MenuMusicTime : (float)(Clock.RealTime - startTime);
-            return Level.OrNone() is not { } level ? present
+            var present = Soundtrack.OrNull() is { IsPlayingMenuMusic: true } music ? music.MenuMusicTime : (float)(Clock.RealTime - startTime);
+            return Level.OrNull() is not { } level ? present
                 : (present + level.SoundtrackPlayDelay + level.TimeOffset) * (level.changeSoundrackPitch ? level.LevelSpeed : 1);
         }
     }
 
-    /// <summary>Prepares a preview and lets it run. Without settings the camera stands where the scene has placed it.</summary>
+    /// <summary>Prepares a preview and starts it. If `settings` is null, the camera stands where the scene has placed it.</summary>
     public void StartPreviewAnim(PreviewCameraSettings? settings, bool startCharacter)
     {
         if (Layers.Named(LayerMaskName) is >= 0 and var layer) HeroObject.SceneObject.SetLayer(layer);
@@ -73,7 +78,7 @@ public sealed partial class LinePreviewCharacter
         if (startCharacter) StartCharacter();
     }
 
-    /// <summary>Stops the line; unless <paramref name="onlyStop"/> is set, tail and head are cleared, too.</summary>
+    /// <summary>Stops the line. Unless <paramref name="onlyStop"/> is set, tail and head are removed as well.</summary>
     public void StopPreviewAnim(bool onlyStop)
     {
         if (!IsPlaying) return;
@@ -83,7 +88,7 @@ public sealed partial class LinePreviewCharacter
         if (onlyStop) return;
         IsPlaying = false;
         ClearHaracter();
-        cmHead.OrNone()?.Clear();
+        cmHead.OrNull()?.Clear();
     }
 
     public void StartCharacter() => runs = Run(AnimCoro());
@@ -100,7 +105,7 @@ public sealed partial class LinePreviewCharacter
 
     private void GetClickTimes()
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         var isThere = VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName);
         if (!isThere) VZ_AssetBundleController.DownloadCompleteEvent += LevelDownloaded;
         if (LineCustomizationController.LevelClickTimes(level.LevelInAppName, !isThere) is { } times) clickTime = times;
@@ -110,12 +115,12 @@ public sealed partial class LinePreviewCharacter
     private void LevelDownloaded(string name)
     {
         VZ_AssetBundleController.DownloadCompleteEvent -= LevelDownloaded;
-        if (Level.OrNone()?.LevelInAppName.ToString().ToLowerInvariant() == name) GetClickTimes();
+        if (Level.OrNull()?.LevelInAppName.ToString().ToLowerInvariant() == name) GetClickTimes();
     }
 
     private void ResetAnim()
     {
-        cmHead.OrNone()?.Clear();
+        cmHead.OrNull()?.Clear();
         StopHaracter();
         Transform.LocalPosition = startPos;
         HeroObject.ResetRigidBody();
@@ -137,7 +142,7 @@ public sealed partial class LinePreviewCharacter
         }
     }
 
-    // In the middle of the song it begins with the turn before.
+    // Starts a run. A run that starts in the middle of the song begins with the direction of the previous tap.
     private void BeginRun()
     {
         StartHaracter();
@@ -153,7 +158,7 @@ public sealed partial class LinePreviewCharacter
     private bool GoOn()
     {
         clock = IsComingSoon ? clock + TapTimeOffset : PreviewTime;
-        // The music has begun anew, or the taps are over.
+        // The run ends when the music starts again or when the taps are over.
         if (clock < lastTime || nextTap >= clickTime.Length && clock > (clickTime is [.., var last] ? last + TimeToEnd : TimeWithoutTaps)) return false;
         if (nextTap < clickTime.Length && clock > clickTime[nextTap] + TapTimeOffset)
         {
@@ -167,7 +172,7 @@ public sealed partial class LinePreviewCharacter
         return true;
     }
 
-    /// <summary>How the preview is filmed.</summary>
+    /// <summary>The camera settings of the preview.</summary>
     public sealed record PreviewCameraSettings
     {
         public Vector3 startCameraPos;

@@ -1,14 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A small line that runs where there is no level, so that a skin can be seen in motion. It turns at the taps of the level in focus, in time with
-/// the music of the menu, and begins anew with it.
+/// A small line that shows a skin in motion outside of levels. It turns at the taps of the level in focus, in time with the menu music, and starts
+/// again with the music.
 /// </summary>
 public sealed partial class LinePreviewCharacter : Component
 {
-    // Share of the way that the head catches up with in a frame, and the longest step.
-    private const float CatchUp = 1.5f * LongestStep;
-    private const float LongestStep = 0.66f;
+    // The share of the remaining distance that the head covers in a frame. `MaxStep` limits this movement, and `HardLanding` is the speed above
+    // which a landing throws up dust.
+    private const float CatchUp = 1.5f * MaxStep;
+    private const float MaxStep = 0.66f;
     private const float HardLanding = 1;
 
     private LineContainer? currentLine;
@@ -21,36 +22,36 @@ public sealed partial class LinePreviewCharacter : Component
     private bool paused;
     private bool canChangeDirection;
 
-    /// <summary>Hold the free pieces of the tail and those that are laid.</summary>
+    /// <summary>The parent of the unused tail pieces. <see cref="LiveLines"/> is the parent of the visible ones.</summary>
     [Authored] public SceneObject LinePool = null!;
     [Authored] public SceneObject LiveLines = null!;
 
-    /// <summary>A skin's head hangs below its head.</summary>
+    /// <summary>The head of the line; the head of the skin is attached to it.</summary>
     [Authored] public Hero HeroObject = null!;
 
-    /// <summary>Where each run begins.</summary>
+    /// <summary>The start position of each run.</summary>
     [Authored] public Vector3 startPos;
     [Authored] public GameCharacter.DIRECTION startDirection;
 
-    /// <summary>Of the head with all that it wears.</summary>
+    /// <summary>The name of the layer for the head and everything that the head wears.</summary>
     [Authored] public string LayerMaskName = "";
 
     public Signal<GameCharacter.DIRECTION> OnDirectionChanged = new();
 
-    /// <summary>A turn begins.</summary>
+    /// <summary>Raised when a turn begins.</summary>
     [Authored] public Signal ChangedDirection { get; set; } = new();
 
-    /// <summary>Always begins a new piece of the tail.</summary>
+    /// <summary>The direction of the line. Setting it always begins a new piece of the tail.</summary>
     public GameCharacter.DIRECTION direction
     {
         get => mDirection;
         set
         {
             mDirection = value;
-            currentLine.OrNone()?.UpdateLine();
+            currentLine.OrNull()?.UpdateLine();
             CreateNewLine();
             moveVector = LineTail.WayOf(value);
-            currentLine.OrNone()?.Rotate(LineTail.TurnOf(value));
+            currentLine.OrNull()?.Rotate(LineTail.TurnOf(value));
             HeroObject.Rotate(value);
             OnDirectionChanged.Raise(value);
         }
@@ -68,7 +69,7 @@ public sealed partial class LinePreviewCharacter : Component
             direction = mDirection == GameCharacter.DIRECTION.RIGHT ? GameCharacter.DIRECTION.LEFT : GameCharacter.DIRECTION.RIGHT;
     }
 
-    /// <summary>Until the next preview.</summary>
+    /// <summary>Prevents turns until the next preview.</summary>
     public void DoNotTurn() => canChangeDirection = false;
 
     public void Init()
@@ -97,7 +98,7 @@ public sealed partial class LinePreviewCharacter : Component
 
     public void StopHaracter()
     {
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         currentLine = null;
         HeroObject.StopHero();
         Started = false;
@@ -113,11 +114,11 @@ public sealed partial class LinePreviewCharacter : Component
     {
         if (!paused) return;
         paused = false;
-        currentLine.OrNone()?.Resume();
+        currentLine.OrNull()?.Resume();
         HeroObject.ResumeHero();
     }
 
-    /// <summary>Takes the whole tail back into the pool.</summary>
+    /// <summary>Returns all pieces of the tail to the pool.</summary>
     public void ClearHaracter() => LineTail.TakeBack(LinePool, LiveLines);
 
     protected override void Start()
@@ -129,7 +130,7 @@ public sealed partial class LinePreviewCharacter : Component
 
     protected override void Update()
     {
-        currentLine.OrNone()?.UpdateLine();
+        currentLine.OrNull()?.UpdateLine();
         if (Started && !paused) UpdateHero();
     }
 
@@ -140,12 +141,12 @@ public sealed partial class LinePreviewCharacter : Component
         time += Clock.FrameTime;
         var head = HeroObject.Transform;
         var behind = HeroStartPozZ + time * heroSpeed - head.LocalPosition.Z;
-        head.LocalPosition += moveVector * Math.Clamp(behind * GameCharacter.DiagonalLength * CatchUp, 0, LongestStep);
+        head.LocalPosition += moveVector * Math.Clamp(behind * GameCharacter.DiagonalLength * CatchUp, 0, MaxStep);
     }
 
     private void CreateNewLine()
     {
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         currentLine = LineTail.FindNext(LinePool, LiveLines);
         LayCurrentLine();
     }
@@ -173,7 +174,7 @@ public sealed partial class LinePreviewCharacter : Component
 
     private void HeroExitBackground(SceneObject? ground)
     {
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         currentBackground = null;
     }
 

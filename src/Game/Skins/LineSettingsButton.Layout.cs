@@ -2,11 +2,11 @@ namespace Segno.Game;
 
 public sealed partial class LineSettingsButton
 {
-    /// <summary>Of a tile in the shop.</summary>
+    /// <summary>The width of a tile in the shop, in interface units.</summary>
     internal const float Width = 464;
     internal const float Height = 456;
 
-    /// <summary>Width and height of one in the bar before a run.</summary>
+    /// <summary>The width and height of a tile in the bar before a run, in interface units.</summary>
     internal const float SmallSize = 200;
 
     private const float SmallPictureScale = 0.68f;
@@ -15,7 +15,7 @@ public sealed partial class LineSettingsButton
     private const float NameHeight = 70;
     private const float PriceHeight = 18;
 
-    /// <summary>A tile of the shop.</summary>
+    /// <summary>Creates a tile of the shop.</summary>
     internal static LineSettingsButton Make(SceneObject grid)
     {
         var face = grid.AddSheet("Tile", Width, Height);
@@ -34,7 +34,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>A tile of the bar before a run, which is but a picture.</summary>
+    /// <summary>Creates a tile of the bar before a run, which only shows an image.</summary>
     internal static LineSettingsButton MakeSmall(SceneObject row)
     {
         var face = row.AddSheet("Tile", SmallSize, SmallSize);
@@ -46,7 +46,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>That bar's text for the skin in front.</summary>
+    /// <summary>Creates the text in the bar before a run, which describes the skin in front.</summary>
     internal static LineSettingsButton MakeInfo(SceneObject bar)
     {
         const float height = 220, width = 920, text = width - height - 40;
@@ -64,7 +64,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>A disc that lends a skin for a video.</summary>
+    /// <summary>Adds a round button that lends a skin after the player has watched a video.</summary>
     internal static Button AddLendButton(SceneObject parent, Action clicked)
     {
         var button = parent.AddPill("Lend", Style.ButtonHeight, Style.ButtonHeight).MakeButton(clicked);
@@ -74,15 +74,15 @@ public sealed partial class LineSettingsButton
         return button;
     }
 
-    /// <summary>Offers to lend the skin, and says for how long.</summary>
+    /// <summary>Shows the offer to lend the skin, with the time for which it is lent.</summary>
     internal static void ShowLendButton(SceneObject button, LineCustomizationSettings skin)
     {
-        button.IsActive = skin.OrNone() is { Price: > 0, IsUnlocked: false, IsUnlockedTemporairly: false, AvailableViaVideo: true, IsSpecial: false };
+        button.IsActive = skin.OrNull() is { Price: > 0, IsUnlocked: false, IsUnlockedTemporairly: false, AvailableViaVideo: true, IsSpecial: false };
         var minutes = LineCustomizationController.Instance?.LineUnlockMinutesFromVideo ?? 0;
         button.Find<Text>(includeInactive: true)!.Content = Translator.GetCounted("minute1", (int)MathF.Round(minutes));
     }
 
-    // Its price, that a video lends it, or how long it is still lent.
+    // Adds the parts for the price, for the offer of a video, and for the time that a lent skin has left.
     private void AddPrice(SceneObject line)
     {
         gemsContent = line.AddRow(12).SceneObject;

@@ -1,17 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>The tile of one skin, in the shop and in the bar before a run: what it looks like and costs, whether it is owned, lent or worn.</summary>
+/// <summary>
+/// The tile of one skin, in the shop and in the bar before a run. Shows the look and the price of the skin, and whether it is owned, lent or worn.
+/// </summary>
 public sealed partial class LineSettingsButton : PreviewTile
 {
     private LineUnlockTimer[] timers = [];
 
-    /// <summary>It lies in the bar before a run, whose buy button leads to the shop.</summary>
+    /// <summary>Whether the tile lies in the bar before a run, whose buy button leads to the shop.</summary>
     [Authored] public bool isMenuPreview;
     [Authored] public Text? txt_name;
     [Authored] public Text? txt_description;
     [Authored] public Text[] txt_prices = [];
 
-    // Owned, worn, for sale, with a price, to be had for a video.
+    // The parts that show when the skin is owned, worn or for sale, has a price, or can be lent after a video.
     [Authored] public SceneObject ownContent = null!;
     [Authored] public SceneObject selectContent = null!;
     [Authored] public SceneObject? buyContent;
@@ -21,7 +23,7 @@ public sealed partial class LineSettingsButton : PreviewTile
 
     public Signal<LineCustomizationNames> UnlockLineViaVideoEvent = new();
 
-    /// <summary>The list is to show the tile with this number, at once or gliding.</summary>
+    /// <summary>Raised when the list should scroll to the tile with this index, at once or smoothly.</summary>
     public Signal<int, bool> SetSliderPosEvent = new();
     public Signal<int> SelectSkinEvent = new();
     public event Func<LineCustomizationNames, bool>? BuyHeadEvent;
@@ -51,7 +53,7 @@ public sealed partial class LineSettingsButton : PreviewTile
             SkinShopController.Instance.Wanted = type;
             GameController.Instance.ChangeState(GameState.HEAD_STORE);
         }
-        else if (Entry.OrNone() is { IsSpecial: true } entry)
+        else if (Entry.OrNull() is { IsSpecial: true } entry)
         {
             GoToEvent(entry);
         }
@@ -69,7 +71,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         }
     }
 
-    /// <summary>Shows another skin from now on: one tile that tells of whatever is in front.</summary>
+    /// <summary>Shows another skin in this tile, which describes whichever skin is in front.</summary>
     internal void Show(LineCustomizationNames skin)
     {
         if (type != skin) FadeAnim();
@@ -79,9 +81,9 @@ public sealed partial class LineSettingsButton : PreviewTile
 
     public override void RefreshView()
     {
-        if (LineCustomizationController.Instance is not { } skins || Entry.OrNone() is not { } entry) return;
+        if (LineCustomizationController.Instance is not { } skins || Entry.OrNull() is not { } entry) return;
         var isUnlocked = skins.IsUnlocked(type);
-        var isWorn = isUnlocked && skins.CurrentSettings.OrNone()?.Type == type;
+        var isWorn = isUnlocked && skins.CurrentSettings.OrNull()?.Type == type;
         if (txt_name != null) txt_name.Content = skins.GetName(type, true);
         if (txt_description != null) txt_description.Content = skins.GetDescription(type);
         ShowPrice(skins.GetPriceTitle(type));
@@ -93,7 +95,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (buyContent != null) buyContent.IsActive = false;
         ownContent.IsActive = isUnlocked && !isWorn;
         selectContent.IsActive = isWorn;
-        // An owned skin costs nothing any more.
+        // An owned skin has no price.
         if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
@@ -112,7 +114,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (type == LineCustomizationNames.Football) EventsSender.EventNewActivityReport(EventsDataNames.Actions.UIShow, "WorldCup shop skin icon");
     }
 
-    // Skins of an event are there while it runs; what is neither owned nor of an event stays as the list has decided.
+    // Skins of an event are shown while the event runs. Null for skins that are neither owned nor of an event: the list decides.
     private bool? ShallShow(LineCustomizationSettings entry, bool isUnlocked)
     {
         if (isUnlocked) return true;

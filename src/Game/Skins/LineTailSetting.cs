@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Switches the tail of the line: the one that is laid from here on, and the one that lies already.</summary>
+/// <summary>Shows or hides the tail of the line: the pieces that are laid from here on, and those that exist already.</summary>
 [ForLevels]
 public sealed class LineTailSetting : Component, IVolumeListener
 {
     [Authored] public int index;
     [Authored] public bool NextHaveTail = true;
 
-    /// <summary>-1 hides what lies, 1 shows it, anything else leaves it.</summary>
+    /// <summary>What happens to the existing tail: -1 hides it, 1 shows it, any other value leaves it unchanged.</summary>
     [Authored] public int PreHaveTail;
 
     void IVolumeListener.VolumeEntered(Collider other)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The still picture of the plain line, which is all tail: the last turn that it has taken.</summary>
+/// <summary>The still image of the plain line, which has no head: the last turn of its tail.</summary>
 internal static class LineThumb
 {
     private const float UnitSize = 52;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A skin as a reward, from whom it comes and whether it stays.</summary>
+/// <summary>A skin as a reward, with the source that grants it and whether the skin stays.</summary>
 public sealed class LineUnlockParams(LineCustomizationNames type, UnlockLineSource source)
 {
     public LineCustomizationNames type { get; } = type;

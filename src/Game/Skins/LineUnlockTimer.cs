@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts down how long a lent skin may still be worn; it is on only while it counts.</summary>
+/// <summary>Counts down the time for which a lent skin may still be worn. Its object is active only while it counts.</summary>
 public sealed class LineUnlockTimer : Component
 {
     private LineCustomizationSettings? skin;
@@ -11,7 +11,7 @@ public sealed class LineUnlockTimer : Component
 
     [Authored] public Text timeText = null!;
 
-    /// <summary>Makes room for the time.</summary>
+    /// <summary>The object that is hidden while the time shows.</summary>
     [Authored] public SceneObject? objectToDisable;
 
     public void Refresh(LineCustomizationSettings lineParam)
@@ -31,11 +31,11 @@ public sealed class LineUnlockTimer : Component
     internal static string Format(TimeSpan time) =>
         time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
-    // Never at the start: who hears of an end may start again.
+    // The end is only checked here, not when counting starts, because a listener of the end may start the timer again.
     protected override void Update()
     {
         if (!canCount) return;
-        var left = skin.OrNone()?.UnlockedTemporairlyTimeLeft ?? default;
+        var left = skin.OrNull()?.UnlockedTemporairlyTimeLeft ?? default;
         if (left.TotalSeconds <= 0.01)
         {
             StopCounting();

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Particles of a head that point where the line is heading.</summary>
+/// <summary>Particles of a head that point in the direction of the line.</summary>
 public sealed class ModuleCharacter : Component
 {
     [Authored] public ParticleSystem[] pss = [];
 
-    /// <summary>Whose heading they take.</summary>
+    /// <summary>The transform whose direction the particles take.</summary>
     [Authored] public Transform resultTransform = null!;
 
     protected override void Update()

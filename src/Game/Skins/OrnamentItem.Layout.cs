@@ -7,7 +7,7 @@ public sealed partial class OrnamentItem
 
     private const float ButtonWidth = 400;
 
-    /// <summary>The tile in the shop of skins that leads to the hats.</summary>
+    /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
     internal static OrnamentItem Make(SceneObject grid, HatType hat) => Make(grid, hat, HatSelectionModel.NameKeyOf(hat));
@@ -23,7 +23,7 @@ public sealed partial class OrnamentItem
             item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
             item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
             item.enterButton = AddAnswer(root, "Open",
-                static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
+                static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNull()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
             item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(ButtonWidth, 104).At(UiKit.Bottom, 0, 20).SceneObject;
             item.noUnlock.AddIcon(Icon.Lock, 44, Style.QuietText).At(UiKit.Top, 0, 0);
             item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText).Within(ButtonWidth).At(UiKit.Bottom, 0, 0);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The tile of one hat: won or not, and whether the line wears it.</summary>
+/// <summary>The tile of one hat. Shows whether the player has won the hat and whether the line wears it.</summary>
 public sealed partial class OrnamentItem : PreviewTile
 {
     private DecorateLocation location;
@@ -8,7 +8,7 @@ public sealed partial class OrnamentItem : PreviewTile
     [Authored] public HatType hatType;
     [Authored] public Text? title;
 
-    // Takes the hat off, puts it on, leads to the hats; and what says where a locked hat comes from.
+    // The buttons that take the hat off, put it on and open the shop of hats, and the hint where a locked hat comes from.
     [Authored] public SceneObject selectionButton = null!;
     [Authored] public SceneObject decorateButton = null!;
     [Authored] public SceneObject enterButton = null!;
@@ -16,7 +16,7 @@ public sealed partial class OrnamentItem : PreviewTile
 
     private static HatSelectionModel Hats => HatSelectionModel.Instance;
 
-    /// <summary>The hat is shown on the plain line.</summary>
+    /// <summary>Sets the place and the index of the hat. The tile shows the hat on the plain line.</summary>
     public void Init(DecorateLocation place, int index)
     {
         location = place;
@@ -42,7 +42,7 @@ public sealed partial class OrnamentItem : PreviewTile
 
     public override void RefreshView()
     {
-        if (LineCustomizationController.Instance is not { } skins || Entry.OrNone() is not { } entry) return;
+        if (LineCustomizationController.Instance is not { } skins || Entry.OrNull() is not { } entry) return;
         var isUnlocked = skins.IsUnlocked(type);
         if (newBadge != null) newBadge.IsActive = entry.IsNew;
         if (isUnlocked) SceneObject.IsActive = true;
@@ -56,6 +56,6 @@ public sealed partial class OrnamentItem : PreviewTile
     private static void Wear(HatType hat)
     {
         Hats.SetCurrentHat(hat);
-        GameController.Instance.GetPanel(GameState.Ornament_Panel).OrNone()?.Get<OrnamentPanel>()?.freshItemsButton();
+        GameController.Instance.GetPanel(GameState.Ornament_Panel).OrNull()?.Get<OrnamentPanel>()?.freshItemsButton();
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class OrnamentPanel
     {
         var panel = UiKit.MakePanel<OrnamentPanel>("OrnamentPanel", GameState.Ornament_Panel);
         var page = new Page(panel, "Hats");
-        // The way back: hats may all be locked.
+        // The back button takes the first selection, because all hats may be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
         var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height).FillWindow();
         panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.Make(grid, hat))];

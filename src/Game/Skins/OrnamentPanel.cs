@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of hats: one after the other is shown on the running line, and those that have been won can be worn.</summary>
+/// <summary>The shop of hats. Shows one hat after another on the running line; the player can wear hats that he has won.</summary>
 public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;
@@ -43,13 +43,13 @@ public sealed partial class OrnamentPanel : UiAnimation
         StartItemPreview((currentIndex + 1) % items.Length);
     }
 
-    // Each time anew: a head looks for its hat when it is made.
+    // The preview restarts for each hat, because a head looks for its hat only when the head is created.
     private void StartItemPreview(int index)
     {
         currentIndex = index;
         var item = items[index];
         HatSelectionModel.Instance.previewHat = item.hatType;
-        if (LineCustomizationController.Instance?.GetLineParams(item.type).OrNone() is not { } skin) return;
+        if (LineCustomizationController.Instance?.GetLineParams(item.type).OrNull() is not { } skin) return;
         skin.IsNew = false;
         item.FadeAnim();
         item.RefreshView();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tiles that lie around the preview line wherever it goes, so that one sees it move.</summary>
+/// <summary>Tiles around the preview line that make its movement visible.</summary>
 public sealed class PreviewFloor : Component
 {
     private const float Distance = 1.7f;
@@ -8,12 +8,12 @@ public sealed class PreviewFloor : Component
 
     [Authored] public Transform target = null!;
 
-    /// <summary>Shared by all screens that show the line: give back what you change.</summary>
+    /// <summary>The material of the floor. All screens that show the line share it, so callers have to undo their changes.</summary>
     public Material Ground => SceneObject.Get<MeshRenderer>()!.SharedMaterial!;
 
     internal static void Make(SceneObject stage, Transform target)
     {
-        // Along the ways of the line.
+        // Rotated by 45 degrees, so that the tiles lie along the paths of the line.
         var floor = stage.Part("Tiles", default, new(0, 45, 0));
         var places = from x in Enumerable.Range(-Reach, 2 * Reach + 1)
                      from z in Enumerable.Range(-Reach, 2 * Reach + 1)
@@ -25,7 +25,7 @@ public sealed class PreviewFloor : Component
         floor.Add<PreviewFloor>(made => made.target = target);
     }
 
-    // By whole tiles, which nobody sees.
+    // Moves the floor with the line, by whole tiles, so that the jumps are invisible.
     protected override void LateUpdate()
     {
         var place = Transform.DirectionToLocal(target.Position);

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Where skins are shown in motion: a floor far from every level, a small line on it and a camera that goes along.</summary>
+/// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
 internal static class PreviewStage
 {
     private const float FloorSize = 4000;
     private const int TailPieces = 24;
 
-    // No camera of a level looks there.
+    // A position that no camera of a level sees.
     private static readonly Vector3 Place = new(0, -2500, 0);
     private static readonly Vector3 EyePlace = new(0, 6.2f, -6.2f);
     private static readonly Vector3 EyeAngles = new(43, 0, 0);
@@ -26,7 +26,7 @@ internal static class PreviewStage
             camera.Far = 60;
             camera.Clear = CameraClear.DepthOnly;
             camera.IsEnabled = false;
-            // The fog is that of a level.
+            // The fog settings belong to the open level and would cover the preview.
             var isFogOn = false;
             camera.BeforeDrawing += () => (isFogOn, SceneLook.IsFogOn) = (SceneLook.IsFogOn, false);
             camera.AfterDrawing += () => SceneLook.IsFogOn = isFogOn;

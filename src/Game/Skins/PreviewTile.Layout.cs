@@ -7,7 +7,7 @@ public abstract partial class PreviewTile
     private const float MarkSize = 60;
     private const float MarkInset = 20;
 
-    // Above what is written at its foot the tile is all picture.
+    // The image covers the whole tile above the text at its foot.
     private protected void AddPictures(SceneObject root, float foot, float scale)
     {
         var size = root.RectTransform.Size - new Vector2(2 * Rim, 2 * Rim + foot);
@@ -40,7 +40,7 @@ public abstract partial class PreviewTile
         newBadge = badge.SceneObject;
     }
 
-    /// <summary>A tick at the corner: strong for what is worn, quiet for what else the player has.</summary>
+    /// <summary>Adds a tick at the corner: strong for a worn skin or hat, faint for one that the player owns.</summary>
     private protected static SceneObject AddMark(SceneObject root, bool isStrong)
     {
         var mark = root.AddPill("Mark", MarkSize, MarkSize, isStrong ? Style.Accent : Style.Surface).AtCorner(MarkInset);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A tile with a skin or a hat on it: a still picture or, while it is its turn, the line running. The chosen one is drawn larger.</summary>
+/// <summary>
+/// A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed. The chosen tile is drawn larger.
+/// </summary>
 public abstract partial class PreviewTile : Component
 {
     private Vector3 selectedDefScale;
@@ -13,32 +15,32 @@ public abstract partial class PreviewTile : Component
 
     [Authored] public LineCustomizationNames type;
 
-    // Worn by premium skins; the particles only while the line runs.
+    // The frame of premium skins; its particles run only with the preview.
     [Authored] public SceneObject? premiumFrame;
     [Authored] public ParticleSystem? premiumParticles;
     [Authored] public SceneObject? newBadge;
 
-    /// <summary>Holds the still picture.</summary>
+    /// <summary>The parent object of the still image.</summary>
     [Authored] public Transform headParent = null!;
 
-    /// <summary>For all images of the still picture.</summary>
+    /// <summary>The material for all graphics of the still image.</summary>
     [Authored] public Material? headMaterial;
 
-    /// <summary>Shows the running line.</summary>
+    /// <summary>The image that shows the running line.</summary>
     [Authored] public TextureImage? previewIcon;
     [Authored] public UiAnimation? contentAnim;
 
-    /// <summary>Lies over the picture for a moment when that changes.</summary>
+    /// <summary>A cover that hides the change between the still image and the running line.</summary>
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
-    /// <summary>The size follows the distance from the middle of the list, instead of the choice.</summary>
+    /// <summary>Whether the size depends on the distance from the middle of the list instead of on the choice.</summary>
     [Authored] public bool realTimeScale;
 
-    /// <summary>Seconds, or shares for each unit of distance.</summary>
+    /// <summary>The duration of the growth in seconds. With `realTimeScale`, the change of size for each unit of distance.</summary>
     [Authored] public float scaleDuration = 0.5f;
 
-    /// <summary>The growing object.</summary>
+    /// <summary>The object that grows when the tile is chosen.</summary>
     [Authored] public Transform? selectedScaleTrans;
     [Authored] public Vector3 selectedScale = new(1.5f);
     [Authored] public LayoutElement? scaleLayoutElement;
@@ -50,10 +52,10 @@ public abstract partial class PreviewTile : Component
 
     protected LineCustomizationSettings? Entry => LineCustomizationController.Instance?.GetLineParams(type);
 
-    /// <summary>Shows what is now true of the skin.</summary>
+    /// <summary>Updates the tile to the present state of the skin or hat.</summary>
     public abstract void RefreshView();
 
-    /// <summary>Takes on the size of a chosen one at once.</summary>
+    /// <summary>Sets the size of a chosen tile at once.</summary>
     public void PreInitScale() => ShowScale(1);
 
     public void FadeAnim()
@@ -65,7 +67,7 @@ public abstract partial class PreviewTile : Component
         fadeTwinner = Tween.Alpha(this, fadeAnim, 0, fadeDuration).SetRealTime().OnComplete(() => fadeAnim.IsEnabled = false);
     }
 
-    /// <summary>The running line; without a picture the still one.</summary>
+    /// <summary>Shows the texture with the running line; null shows the still image.</summary>
     public void SetLiveTexture(Texture? picture)
     {
         headParent.SceneObject.IsActive = picture is null;
@@ -75,7 +77,7 @@ public abstract partial class PreviewTile : Component
 
     public void LineFocused(bool focused)
     {
-        if (premiumParticles == null || Entry.OrNone() is not { IsPremium: true }) return;
+        if (premiumParticles == null || Entry.OrNull() is not { IsPremium: true }) return;
         if (focused) premiumParticles.Play();
         else premiumParticles.Stop(clear: true);
     }

@@ -37,10 +37,10 @@ public sealed partial class ShopPanel
         videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }
 
-    // Its price as long as it is not the player's for good; a lent one says so on its tile.
+    // Shows the price until the player owns the skin permanently. The tile of a lent skin shows that it is lent.
     private void ShowMarked()
     {
-        if (currentLineParams.OrNone() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
+        if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
         var isForSale = !skin.IsUnlocked && skin.Price > 0;

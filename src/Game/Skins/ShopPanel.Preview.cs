@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// The tiles come to life one after the other, until the player taps one.
+// The tiles preview their skins one after another, until the player taps a tile.
 public sealed partial class ShopPanel
 {
     private const string FirstNewSkinKey = "IsShowedFirstNewSkinAnimation";
     private const float SlideIn = 0.3f;
     private const float FadeIn = 0.2f;
 
-    // Above and below a tile that the list brings into view.
+    // The space in units above and below a tile that the list scrolls into view.
     private const float Room = 24;
 
     private Routine? previewCycle;
@@ -19,13 +19,13 @@ public sealed partial class ShopPanel
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
 
-    /// <summary>The way to the hats.</summary>
+    /// <summary>The tile that opens the shop of hats.</summary>
     public SceneObject? ornamentItem { get; private set; }
 
-    /// <summary>Seconds that each tile has its turn; at 0 none has one.</summary>
+    /// <summary>The seconds for which each tile runs its preview; 0 disables the previews.</summary>
     [Authored] public float skinPreviewDuration = 2;
 
-    /// <summary>A tile was tapped: from now on only this one runs.</summary>
+    /// <summary>Selects a tapped tile. From now on only this tile runs its preview.</summary>
     public void SelectSkin(int index)
     {
         isTouched = true;
@@ -45,11 +45,11 @@ public sealed partial class ShopPanel
             if (DebugController.Instance is { OnShopLine: true }) skin.Unlock();
             if (!IsOffered(skin)) continue;
             AddTile(skin);
-            // One a frame, so that none of them falters.
+            // One tile per frame, so that the frame rate stays smooth.
             yield return Wait.NextFrame;
         }
 
-        // Made last, so that the list counts its tiles from the first skin.
+        // Created last, so that the indices of the list begin with the first skin.
         ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;
         ornamentItem.Get<OrnamentItem>()!.Init(DecorateLocation.Shop, 1234);
         ornamentItem.Add<CanvasGroup>();
@@ -64,7 +64,7 @@ public sealed partial class ShopPanel
         else SetPreviewCycle(true);
     }
 
-    // Coins can buy all that have a price; what comes from elsewhere is seen once it is there, or while its event gives it away.
+    // Coins can buy every skin with a price. Other skins are listed once the player has them, or while their event offers them.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)
@@ -110,7 +110,7 @@ public sealed partial class ShopPanel
         }
     }
 
-    // Once in the life of a player it is pointed at.
+    // Scrolls to the first new skin, once for each player.
     private bool ShowFirstNewSkin()
     {
         if (PlayerDataStore.Instance.GetBool(FirstNewSkinKey, false)) return false;
@@ -148,7 +148,7 @@ public sealed partial class ShopPanel
     {
         StopItemPreview();
         var tile = tiles[index];
-        if (LineCustomizationController.Instance?.GetLineParams(tile.type).OrNone() is not { } skin) return;
+        if (LineCustomizationController.Instance?.GetLineParams(tile.type).OrNull() is not { } skin) return;
         skin.IsNew = false;
         tile.FadeAnim();
         tile.RefreshView();
@@ -157,7 +157,7 @@ public sealed partial class ShopPanel
 
     private void StopItemPreview()
     {
-        if (HeadPreviewController.Instance?.StopPreview() is not { } type || tiles.Find(tile => tile.type == type).OrNone() is not { } tile) return;
+        if (HeadPreviewController.Instance?.StopPreview() is not { } type || tiles.Find(tile => tile.type == type).OrNull() is not { } tile) return;
         tile.FadeAnim();
         tile.SetLiveTexture(null);
     }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The shop of skins: a tile for each that can be worn or bought, and below them the one that the player has tapped, with its price or, once it is
-/// his, the way into a run.
+/// The shop of skins: a tile for each skin that can be worn or bought. Below, the tapped skin shows with its price or, if the player owns it, with
+/// the button that starts a run.
 /// </summary>
 public sealed partial class ShopPanel : UiAnimation
 {
@@ -19,7 +19,7 @@ public sealed partial class ShopPanel : UiAnimation
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Marks a skin and wears it if the player has it.</summary>
+    /// <summary>Selects a skin and puts it on the line if the player has it.</summary>
     public bool SelectHead(LineCustomizationNames type)
     {
         SetCurrentLineParams(type);
@@ -44,18 +44,18 @@ public sealed partial class ShopPanel : UiAnimation
         ShowMarked();
     }
 
-    /// <summary>Buys the marked skin, or leads to the coins for it.</summary>
+    /// <summary>Buys the selected skin, or opens the coin store if the coins do not suffice.</summary>
     public void Buy()
     {
-        if (currentLineParams.OrNone() is not { } skin || BuyHead(skin.Type)) return;
+        if (currentLineParams.OrNull() is not { } skin || BuyHead(skin.Type)) return;
         SkinShopController.Instance.Wanted = skin.Type;
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first.</summary>
+    /// <summary>Starts a run with the selected skin, which is bought first if necessary.</summary>
     public void SelectOrBuy()
     {
-        if (currentLineParams.OrNone() is not { } skin || SkinShopController.Instance.HasJustSold) return;
+        if (currentLineParams.OrNull() is not { } skin || SkinShopController.Instance.HasJustSold) return;
         if (!SelectHead(skin.Type))
         {
             Buy();
@@ -68,15 +68,15 @@ public sealed partial class ShopPanel : UiAnimation
         }
     }
 
-    /// <summary>A worn skin that is not owned any more comes off.</summary>
+    /// <summary>Takes off a worn skin that the player no longer has.</summary>
     public void WillCloseShopPanel()
     {
-        if (currentLineParams.OrNone() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin
+        if (currentLineParams.OrNull() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin
             && LineCustomizationController.Instance?.CurrentSettings == skin)
             SelectHead(LineCustomizationNames.Line);
     }
 
-    /// <summary>Lends a skin for a video, one at a time.</summary>
+    /// <summary>Lends a skin after the player has watched a video, one skin at a time.</summary>
     public void UnlockLineViaVideo(LineCustomizationNames type)
     {
         if (lineForVideo != LineCustomizationNames.Line) return;
@@ -91,7 +91,7 @@ public sealed partial class ShopPanel : UiAnimation
         Listen(OnHide, OnPanelHidden);
         Listen(scrollRectHelper.BeginDragValueEvent, _ => isDragging = true);
         Listen(scrollRectHelper.EndDragValueEvent, _ => (dragEnded, isDragging) = (true, false));
-        if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type) is { } marked)
+        if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNull()?.Type) is { } marked)
             SetCurrentLineParams(marked);
         EventsSender.Report(ReportedMoment.BoxSeenInShop);
         base.OnCreated();
@@ -116,7 +116,7 @@ public sealed partial class ShopPanel : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // A player who leaves by a tab leaves no picture running behind him.
+        // A player who leaves by a tab destroys the panel, and the preview would otherwise go on.
         StopItemPreview();
         ShowLoadingPage(false);
         base.OnDestroyed();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells of a skin that can be won, and leads to where.</summary>
+/// <summary>Presents a skin that can be won, and leads to the place where it can be won.</summary>
 public sealed class SkinGetWindow : Component
 {
     public void OnEnterSkinActivity()

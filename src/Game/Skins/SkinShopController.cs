@@ -2,27 +2,27 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Puts skins on the line and sells them, whatever screen asks, and tells the lists of skins what has changed.</summary>
+/// <summary>Puts skins on the line and sells them for all screens, and notifies the lists of skins about changes.</summary>
 public sealed class SkinShopController : Singleton<SkinShopController>
 {
-    private const double HastyPress = 0.5;
+    private const double DoublePressGuard = 0.5;
 
     private int currentIndex = -1;
     private double playFrom;
 
-    /// <summary>Tiles of this skin have to be drawn anew.</summary>
+    /// <summary>Raised when the tiles of this skin have to be refreshed.</summary>
     public Signal<LineCustomizationNames> RefreshLineEvent = new();
 
-    /// <summary>The skin last asked for, whether it could be worn or not.</summary>
+    /// <summary>The skin that was last requested, even if the player could not wear it.</summary>
     public LineCustomizationNames CurrentType { get; private set; }
 
-    /// <summary>The skin that the shop is to show when it opens next, say after a visit to the coin store.</summary>
+    /// <summary>The skin that the shop shows when it opens next, for example after a visit to the coin store.</summary>
     public LineCustomizationNames? Wanted { get; set; }
 
-    /// <summary>The second press of a hasty finger, which meant to buy, must not start a run.</summary>
+    /// <summary>Whether a skin was bought a moment ago. A second quick press was meant for the purchase and must not start a run.</summary>
     internal bool HasJustSold => Clock.RealTime < playFrom;
 
-    /// <summary>Reads the catalogue.</summary>
+    /// <summary>Loads the catalogue of skins.</summary>
     public void Initialize() => _ = LineCustomizationController.Instance?.Settings;
 
     public void OpenShop()
@@ -31,7 +31,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>Wears a skin if the player has it.</summary>
+    /// <summary>Puts the skin on the line if the player has it.</summary>
     public bool SelectHead(LineCustomizationNames type)
     {
         var (previousIndex, previousType) = (currentIndex, CurrentType);
@@ -43,7 +43,9 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         return true;
     }
 
-    /// <summary>Buys a skin with coins and wears it; false when there is none, it is not for sale or the coins do not suffice.</summary>
+    /// <summary>
+    /// Buys a skin with coins and puts it on the line. Returns false if the skin is unknown or not for sale, or if the coins do not suffice.
+    /// </summary>
     public bool BuyHead(LineCustomizationNames type)
     {
         if (!Pay(type)) return false;
@@ -51,7 +53,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         return true;
     }
 
-    /// <summary>Puts an unlocked skin on the line, without telling anybody.</summary>
+    /// <summary>Puts an unlocked skin on the line without notifying the lists.</summary>
     internal static bool Wear(LineCustomizationNames type)
     {
         if (LineCustomizationController.Instance?.GetLineParams(type) == null) Log.Error($"SelectHead: LINE == NULL; {type}");
@@ -60,10 +62,13 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         return true;
     }
 
-    /// <summary>Makes a skin the player's own. It is his before the coins go; who has it already pays nothing.</summary>
+    /// <summary>
+    /// Unlocks a skin permanently and then takes its price, so that an interruption cannot cost the player coins. A player who owns the skin pays
+    /// nothing.
+    /// </summary>
     internal static bool Pay(LineCustomizationNames type)
     {
-        if (LineCustomizationController.Instance is not { } skins || skins.GetLineParams(type).OrNone() is not { } skin)
+        if (LineCustomizationController.Instance is not { } skins || skins.GetLineParams(type).OrNull() is not { } skin)
         {
             Log.Error($"BuyHead: LINE == NULL; {type}");
             return false;
@@ -73,11 +78,11 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         if (skin.Price < 0 || CoinsController.Instance.Coins < skin.Price) return false;
         skins.Unlock(type, UnlockLineSource.Coins);
         CoinsController.Instance.DecreaseCoins(skin.Price, ConsumeSources.BuySkin, refreshCounters: true);
-        Instance.playFrom = Clock.RealTime + HastyPress;
+        Instance.playFrom = Clock.RealTime + DoublePressGuard;
         return true;
     }
 
-    /// <summary>Sells several skins at one price; nothing when the player has all of them.</summary>
+    /// <summary>Sells several skins at one price; does nothing if the player owns all of them.</summary>
     internal static bool BuyTogether(IReadOnlyList<LineCustomizationNames> types, int price)
     {
         return CoinsController.Instance.TryBuy(price, ConsumeSources.BuySkin, UnlockAll);

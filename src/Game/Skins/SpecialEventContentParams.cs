@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Decorations for the skins of one event, as long as the player does not have them.</summary>
+/// <summary>Decorations for the skins of an event, shown until the player has those skins.</summary>
 [Authored]
 public sealed class SpecialEventContentParams
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Whether a granted skin stays.</summary>
+/// <summary>Whether a granted skin is permanent or lent.</summary>
 public enum UnlockLineType
 {
     Temporarily = 0,

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Opens the game's page in a store, where there is one.</summary>
+/// <summary>Opens the page of the game in a store; does nothing without a store.</summary>
 public sealed class LikeUsButton : ButtonBase
 {
     private string storeLink = "";
 
     internal static string StoreGameLink => PluginManager.GetLocalParameter(GameUtils.RemoteKeys.StoreGameLink);
 
-    // A store that is known only by its address finds the game by its id.
+    // The settings know only the address of the store's page, so the game's id is appended.
     private static string DetailsPage =>
         PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page
             ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}"

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a page about the law or about data. Without an address of its own it is that of the privacy policy.</summary>
+/// <summary>Opens a legal page. Without an address of its own the button opens the privacy policy.</summary>
 public sealed class OpenLinkButton : Component
 {
     private const string Prefix = "VZ_URL_";

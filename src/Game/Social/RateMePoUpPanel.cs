@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks for a word about the game in its store.</summary>
+/// <summary>Asks the player to rate the game in its store.</summary>
 public sealed class RateMePoUpPanel : UiAnimation
 {
     [SceneCallable]

@@ -3,12 +3,12 @@ using static Segno.Game.RemoteSocialButtonsController;
 
 namespace Segno.Game;
 
-/// <summary>Leads to a level's music on another service, where the settings name an account for it.</summary>
+/// <summary>Opens the music of a level on another service, if the settings name an account for that service.</summary>
 public sealed class RemoteSocialButton : Component
 {
     private RemoteSocialTypeData? socialData;
 
-    /// <summary>The screen that the button lies on.</summary>
+    /// <summary>The screen that contains the button.</summary>
     [Authored] public GameState gameState;
     [Authored] public RemoteSocialType type;
     [Authored] public RemoteLevelParams[] levelParams = [];
@@ -22,7 +22,7 @@ public sealed class RemoteSocialButton : Component
         Refresh();
     }
 
-    /// <summary>Shows the button or hides it, under a name for whoever asks.</summary>
+    /// <summary>Shows or hides the button and sets its caption.</summary>
     public void Init(bool show, string caption)
     {
         Caption = caption;
@@ -55,7 +55,7 @@ public sealed class RemoteSocialButton : Component
     private void Refresh() => SceneObject.IsActive = socialData?.IsActive(gameState) ?? false;
 }
 
-/// <summary>The picture of a button on one level.</summary>
+/// <summary>The image of a button for one level.</summary>
 [Authored]
 public sealed class RemoteLevelParams
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Which levels lead to their music on other services, on which screens and with which account, as the settings have it.</summary>
+/// <summary>Holds, from the settings, which levels link to their music on other services, on which screens and with which account.</summary>
 public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButtonsController>
 {
     private static readonly char[] splitChars1 = [':', ';'];
@@ -8,7 +8,7 @@ public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButton
 
     private readonly List<RemoteSocialData> remoteSocialData = [];
 
-    /// <summary>The services, and behind them their number.</summary>
+    /// <summary>The services. <c>LENGTH</c> is their number.</summary>
     public enum RemoteSocialType { APPLE_MUSIC = 0, SPOTIFY = 1, YOUTUBE = 2, INSTAGRAM = 3, LENGTH = 4 }
 
     public void Inits() => PluginManager.WhenReady(Init);
@@ -20,7 +20,7 @@ public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButton
     public RemoteSocialTypeData? GetSocialTypeData(LevelInAppName level, RemoteSocialType socialType) =>
         remoteSocialData.Find(data => data.level == level)?.GetSocialData(socialType);
 
-    /// <summary>Reads "screens:account" or "screens:account:regions without it", whose lists have commas or points between them.</summary>
+    /// <summary>Reads "screens:account" or "screens:account:excluded regions". Commas or points separate the items of a list.</summary>
     internal static RemoteSocialTypeData? Parse(RemoteSocialType type, string value) => value.Split(splitChars1, StringSplitOptions.TrimEntries) switch
     {
         [var states, var account, var regions] =>
@@ -45,13 +45,13 @@ public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButton
         }
     }
 
-    /// <summary>The services of a level.</summary>
+    /// <summary>The services that have the music of a level.</summary>
     public sealed record RemoteSocialData(LevelInAppName level, IReadOnlyList<RemoteSocialTypeData> socialData)
     {
         public RemoteSocialTypeData? GetSocialData(RemoteSocialType socialType) => socialData.FirstOrDefault(data => data.socialType == socialType);
     }
 
-    /// <summary>A level on one service.</summary>
+    /// <summary>The link to the music of a level on one service.</summary>
     public sealed record RemoteSocialTypeData(RemoteSocialType socialType, string socialUserID, GameState[] states, string[] excludedRegions)
     {
         public bool IsActive(GameState gameState) => !excludedRegions.Contains(GameUtils.GetDeviceCountryCode()) && states.Contains(gameState);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps what is on the screen as a PNG file, in one of several ways.</summary>
+/// <summary>Saves the screen as a PNG file, with a choice of capture methods.</summary>
 public sealed class ScreenCapture : Component
 {
     public enum CaptureMethod
@@ -13,7 +13,7 @@ public sealed class ScreenCapture : Component
         RenderToTex_Synch = 5
     }
 
-    /// <summary>At once, or at the end of the frame for those that wait.</summary>
+    /// <summary>Saves the screen at once. The asynchronous methods save it at the end of the frame.</summary>
     public void SaveScreenshot(CaptureMethod method, string filePath)
     {
         switch (method)
@@ -25,7 +25,7 @@ public sealed class ScreenCapture : Component
         }
     }
 
-    /// <summary>Null for those that wait.</summary>
+    /// <summary>Returns the screen as a texture; null for the asynchronous methods.</summary>
     public static Texture? GetScreenshot(CaptureMethod method) => method switch
     {
         CaptureMethod.AppCapture_Synch or CaptureMethod.ReadPixels_Synch => ReadWindow(),
@@ -53,7 +53,7 @@ public sealed class ScreenCapture : Component
 
     private static Texture ReadWindow() => Screen.Read();
 
-    // The world without the interface.
+    // Draws the world without the interface.
     private static Texture DrawCameras()
     {
         var target = RenderTexture.Borrow(Screen.Width, Screen.Height);

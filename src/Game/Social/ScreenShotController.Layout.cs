@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A poster, 1920 units high: the scene, and in front of it what the player has reached.
+// The layout of the shared image: a poster, 1920 units high, with the player's result in front of the scene.
 public sealed partial class ScreenShotController
 {
     private const float Margin = 110;

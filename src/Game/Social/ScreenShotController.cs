@@ -1,44 +1,44 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Puts the picture together that a player shares: the place where the run ended, the level, and how far it went. The same in a wide form for
-/// where that is asked for. One at a time; a new request takes the place of the one under way.
+/// Creates the image that a player shares: the place where the run ended, the level and the progress. Creates a wide image as well if sharing needs
+/// one. A new request replaces the present one.
 /// </summary>
 public sealed partial class ScreenShotController : Component
 {
-    private const int UsualSize = 1024;
+    private const int DefaultSize = 1024;
     private const int WidestPicture = 1024;
 
     private Routine? capture;
     private Texture? shareTexture;
     private Texture? wideTexture;
-    private int screenshotSize = UsualSize;
+    private int screenshotSize = DefaultSize;
 
     [Authored] public LevelStarsPanel starsPanel = null!;
 
-    /// <summary>Shows the scene, or the picture that stands in for it.</summary>
+    /// <summary>Shows the scene, or the image that replaces it.</summary>
     [Authored] public TextureImage image3dRender = null!;
     [Authored] public CurrentPercentProgress progressPanel = null!;
     [Authored] public LevelNameHolder levelNameHolder = null!;
     [Authored] public bool useAlwaysWhite;
     [Authored] public ShareColorComponents shareColorComponents = new();
 
-    /// <summary>Disabled: it never shows in the window.</summary>
+    /// <summary>The canvas of the poster. It is disabled, because it never shows in the window.</summary>
     [Authored] public Canvas ScreenShotCanvas = null!;
 
-    /// <summary>Leads to the game where the wide form, which needs none, is not asked for.</summary>
+    /// <summary>The QR code that leads to the game; hidden when a wide image is made as well.</summary>
     [Authored] public SceneObject? qrCodeObject;
     [Authored] public ObjectParams[] changePosObjects = [];
 
-    /// <summary>Sides of the square picture, from the lowest quality on.</summary>
+    /// <summary>The side lengths of the square image in pixels, from the lowest quality on.</summary>
     [Authored] public int[] sizesPerQuality = [];
 
-    /// <summary>Made when the first picture is taken.</summary>
-    public static ScreenShotController Instance => Existing.OrNone() ?? World.Create("ScreenShot")!.Get<ScreenShotController>()!;
+    /// <summary>The only controller, created for the first image.</summary>
+    public static ScreenShotController Instance => Existing.OrNull() ?? World.Create("ScreenShot")!.Get<ScreenShotController>()!;
 
     internal static ScreenShotController? Existing => SceneSingleton<ScreenShotController>.Instance;
 
-    /// <summary>Both pictures lie on the disk when they are handed over. One that is given stands in for the scene.</summary>
+    /// <summary>Creates the images and saves them to disk before `onReady` receives them. If `picture` is not null, it replaces the scene.</summary>
     public void TakeScreenShot(string screenshotPath, string wideScreenshotPath,
         ColorSet? colorSet, Texture? picture, Action<Texture, Texture?> onReady, Action onFail)
     {
@@ -51,10 +51,10 @@ public sealed partial class ScreenShotController : Component
 
         IEnumerator TakeScreenShotCouritine()
         {
-            starsPanel.RefreshView(LevelsController.INSTANCE.CurrentLevel.OrNone() ?? LevelsButtonsController.FocusedLevel);
+            starsPanel.RefreshView(LevelsController.INSTANCE.CurrentLevel.OrNull() ?? LevelsButtonsController.FocusedLevel);
             progressPanel.Refresh();
             levelNameHolder.Refresh();
-            // What the run has left to draw is there a frame later.
+            // The last effects of the run are drawn one frame later.
             yield return Wait.NextFrame;
             image3dRender.Texture = picture ?? TakeScene();
             shareTexture = Draw(screenshotSize, screenshotSize);
@@ -80,7 +80,7 @@ public sealed partial class ScreenShotController : Component
 
     public void ClearScreenshotTextures() => shareTexture = wideTexture = null;
 
-    /// <summary>The present picture of a camera, at any size.</summary>
+    /// <summary>Renders the present view of a camera at any size.</summary>
     public static Texture PerformRender(Camera camera, int width, int height)
     {
         var target = RenderTexture.Borrow(width, height);
@@ -92,7 +92,7 @@ public sealed partial class ScreenShotController : Component
         return picture;
     }
 
-    /// <summary>A second camera in the place of the main one, without the effects that lie over its picture; to be destroyed after use.</summary>
+    /// <summary>Returns a second camera at the position of the main camera, without its screen effects. The caller has to destroy it.</summary>
     internal static Camera CopyMainCamera()
     {
         var main = GameUtils.GetMainCamera()!;
@@ -110,7 +110,7 @@ public sealed partial class ScreenShotController : Component
         ApplyQualityLevel(Quality.Level);
     }
 
-    private void ApplyQualityLevel(int level) => screenshotSize = level >= 0 && level < sizesPerQuality.Length ? sizesPerQuality[level] : UsualSize;
+    private void ApplyQualityLevel(int level) => screenshotSize = level >= 0 && level < sizesPerQuality.Length ? sizesPerQuality[level] : DefaultSize;
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
@@ -134,7 +134,7 @@ public sealed partial class ScreenShotController : Component
         return picture;
     }
 
-    /// <summary>A part whose place depends on whether there is a code to scan.</summary>
+    /// <summary>A part whose position depends on whether the QR code shows.</summary>
     [Authored]
     public sealed class ObjectParams
     {
@@ -143,7 +143,7 @@ public sealed partial class ScreenShotController : Component
         public RectTransform rectTransform = null!;
     }
 
-    /// <summary>The parts that wear the level's colours.</summary>
+    /// <summary>The parts that take the colours of the level.</summary>
     [Authored]
     public sealed class ShareColorComponents
     {

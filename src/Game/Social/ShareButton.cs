@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shares the level in focus as it stands there, without a preview.</summary>
+/// <summary>Shares the present result of the level in focus, without a preview.</summary>
 public sealed class ShareButton : Component
 {
     [SceneCallable]
     public void Share()
     {
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         ShareShot.Instance.Take(level, null, (picture, _) =>
         {
             if (level != null) PluginManager.OpenSharePanel(ShareShot.Message(level), picture, ShareShot.Title);

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>Shares the result of a run: takes its picture, shows it, and hands it with a few words to the platform.</summary>
+/// <summary>Shares the result of a run: captures an image, shows it, and passes it to the platform with a short text.</summary>
 public sealed class ShareController : Singleton<ShareController>
 {
     private const float PreviewSeconds = 1;
@@ -13,15 +13,15 @@ public sealed class ShareController : Singleton<ShareController>
     private LevelBase? level;
     private bool sharePending;
 
-    /// <summary>The square picture of the last share.</summary>
+    /// <summary>The square image that was shared last.</summary>
     public Texture? ShareTexture { get; private set; }
 
-    /// <summary>The result shows the picture, and the share starts from there.</summary>
+    /// <summary>Whether the result screen shows the image first, and sharing starts from there.</summary>
     public bool previewFirst { get; private set; }
 
     public void Initialize() => GameController.Instance.SubscribeStateWillChange(OnGameStateWillChange);
 
-    /// <summary>For results that have a place for the picture.</summary>
+    /// <summary>Registers the preview of a result screen that shows the image.</summary>
     public void RegisterSharePreview(AnimContainer? animation, TextureImage? image, bool previewFirst)
     {
         (previewAnimation, previewImage) = (animation, image);
@@ -34,7 +34,7 @@ public sealed class ShareController : Singleton<ShareController>
         else TakeShareScreenshot();
     }
 
-    /// <summary>A player who comes back has shared.</summary>
+    /// <summary>Counts a player who comes back to the game as having shared.</summary>
     public void OnPauseCall(bool paused)
     {
         if (!paused) FinishShare();
@@ -44,7 +44,7 @@ public sealed class ShareController : Singleton<ShareController>
     {
         if (previewImage != null) previewImage.Texture = null;
         ShareTexture = sheetTexture = null;
-        ScreenShotController.Existing.OrNone()?.ClearScreenshotTextures();
+        ScreenShotController.Existing.OrNull()?.ClearScreenshotTextures();
     }
 
     private void TakeShareScreenshot()

@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Fetches pictures of the levels, which take the place of the scene when a finished run is shared: one at a time, and never during a run. Without
-/// a server there are none.
+/// Downloads images of the levels, which replace the scene when a completed run is shared. Downloads one image at a time and never during a run.
+/// Without a server there are no images.
 /// </summary>
 public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
 {
@@ -23,7 +23,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
 
     private bool IsDownloading => downloadRoutine is { IsRunning: true };
 
-    /// <summary>The size of the pictures is chosen once.</summary>
+    /// <summary>Chooses the size of the images, once.</summary>
     public void Initialize()
     {
         qualityIndex = Preferences.GetInt(ShareDefaultQuality, -1);
@@ -41,10 +41,13 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         LevelBase.LevelReached100Event -= OnLevelReached100;
     }
 
-    /// <summary>A player who has been away may have found a better network.</summary>
+    /// <summary>Allows downloads again after a timeout, because the player may have found a better network while away.</summary>
     public void OnPauseCall(bool paused) => isTimedOut = false;
 
-    /// <summary>Fetches a picture of the first of so many levels that still lacks one.</summary>
+    /// <summary>
+    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first one that still lacks one. A count below 1 searches
+    /// all levels.
+    /// </summary>
     public void TryDownload(LevelBase? level, int levelCount)
     {
         for (var left = levelCount < 1 ? records.Count + 1 : levelCount; left > 0; left--)
@@ -66,7 +69,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         }
     }
 
-    /// <summary>A stored picture, new at each call; null without one that can be read.</summary>
+    /// <summary>Loads a stored image of the level as a new texture. Returns null without a readable image.</summary>
     public Texture? GetSharePicture(LevelBase level)
     {
         if (Find(level) is not { } record || record.PickDownloadedPicture() is not { Length: > 0 } name) return null;
@@ -83,7 +86,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         downloadRoutine?.Stop();
     }
 
-    // "Level:picture,picture;Level:picture".
+    // Reads "Level:picture,picture;Level:picture".
     private static Dictionary<string, string[]> ReadFiles(string setting)
     {
         var files = new Dictionary<string, string[]>();
@@ -135,7 +138,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         if (record.GetNextToDownload() is not { url.Length: > 0 } info) yield break;
         WebAnswer? answer = null;
         var deadline = Clock.RealTime + requestTimeout;
-        // The deadline holds for the whole picture, not for each piece.
+        // The timeout applies to the whole image, not to each part of the transfer.
         request = Web.Get(info.url, received => answer = received, 2 * requestTimeout);
         yield return Wait.Until(() => request.IsDone || Clock.RealTime >= deadline);
         if (answer is null)

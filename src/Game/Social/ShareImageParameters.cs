@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The pictures for sharing one level: what the server has, what is still to be fetched and what is stored. Some hold until a date only.</summary>
+/// <summary>The share images of one level: the images on the server, the queue of downloads and the stored images. Some images expire.</summary>
 public sealed class ShareImageParameters(string levelName)
 {
     private const string DownloadedKey = "ShareDownloadedImages";
@@ -27,7 +27,7 @@ public sealed class ShareImageParameters(string levelName)
         downloadedSpecialImageNames = LoadImageList(DownloadedSpecialKey);
     }
 
-    /// <summary>Takes up what the server has now: entries are a name, or a name with a version, or with its last moment and a version.</summary>
+    /// <summary>Takes over the list of the server. An entry is a name, a name with a version, or a name with an expiry date and a version.</summary>
     public void UpdateFromRemote(string server, string[] files, string[] specialFiles, string sizeSuffix)
     {
         if (files.Length > 0)
@@ -48,7 +48,7 @@ public sealed class ShareImageParameters(string levelName)
         SaveImageList(downloadedSpecialImageNames, DownloadedSpecialKey);
     }
 
-    /// <summary>One whose time is over leaves the queue, and the turn passes to those that last.</summary>
+    /// <summary>Returns the next image to download. Expired images are removed from the queue; images without an expiry date follow last.</summary>
     public ImageInfo? GetNextToDownload()
     {
         if (specialUrlsToDownload is [var special, ..])
@@ -73,7 +73,7 @@ public sealed class ShareImageParameters(string levelName)
         }
     }
 
-    /// <summary>A picture that the server lacks is not asked for again before the next start.</summary>
+    /// <summary>Records a failed download. An image that the server lacks is not requested again before the next start.</summary>
     public void MarkFailed(ImageInfo info, string error)
     {
         CommonUtils.DebugTrace($"Downloaded error: {error}, url: {info.url}");
@@ -82,7 +82,7 @@ public sealed class ShareImageParameters(string levelName)
         urlsToDownload.Remove(info);
     }
 
-    /// <summary>File name of the picture for the next share, empty without one.</summary>
+    /// <summary>Returns the file name of an image for the next share; empty without an image.</summary>
     public string PickDownloadedPicture() =>
         Draw(downloadedSpecialImageNames) is { IsValid: true } special ? special.fileName : Draw(downloadedImageNames)?.fileName ?? "";
 
@@ -90,7 +90,7 @@ public sealed class ShareImageParameters(string levelName)
 
     private static ImageInfo? Draw(List<ImageInfo> pictures) => pictures.Count == 0 ? null : pictures[Chance.Range(0, pictures.Count)];
 
-    // A newer version is fetched again; until then there is none.
+    // An image with a newer version is downloaded again. The old version is no longer used.
     private static void Merge(ImageInfo offered, List<ImageInfo> downloaded, List<ImageInfo> queue)
     {
         var stored = downloaded.Find(offered.Equals);
@@ -111,7 +111,7 @@ public sealed class ShareImageParameters(string levelName)
         var parts = entry.Split('-');
         var name = ShareImageDownloader.StripBlanks(parts[0]);
         var fileName = $"{name}_{sizeSuffix}.jpg";
-        // Only names that stay in the level's own folder.
+        // Separators in the name could lead out of the level's own folder.
         if (name.Length == 0 || fileName.AsSpan().ContainsAny('/', '\\', ':')) return null;
         var hasVersion = parts.Length == 3 || parts.Length == 2 && !isSpecial;
         var expiry = isSpecial && parts.Length is 2 or 3 ? ReadDate(parts[1]) : Clock.Now.AddDays(-1);
@@ -134,10 +134,10 @@ public sealed class ShareImageParameters(string levelName)
             string.Concat(pictures.Select(static picture =>
                 string.Create(CultureInfo.InvariantCulture, $"{picture.fileName}-{picture.expiry:G}-{picture.version},"))));
 
-    /// <summary>A picture on the server or in the level's folder; its name alone tells it from others.</summary>
+    /// <summary>An image on the server or in the level's folder. Only the file name identifies it.</summary>
     public sealed record ImageInfo(string fileName, string url, int version, DateTime expiry)
     {
-        /// <summary>Only asked of those that end.</summary>
+        /// <summary>Whether the image has not expired yet. Used only for images with an expiry date.</summary>
         public bool IsValid => Clock.Now < expiry;
 
         public bool Equals(ImageInfo? other) => other?.fileName == fileName;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Sharing on a computer: the picture lies among the player's own, the words on the clipboard, and he is told so.</summary>
+/// <summary>
+/// Sharing on a computer: saves the image in the player's pictures, copies the text to the clipboard, and shows a notice about both.
+/// </summary>
 internal static class ShareSheet
 {
     public static void Open(string text, Texture? picture, Action closed)
@@ -23,7 +25,7 @@ internal static class ShareSheet
         });
     }
 
-    // Below the picture, where that is shown; it stays until the player closes it.
+    // Shows the notice below the image if the preview is open, otherwise in a message box.
     private static void Tell(string notice, Action closed)
     {
         if (ShareImagePreviewScript.Instance is { } preview) preview.notice.Content = notice;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Picture and words of a shared result.</summary>
+/// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // Of the first capture, while one is under way.
+    // The distance of the fog before the first capture; null while no capture is in progress.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");
@@ -11,12 +11,12 @@ internal sealed class ShareShot : Singleton<ShareShot>
     public static string Message(LevelBase level) =>
         Translator.GetString("Can you beat X% in #Vermaze? Come Play With Me!").Replace("X", $"{level.PercentInfo.ActualPercent}") + "\n";
 
-    /// <summary>Takes the picture, with clear air as far as the line. Another picture may stand in for the scene.</summary>
+    /// <summary>Captures the image, with the fog moved back as far as the line. If `picture` is not null, it replaces the scene.</summary>
     public void Take(LevelBase level, Texture? picture, Action<Texture, Texture?> ready, Action failed)
     {
         var fog = FogEffects.INSTANCE;
         savedFogEnd ??= fog.fogEnd;
-        if (picture is null && level.IsRunCompleted && level.FirstHaracter().OrNone()?.HeroObject.OrNone() is { } head && CameraHolder.INSTANCE is { } rig)
+        if (picture is null && level.IsRunCompleted && level.FirstHaracter().OrNull()?.HeroObject.OrNull() is { } head && CameraHolder.INSTANCE is { } rig)
             fog.fogEnd = Vector3.Distance(rig.MainCamera.Transform.Position, head.Transform.Position);
         ScreenShotController.Instance.TakeScreenShot(PathOf("screenshot"), PathOf("facebookScreenshot"), EnvColorEffect.INSTANCE?.CurrentColorSet, picture,
             (square, wide) =>

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Coins for following the game on a social network, once for each, as the settings have them. Reminds of them after a good run, and counts the
-/// results after which a word about the game may be asked for.
+/// Pays coins for following the game on social networks, once for each network, as the settings define. Reminds the player after a good run, and
+/// counts the results until the game may ask for a rating.
 /// </summary>
 public sealed class SocialFollowController : Singleton<SocialFollowController>
 {
     private const string RateShownTimes = "RateMePoUpShowPlayTime";
     private const string RateShown = "RateMePoUpShownDataName";
 
-    // The level is finished for the second time.
+    // The game asks for a rating when the level is completed for the second time.
     private const int ResultsToRate = 2;
     private const int GoodPercent = 30;
     private const int NoReminder = -1;
@@ -18,19 +18,19 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // A result counts only behind a run: once for each of the two.
+    // Set by each run, because a result screen counts only after a run. The rating and the reminder have a flag each.
     private bool rateArmed;
     private bool reminderArmed;
 
     public enum ApplicationType { FACEBOOK = 0, TWITTER = 1, YOUTUBE = 2, INSTAGRAM = 3, TUMBLR = 4, WEIBO = 5, NONE = 6 }
 
-    /// <summary>The network that the reminder is about.</summary>
+    /// <summary>The network of the present reminder.</summary>
     public ApplicationType currentReminderApp { get; private set; }
 
-    /// <summary>Coins for each network, none below 1.</summary>
+    /// <summary>The reward in coins for each network; no reward for values below 1.</summary>
     public int[] rewards { get; } = new int[(int)ApplicationType.NONE];
 
-    /// <summary>One reminder a start is enough.</summary>
+    /// <summary>Whether a reminder was shown since the start of the game; one is enough.</summary>
     public bool reminderShown { get; set; }
 
     public Signal SocialButtonsInitedEvent = new();
@@ -50,7 +50,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     public bool IsRewardAvailable(ApplicationType app) =>
         app != ApplicationType.NONE && rewards[(int)app] > 0 && !PlayerDataStore.Instance.GetBool(CollectedKey(app), false);
 
-    /// <summary>Once for each network.</summary>
+    /// <summary>Pays the reward of a network, once. Returns whether it was paid.</summary>
     internal bool PayVisit(ApplicationType app)
     {
         if (!IsRewardAvailable(app)) return false;
@@ -109,7 +109,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
         yield return Wait.NextFrame;
         if (state != GameState.GAME_OVER || !reminderArmed) yield break;
         reminderArmed = false;
-        if (!RatePromptOpen && LevelsButtonsController.FocusedLevel.OrNone()?.PercentInfo is { ReachedHighScore: true, ActualPercent: > GoodPercent })
+        if (!RatePromptOpen && LevelsButtonsController.FocusedLevel.OrNull()?.PercentInfo is { ReachedHighScore: true, ActualPercent: > GoodPercent })
             TryOpenReminder(ApplicationType.WEIBO);
     }
 
@@ -119,7 +119,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
         if (state != GameState.GAME_OVER || !rateArmed) yield break;
         rateArmed = false;
         var store = PlayerDataStore.Instance;
-        if (LevelsButtonsController.FocusedLevel.OrNone()?.PercentInfo is not { Percent: >= 100 } || store.GetBool(RateShown, false)) yield break;
+        if (LevelsButtonsController.FocusedLevel.OrNull()?.PercentInfo is not { Percent: >= 100 } || store.GetBool(RateShown, false)) yield break;
         var count = store.GetInt(RateShownTimes, 0) + 1;
         if (count > ResultsToRate) yield break;
         store.SetInt(RateShownTimes, count);

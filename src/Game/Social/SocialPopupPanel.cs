@@ -3,7 +3,7 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game;
 
-/// <summary>Invites to follow the game on a network, and pays whoever comes back from there after a while.</summary>
+/// <summary>Invites the player to follow the game on a network, and pays a player who comes back from there after a while.</summary>
 public sealed partial class SocialPopupPanel : UiAnimation
 {
     private const float VisitSeconds = 3;
@@ -16,13 +16,13 @@ public sealed partial class SocialPopupPanel : UiAnimation
     private double visitStartTime;
     private bool leftGame;
 
-    /// <summary>A reward was paid: for which network, and how much.</summary>
+    /// <summary>Raised after a reward was paid, with the network and the number of coins.</summary>
     public Signal<ApplicationType, int> RewardAddedEvent = new();
 
-    /// <summary>Pages of the networks, unless the settings name others.</summary>
+    /// <summary>The default page of each network; the settings may replace it.</summary>
     [Authored] public string[] webUrls = ["", "", "", "", "", ""];
 
-    /// <summary>Links that open the network's own program.</summary>
+    /// <summary>Links that open the app of each network.</summary>
     [Authored] public string[] appUrlsForAndroid = ["", "", "", "", "", ""];
     [Authored] public UiAnimation rewardPopup = null!;
     [Authored] public Transform rewardCoinTrans = null!;
@@ -42,7 +42,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         if (shownReminderApp != ApplicationType.NONE) OpenAppOrUrl(shownReminderApp);
     }
 
-    /// <summary>One visit at a time. Where no program answers to its link, the page opens instead.</summary>
+    /// <summary>Opens the app of the network, or its page if no app handles the link. Ignored while another visit is in progress.</summary>
     public void OpenAppOrUrl(ApplicationType app)
     {
         if (pendingApp != ApplicationType.NONE) return;
@@ -79,7 +79,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         shownReminderApp = ApplicationType.NONE;
     }
 
-    /// <summary>Closes the reminder and the panel; does nothing while no reminder is up.</summary>
+    /// <summary>Closes the reminder and the panel; does nothing if no reminder is open.</summary>
     [SceneCallable]
     public void HidePanel()
     {
@@ -107,9 +107,9 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
     private void ShowReminder(ApplicationType app)
     {
-        if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNone() is not { } popup)
+        if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNull() is not { } popup)
         {
-            // Without a card there is no way out.
+            // Without a popup the panel has no button that closes it.
             After(0, Close);
             return;
         }

@@ -1,42 +1,42 @@
 namespace Segno.Game;
 
-/// <summary>A task of an activity: what it asks for, how far the player has come, and how often it still pays today.</summary>
+/// <summary>A task of an activity: its goal, the player's progress, and how often it still pays today.</summary>
 public sealed class ActivityTaskState
 {
     public TaskType taskType;
 
-    /// <summary>The amount that completes it once.</summary>
+    /// <summary>The amount that completes the task once.</summary>
     public int maxCount;
     public int currentCount;
 
-    /// <summary>How often a day it pays; -1 is no limit.</summary>
+    /// <summary>The number of times that the task pays each day; -1 means no limit.</summary>
     public int maxTime;
 
-    /// <summary>The time that is on its way today, from 1.</summary>
+    /// <summary>The number of the present repetition today, from 1.</summary>
     public int currentTime;
     public int everyTimeGet;
 
-    /// <summary>Key of its text.</summary>
+    /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // What the last step has brought
+    // The outcome of the last progress.
     public bool isLastTime;
     public bool isCompleted;
 
-    /// <summary>Paid once and for all.</summary>
+    /// <summary>Whether the task pays only once, not every day.</summary>
     public bool isAOneTime;
 
-    /// <summary><see cref="LevelInAppName.ComingSoon"/> is any.</summary>
+    /// <summary>The level that counts; <see cref="LevelInAppName.ComingSoon"/> stands for every level.</summary>
     public LevelInAppName assignLevel = LevelInAppName.ComingSoon;
 
-    /// <summary><see cref="LineCustomizationNames.Line"/> is none.</summary>
+    /// <summary>The skin that the task is about; <see cref="LineCustomizationNames.Line"/> means no skin.</summary>
     public LineCustomizationNames assignSkin;
 
-    /// <summary>1 until the first reward of the day.</summary>
+    /// <summary>1 until the first reward of the day was taken.</summary>
     public int redDotCurrentNum = 1;
     public TaskReceivedState currentReceivedState = TaskReceivedState.ALackOf;
 
-    /// <summary>The activity, as part of every stored key.</summary>
+    /// <summary>The name of the activity, which is a part of every storage key.</summary>
     public string activityLog = "";
 
     private const string LastTime = "VZ_LastTimeReceived";
@@ -55,7 +55,9 @@ public sealed class ActivityTaskState
         RefreshProgress();
     }
 
-    /// <summary>Opens what was used up on an earlier day. A task that pays only once always counts as finished here.</summary>
+    /// <summary>
+    /// Makes a task available again whose rewards were used up on an earlier day. A task that pays only once always returns the finished state.
+    /// </summary>
     public TaskReceivedState RefreshReceiveState()
     {
         if (isAOneTime)
@@ -70,14 +72,16 @@ public sealed class ActivityTaskState
         return currentReceivedState;
     }
 
-    /// <summary>The time that is on its way, which begins anew each day.</summary>
+    /// <summary>Returns the number of the present repetition, which starts again at 1 each day.</summary>
     public int RefreshProgress()
     {
         if (!IsReceivedToday()) currentTime = redDotCurrentNum = 1;
         return currentTime;
     }
 
-    /// <summary>It has paid on this day of the local clock, or on a later one from which the clock was set back.</summary>
+    /// <summary>
+    /// Whether the task has paid on this day of the local clock. A reward from a later day counts as well, in case the clock was set back.
+    /// </summary>
     public bool IsReceivedToday() => !DayOfReward.IsDueAt(Clock.Now);
 
     public void MarkReceivedNow() => DayOfReward.TryTake(Clock.Now);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets what is to be pressed glitter and pulse.</summary>
+/// <summary>Makes the button that the player should press glitter and pulse.</summary>
 internal sealed class GuideEffect : Component
 {
     private const float PulseScale = 1.05f;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A hand that taps, for what is done anywhere on the screen.</summary>
+/// <summary>A tapping hand, for steps that need a tap anywhere on the screen.</summary>
 internal sealed class GuideHand : Component
 {
     private Text text = null!;

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Darkens all but one thing.</summary>
+/// <summary>Darkens the screen except for one object.</summary>
 internal sealed class GuideMask : Component
 {
     private const float Room = 24;
 
-    // Left, right, below and above what is shown.
+    // The shades to the left, to the right, below and above the visible area.
     private readonly Image[] shades = new Image[4];
     private Image cover = null!;
     private SceneObject target = null!;
 
-    /// <summary>Unless its target reacts, a touch of it counts as one beside it.</summary>
+    /// <summary>Darkens everything around `shown`. If `reacts` is false, a touch on it counts as a touch beside it.</summary>
     public void Surround(SceneObject shown, Color color, bool reacts)
     {
         target = shown;
@@ -27,7 +27,7 @@ internal sealed class GuideMask : Component
         });
     }
 
-    /// <summary>Where a thing is seen in another, with some room around it.</summary>
+    /// <summary>Returns the area of an object in the space of another one, with some margin.</summary>
     internal static Rect AreaOf(SceneObject shown, RectTransform space)
     {
         var thing = shown.RectTransform;
@@ -38,7 +38,7 @@ internal sealed class GuideMask : Component
 
     protected override void Start() => Frame();
 
-    // The target may still be on its way.
+    // The target may still be moving into place.
     protected override void LateUpdate() => Frame();
 
     private void Frame()
@@ -66,7 +66,7 @@ internal sealed class GuideMask : Component
         return root.Add<GuideMask>(mask =>
         {
             for (var i = 0; i < mask.shades.Length; i++) mask.shades[i] = root.AddBox("Shade", Color.Black);
-            // Rounds the corners.
+            // Rounds the corners of the visible area.
             mask.cover = root.AddBox("Cover", Color.Black);
             (mask.cover.Sprite, mask.cover.Kind) = (UiKit.Picture("hole"), ImageKind.Sliced);
             mask.cover.Sprite?.Border = new(60);

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A point on the course of the guided level at which the run waits for the tap. Its object brings its own volume.</summary>
+/// <summary>A point on the course of the guided level where the run waits for a tap. The object has a collider of its own.</summary>
 [ForLevels]
 public sealed class GuidePause : Component, IVolumeListener
 {
-    /// <summary>Its number among the points, from 1.</summary>
+    /// <summary>The number of the point, from 1.</summary>
     [Authored] public int Count = 1;
 
-    /// <summary>The last of them.</summary>
+    /// <summary>Whether this is the last point.</summary>
     [Authored] public bool isFinish;
 
     void IVolumeListener.VolumeEntered(Collider other)

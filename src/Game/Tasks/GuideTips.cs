@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A text of the guide: a box that points at a thing, or stands in the middle.</summary>
+/// <summary>A text of the guide: a box that points at an object, or stands in the middle of the screen.</summary>
 internal sealed class GuideTips : Component
 {
     private const float FadeSeconds = 0.8f;
     private const float Padding = 60;
     private const float ArrowSize = 56;
 
-    // Between the box and what it points at, and how far it bobs there.
+    // The distance between the box and its target, and the range of the box's bobbing, in units.
     private const float Distance = 52;
     private const float Bob = 10;
     private const float BobSpeed = 2.4f;
@@ -31,7 +31,7 @@ internal sealed class GuideTips : Component
 
     protected override void LateUpdate() => Place();
 
-    // On the side that has more room, and never beyond the edge of the screen.
+    // Places the box on the side with more room, and never beyond the edge of the screen.
     private void Place()
     {
         var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
@@ -61,7 +61,7 @@ internal sealed class GuideTips : Component
             column.Padding = new(Padding);
         });
         var color = Palette.Current.Card;
-        // A box on its corner, half of it behind the sheet.
+        // The arrow is a rotated square, half of which lies behind the sheet.
         tips.arrow = root.AddBox("arrow", color).SceneObject.RectTransform;
         tips.arrow.LocalEulerAngles = new(0, 0, 45);
         var sheet = root.AddSheet("Sheet", 100, 100, color).SceneObject;

@@ -2,7 +2,7 @@ using static Segno.Game.GuideEnum;
 
 namespace Segno.Game;
 
-// Display of each step.
+// What each step of the guide shows.
 public sealed partial class NewbieGuideController
 {
     private SceneObject? guideTarget;
@@ -11,10 +11,10 @@ public sealed partial class NewbieGuideController
     {
         ClearGuideObjects();
         guideTarget = target;
-        if (Controller.Instance is not { } controller || controller.canvaScaler.OrNone() is not { } canvas) return;
-        if (currentStep is Guide_CantClick or Guide_Pause or Guide_NotifyGuideFinish) canvas = controller.battleCanvaScale.OrNone() ?? canvas;
-        // Over the panel of its target it goes with that.
-        canvasScaler = target.FindAbove<UiAnimation>()?.SceneObject.OrNone() ?? canvas.SceneObject;
+        if (Controller.Instance is not { } controller || controller.canvaScaler.OrNull() is not { } canvas) return;
+        if (currentStep is Guide_CantClick or Guide_Pause or Guide_NotifyGuideFinish) canvas = controller.battleCanvaScale.OrNull() ?? canvas;
+        // Inside the panel of its target, the guide disappears together with that panel.
+        canvasScaler = target.FindAbove<UiAnimation>()?.SceneObject.OrNull() ?? canvas.SceneObject;
         if (MomentOf(currentStep) is { } moment) EventsSender.Report(moment);
         switch (currentStep)
         {
@@ -82,7 +82,7 @@ public sealed partial class NewbieGuideController
         _ => null,
     };
 
-    // A button of the guide, a tap beside it, or its time.
+    // Continues after a press on a button of the guide, a tap beside the target, or a timeout.
     private void OnGuideNext()
     {
         switch (currentStep)
@@ -100,7 +100,7 @@ public sealed partial class NewbieGuideController
                 break;
             case Guide_CantClick:
                 EventsSender.Report(ReportedMoment.GuideWaitRead);
-                Level.OrNone()?.ResumeLevel(0);
+                Level.OrNull()?.ResumeLevel(0);
                 ShowStepOn(null, Guide_None);
                 break;
             case Levle_Medal_Show:

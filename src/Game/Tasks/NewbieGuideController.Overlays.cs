@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The pieces that a step may show: at most one of each.
+// The overlays that a step may show, at most one of each kind.
 public sealed partial class NewbieGuideController
 {
     private const float SmallTips = 722;
@@ -14,23 +14,26 @@ public sealed partial class NewbieGuideController
     private GuideHand? handInstance;
     private GuideEffect? effectInstance;
 
-    /// <summary>Takes away whatever the guide shows.</summary>
+    /// <summary>Removes everything that the guide shows.</summary>
     public void ClearGuideObjects()
     {
         CloseMaskAndTips();
-        handInstance.OrNone()?.SceneObject.Destroy();
-        effectInstance.OrNone()?.SceneObject.Destroy();
+        handInstance.OrNull()?.SceneObject.Destroy();
+        effectInstance.OrNull()?.SceneObject.Destroy();
         (handInstance, effectInstance) = (null, null);
     }
 
     private void CloseMaskAndTips()
     {
-        maskInstance.OrNone()?.SceneObject.Destroy();
-        tipsInstance.OrNone()?.SceneObject.Destroy();
+        maskInstance.OrNull()?.SceneObject.Destroy();
+        tipsInstance.OrNull()?.SceneObject.Destroy();
         (maskInstance, tipsInstance) = (null, null);
     }
 
-    /// <summary>After a time, if there is one, a tap beside the target goes on; with <paramref name="autoNext"/> the guide does by itself.</summary>
+    /// <summary>
+    /// Darkens the screen around the target. After `time` seconds a tap beside the target continues the guide; with <paramref name="autoNext"/> the
+    /// guide continues by itself. If `time` is null, neither happens.
+    /// </summary>
     private void ShowMask(SceneObject target, float? time = null, bool autoNext = false, bool addRaycaster = true)
     {
         var mask = maskInstance = Open<GuideMask>("NewbieGuide/prb_mask", canvasScaler);

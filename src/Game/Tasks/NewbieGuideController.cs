@@ -3,18 +3,18 @@ using static Segno.Game.GuideEnum;
 namespace Segno.Game;
 
 /// <summary>
-/// Leads a new player through a level of its own, step by step, and through the medals when he first opens them. The level is guided only where the
-/// settings ask for it (<see cref="CloudStringKey.NewGuideUseNewGuide"/>); else it is a level as any other.
+/// Guides a new player step by step through a special level, and through the medals when the player first opens them. The level is guided only if the
+/// settings ask for it (<see cref="CloudStringKey.NewGuideUseNewGuide"/>); otherwise it is a normal level.
 /// </summary>
 public sealed partial class NewbieGuideController : Singleton<NewbieGuideController>
 {
     private const string Settings = CloudStringKey.NewGuideSession;
     private const LevelInAppName guideLevel = LevelInAppName.PlayerGudie;
 
-    /// <summary>A step was finished by the player.</summary>
+    /// <summary>Raised when the player has finished a step.</summary>
     public static Signal<GuideEnum> OnRefreshGuideStatus = new();
 
-    // Level times that are reported once each, and their scenes.
+    // Times in the level, in seconds, that are reported once each, with the number of the scene.
     private readonly Queue<(float Time, int Scene)> timePoints = new([(0.2f, 7), (2.267144f, 9), (4.36843f, 11), (7.148849f, 14), (44, 15)]);
 
     private Signal statusChanged = new();
@@ -50,11 +50,14 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
 
     public bool IsRunning() => running && useGuide;
 
-    /// <summary><see cref="LevelInAppName.LENGTH"/> stands for the level that is shown, which is the guide's only while that leads.</summary>
+    /// <summary>
+    /// Whether the level is the guided one. <see cref="LevelInAppName.LENGTH"/> stands for the present level, which counts only if the guide is
+    /// running or has run.
+    /// </summary>
     public bool IsGuideLevel(LevelInAppName level) =>
-        level == LevelInAppName.LENGTH ? (IsRunning() || hasLed) && Level.OrNone()?.LevelInAppName == guideLevel : level == guideLevel;
+        level == LevelInAppName.LENGTH ? (IsRunning() || hasLed) && Level.OrNull()?.LevelInAppName == guideLevel : level == guideLevel;
 
-    /// <summary>Goes on by one step, or to the one that is named. Without a target nothing is shown, but all else happens.</summary>
+    /// <summary>Shows the given step, or the next one for <c>Guide_None</c>. Without a target the step takes effect, but shows nothing.</summary>
     public void ShowStepOn(SceneObject? target, GuideEnum step)
     {
         if (!IsRunning()) return;
@@ -62,7 +65,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         ForceStep(target, step == Guide_None ? Advance() : step);
     }
 
-    /// <summary>For the end of a run.</summary>
+    /// <summary>Sets the step at the end of a run.</summary>
     public void SetStep(SceneObject? target, GuideEnum step)
     {
         if (!useGuide) return;
@@ -87,7 +90,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         if (step == Guide_Finish) FinishGuide();
     }
 
-    /// <summary>The line has reached a point at which the run waits for the tap.</summary>
+    /// <summary>Pauses the run when the line reaches a point that waits for a tap.</summary>
     public void PauseAtGuidePoint(int index, bool isFinish)
     {
         if (!IsRunning()) return;
@@ -103,20 +106,22 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         EventsSender.NewGuideReport(timePoints.Dequeue().Scene, 1);
     }
 
-    /// <summary>Effect of a tap in a run: 0 turns the line, 1 goes on and turns it, 2 only goes on, 3 nothing.</summary>
+    /// <summary>
+    /// The effect of a tap in a run: 0 turns the line, 1 continues the run and turns the line, 2 only continues the run, 3 does nothing.
+    /// </summary>
     public int GetPauseKind() => currentStep is Guide_Pause or Guide_NotifyGuideFinish ? 1 : !shieldActive ? 0 : cantClickShown ? 3 : 2;
 
     public int GetLastGuidePointCount() => pausePointIndex;
 
     public bool IsCurrentStepNextLevel() => currentStep == Guide_NextLevel;
 
-    /// <summary>Runs of the guided level cost nothing.</summary>
+    /// <summary>Whether a run of the guided level costs nothing.</summary>
     public bool IsFreePlayActive() => IsInGuideLevel && freePlayFlag;
 
-    /// <summary>Nor does going on in it.</summary>
+    /// <summary>Whether continuing a run of the guided level costs nothing.</summary>
     public bool IsFreeReviveActive() => IsInGuideLevel && freeReviveFlag;
 
-    /// <summary>Of screens that the guide leads through; elsewhere they have nothing to tell.</summary>
+    /// <summary>Reports a moment of a screen that the guide leads through; does nothing outside the guided level.</summary>
     public static void Report(ReportedMoment moment)
     {
         if (IsInGuideLevel) EventsSender.Report(moment);
@@ -149,7 +154,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
             case Guide_StartBtn:
                 EventsSender.Report(ReportedMoment.GuideStartPressed);
                 return Guide_PlayDes;
-            case Guide_Shield_Click when !cantClickShown && Level.OrNone()?.getPauseStatus() == false:
+            case Guide_Shield_Click when !cantClickShown && Level.OrNull()?.getPauseStatus() == false:
                 cantClickShown = true;
                 return Guide_CantClick;
             case Guide_Pause:
@@ -169,7 +174,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         running = shieldActive = false;
         cantClickShown = true;
         NewGameController.Instance.SetFirstEnterReport(true);
-        Level.OrNone()?.ResumeLevel(0);
+        Level.OrNull()?.ResumeLevel(0);
     }
 
     private void ReportPoint(int action)

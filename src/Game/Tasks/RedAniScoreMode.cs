@@ -7,7 +7,7 @@ public sealed class RedAniScoreMode : Component
 
     public static RedAniScoreMode? Instance => SceneSingleton<RedAniScoreMode>.Instance;
 
-    /// <summary>On until the tasks were seen once, and while there are points or rewards to take.</summary>
+    /// <summary>Shows the dot until the player has seen the tasks once, and while points or rewards can be taken.</summary>
     public void CheckRedPoint()
     {
         var tasks = TaskController.Instance;

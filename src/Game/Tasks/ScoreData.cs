@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A step of the score: the points that reach it, and its rewards.</summary>
+/// <summary>A step of the score, with the points that it needs and its rewards.</summary>
 public sealed record ScoreData(int id, int score, IReadOnlyList<ScoreDataOne> one);
 
-/// <summary>One reward of a step, with what comes instead of a level or skin that the player has already.</summary>
+/// <summary>One reward of a step, and its replacement if the player already has the level or the skin.</summary>
 public sealed record ScoreDataOne(TaskReward type, int amount, TaskReward backType, int backAmount)
 {
-    /// <summary>What it shows and gives now. What a step itself has given goes on being shown.</summary>
+    /// <summary>The reward that is shown and given now. A reward that this step itself has given continues to be shown.</summary>
     public (TaskReward Type, int Amount) Due
     {
         get

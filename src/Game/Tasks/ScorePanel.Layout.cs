@@ -3,17 +3,17 @@ using static Segno.Game.TaskCategory;
 
 namespace Segno.Game;
 
-// Parts of the page: the way at the top, the tasks below, near the thumb.
+// The layout of the page: the track of rewards at the top, and the tasks below, near the thumb.
 public sealed partial class ScorePanel
 {
     private const float Top = 260;
     private const float Bottom = 180;
     private const float Gap = 14;
 
-    // In which the step behind the last whole one thins out.
+    // The height in units in which the step after the last complete one fades out.
     private const float Glimpse = 90;
 
-    // Of the way and of the tasks from the middle, where they stand beside each other.
+    // The distance of the track and of the tasks from the middle, in units, when they stand side by side.
     private const float FromMiddle = 560;
 
     private ScrollView scrollRect = null!;
@@ -73,7 +73,7 @@ public sealed partial class ScorePanel
         title.AddLabel(name, 40, bold: true, Style.QuietText);
         var corner = title.AddNode("Corner");
         corner.RectTransform.Size = new(28);
-        // Turned about its own middle.
+        // The arrow needs a parent of its own to rotate around its middle.
         var place = head.SceneObject.AddNode("Arrow").RectTransform.Sized(0, 0).AtEnd(68).SceneObject;
         place.AddIcon(Icon.Next, 36, Style.QuietText).Transform.LocalEulerAngles = new(0, 0, -90);
         var rows = sections.SceneObject.AddColumn(Gap).SceneObject;
@@ -88,7 +88,7 @@ public sealed partial class ScorePanel
         ScrollToCurrentTask();
     }
 
-    // The way has what the tasks leave, for as many whole steps as fit.
+    // The track takes the height that the tasks leave, rounded down to complete steps.
     private void MakeRoom()
     {
         sections.Arrange();

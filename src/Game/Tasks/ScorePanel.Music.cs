@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The page has the song and the colours of the level "ScoreMode", where there is one.
+// The page uses the song and the colours of the level "ScoreMode", if that level exists.
 public sealed partial class ScorePanel
 {
     private LevelSoundtrack? scoreSoundtrack;
@@ -14,12 +14,12 @@ public sealed partial class ScorePanel
     private static void Play(LevelBase level, LevelSoundtrack instead)
     {
         instead.StopMenuMusic(true, true);
-        level.LevelSoundtrackObject.OrNone()?.LoadAndPlayMenuMusic(level.LevelInAppName);
+        level.LevelSoundtrackObject.OrNull()?.LoadAndPlayMenuMusic(level.LevelInAppName);
     }
 
     private void PlayOwnMusic()
     {
-        if (LevelsController.INSTANCE.Level(LevelInAppName.ScoreMode).OrNone() is not { } own) return;
+        if (LevelsController.INSTANCE.Level(LevelInAppName.ScoreMode).OrNull() is not { } own) return;
         Wear(own);
         scoreSoundtrack = own.LevelSoundtrackObject;
         MethodInvoker.Instance.CallAfterFrames(SwitchToScoreMusic, 1);
@@ -27,14 +27,14 @@ public sealed partial class ScorePanel
 
     private void SwitchToScoreMusic(object[] args)
     {
-        if (scoreSoundtrack.OrNone() is not { } song || song.MyLevelBase.OrNone() is not { } own) return;
-        Play(own, LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() ?? song);
+        if (scoreSoundtrack.OrNull() is not { } song || song.MyLevelBase.OrNull() is not { } own) return;
+        Play(own, LevelsButtonsController.FocusedLevel.OrNull()?.LevelSoundtrackObject.OrNull() ?? song);
     }
 
     private void HideHandle()
     {
         MethodInvoker.Instance.RemoveInvokedMethod(SwitchToScoreMusic);
-        if (scoreSoundtrack == null || LevelsButtonsController.FocusedLevel.OrNone() is not { } focused) return;
+        if (scoreSoundtrack == null || LevelsButtonsController.FocusedLevel.OrNull() is not { } focused) return;
         Play(focused, scoreSoundtrack);
         Wear(focused);
     }

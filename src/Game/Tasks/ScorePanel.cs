@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The page of the tasks: what to do for points, and the way up along which points bring rewards.</summary>
+/// <summary>The page of the tasks, which earn points, and the track of rewards for these points.</summary>
 public sealed partial class ScorePanel : UiAnimation
 {
     private readonly List<TaskItem> taskItems = [];
 
     private static TaskController Tasks => TaskController.Instance;
 
-    /// <summary>The points have changed.</summary>
+    /// <summary>Refreshes all steps and tasks after the points have changed.</summary>
     public void FreshTaskItems()
     {
         foreach (var item in taskItems) item.FreshProgress();
@@ -20,8 +20,8 @@ public sealed partial class ScorePanel : UiAnimation
         todayRedDot.IsActive = Tasks.checkHaveFinishTaskToday();
     }
 
-    /// <summary>The reward of a step was taken.</summary>
-    public void HaveRewardOne(int id) => taskItems.Find(item => item.GetScoreDataId() == id).OrNone()?.HaveReward();
+    /// <summary>Marks the reward of a step as taken.</summary>
+    public void HaveRewardOne(int id) => taskItems.Find(item => item.GetScoreDataId() == id).OrNull()?.HaveReward();
 
     public void OnButtonMainArrowShow() => Unfold(mainBottomObj, true);
 
@@ -56,7 +56,7 @@ public sealed partial class ScorePanel : UiAnimation
     {
         Tasks.ResetTaskToday();
         AddTasks();
-        // The way leads upwards.
+        // The track leads upwards, so the last step is added first.
         foreach (var step in Tasks.GetScoreDataList().Reverse())
         {
             var item = TaskItem.Make(scrollRect.Content.SceneObject);
@@ -72,13 +72,13 @@ public sealed partial class ScorePanel : UiAnimation
         PlayOwnMusic();
     }
 
-    // The step that the player has just reached or reaches next; the first one when all are reached.
+    // Scrolls to the step that the player has just reached or reaches next; to the first one when all are reached.
     private void ScrollToCurrentTask() =>
         goItem(Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore())?.id ?? 1);
 
     private void goItem(int id)
     {
-        if ((taskItems.Find(item => item.GetScoreDataId() == id).OrNone() ?? taskItems.FirstOrDefault()).OrNone() is not { } item) return;
+        if ((taskItems.Find(item => item.GetScoreDataId() == id).OrNull() ?? taskItems.FirstOrDefault()).OrNull() is not { } item) return;
         scrollRect.NormalizedPosition = scrollRect.PositionFor(item.SceneObject.RectTransform);
     }
 

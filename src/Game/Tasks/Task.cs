@@ -1,6 +1,6 @@
 namespace Segno.Game.TaskSystem;
 
-/// <summary>Aims of score tasks. It keeps a namespace of its own: the language has a type of this name.</summary>
+/// <summary>The goals of score tasks. The enumeration has a namespace of its own, because C# has a type of the same name.</summary>
 public enum Task
 {
     Unknown = 0,

@@ -2,13 +2,13 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game;
 
-/// <summary>Runs a task of an activity: counts it on, and pays for each time that it is complete, as often as a day allows.</summary>
+/// <summary>Runs a task of an activity: counts the progress, and pays each time that the task is complete, up to the daily limit.</summary>
 public class TaskBase
 {
     private const string CountKey = "VZ_CurrentCountRecord";
     private const string TimeKey = "VZ_CurrentTimeRecord";
 
-    /// <summary>The reward of a task was taken.</summary>
+    /// <summary>Raised when the reward of a task was taken.</summary>
     public event OnTaskReturn? onTaskReturn;
 
     public delegate void OnTaskReturn(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet);
@@ -40,7 +40,7 @@ public class TaskBase
         task.currentReceivedState = task.LoadReceivedState(activityLog);
     }
 
-    /// <summary>False when the task takes nothing now, or nothing from this level.</summary>
+    /// <summary>Adds progress. Returns false if the task accepts none now, or none from this level.</summary>
     public virtual bool AddProgress(int amount, LevelInAppName level)
     {
         if (taskDataBase is not { } task) return false;
@@ -65,7 +65,7 @@ public class TaskBase
         return true;
     }
 
-    /// <summary>Takes the reward of a complete task.</summary>
+    /// <summary>Gives the reward of a complete task.</summary>
     public virtual bool Receive()
     {
         if (taskDataBase is not { } task) return false;
@@ -82,7 +82,7 @@ public class TaskBase
         return true;
     }
 
-    // The day's first reward still finds the day new here, so that as many can be taken as are allowed.
+    // The day is refreshed first. After `MarkReceivedNow` a new day would not reset the repetitions, and the player could take too few rewards.
     public virtual void AfterReceive()
     {
         if (taskDataBase is not { } task) return;
@@ -107,14 +107,14 @@ public class TaskBase
         task.Save();
     }
 
-    /// <summary>Before the task is shown: a new day may have begun.</summary>
+    /// <summary>Updates the task before it is shown, because a new day may have begun.</summary>
     public void Refresh()
     {
         taskDataBase?.RefreshReceiveState();
         taskDataBase?.RefreshProgress();
     }
 
-    /// <summary>A skin that the player has already is as good as one that he buys.</summary>
+    /// <summary>Completes a task that asks for a skin if the player already owns that skin.</summary>
     public void CheckSkinTask()
     {
         if (!IsAboutOwnedSkin || taskDataBase is not { currentReceivedState: not (AreadyFinish or HaveToReceive) } task) return;

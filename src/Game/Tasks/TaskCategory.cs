@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The lists of tasks: four that go on and on, and two of which each day draws a task.</summary>
+/// <summary>The lists of tasks: four continuous ones, and two from which a task is drawn each day.</summary>
 public enum TaskCategory
 {
     None = 0,

@@ -3,10 +3,10 @@ using static Segno.Game.TaskSystem.Task;
 
 namespace Segno.Game;
 
-// How runs bring the tasks on.
+// How runs advance the tasks.
 public sealed partial class TaskController
 {
-    // The song that is free today; no level when there is none.
+    // The level whose song is free today; `LENGTH` if there is none.
     private static LevelInAppName SongOfDay
     {
         get
@@ -75,7 +75,7 @@ public sealed partial class TaskController
         };
     }
 
-    /// <summary>The level that a task is about.</summary>
+    /// <summary>Returns the level that a task is about; null for a task without a level.</summary>
     public LevelInAppName? GetLevel(TaskItemData task) => task.task switch
     {
         LevelPass => (LevelInAppName)task.key,
@@ -85,7 +85,7 @@ public sealed partial class TaskController
     };
 
     private static string TitleOf(int level) =>
-        LevelsController.INSTANCE.Level((LevelInAppName)level).OrNone() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
+        LevelsController.INSTANCE.Level((LevelInAppName)level).OrNull() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
 
     private static void CheckRedPoint() => RedAniScoreMode.Instance?.CheckRedPoint();
 

@@ -23,7 +23,7 @@ public sealed partial class TaskController
     public int LoadTaskLevelRevive() => Store.GetInt("TaskLevel_Revive", 0);
     public void SaveTaskLevelRevive(int value) => Store.SetInt("TaskLevel_Revive", value);
 
-    // Since the day began
+    // The number of runs today.
     public int LoadTaskLevelPlayToday() => Store.GetInt("TaskLevel_Play_Today", 0);
     public void SaveTaskLevelPlayToday(int value) => Store.SetInt("TaskLevel_Play_Today", value);
     public int LoadTaskLevelReviveToday() => Store.GetInt("TaskLevel_Revive_Today", 0);
@@ -40,7 +40,7 @@ public sealed partial class TaskController
     public bool LoadTaskLevelPerfect(LevelInAppName level) => Store.GetBool($"{level}_TaskLevel_Perfect", false);
     public void SaveTaskLevelPerfect(LevelInAppName level, bool value) => Store.SetBool($"{level}_TaskLevel_Perfect", value);
 
-    /// <summary>The player has been to the tasks.</summary>
+    /// <summary>Whether the player has visited the tasks.</summary>
     public bool IsShowTaskSystemRedDot() => Store.GetBool("Is_Show_TaskSystem_RedDot", false);
     public void SetShowTaskSystemRedDot(bool value) => Store.SetBool("Is_Show_TaskSystem_RedDot", value);
 
@@ -71,7 +71,7 @@ public sealed partial class TaskController
     public void AddTaskSkinUnlcok(int skin) => AddTo(SkinsGivenKey, skin);
     public bool IsAddTaskSkinUnlock(int skin) => ReadList(SkinsGivenKey).Contains(skin);
 
-    // An entry that cannot be read is as if it were not there.
+    // Entries that cannot be read are skipped.
     private static int[] ReadList(string key) => [.. TextList.Numbers<int>(Store.GetString(key, ""), "-").OfType<int>()];
 
     private static void WriteList(string key, IEnumerable<int> numbers) =>

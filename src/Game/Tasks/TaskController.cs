@@ -3,13 +3,14 @@ using static Segno.Game.TaskCategory;
 namespace Segno.Game;
 
 /// <summary>
-/// The tasks that earn points, and the steps at which points earn rewards. Four tasks go on one after the other, two more are drawn each day.
+/// The tasks that earn points, and the steps at which points earn rewards. Four lists of tasks continue one after another; two more tasks are drawn
+/// each day.
 /// </summary>
 public sealed partial class TaskController : Singleton<TaskController>
 {
     public const int MaxScore = 9700;
 
-    // Added to the number of a task of the day once its points are taken.
+    // Added to the number of a daily task when its points have been taken.
     private const int Taken = 1000;
 
     private static readonly DateTime firstDay = new(2019, 10, 20, 2, 0, 0);
@@ -17,7 +18,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     private readonly List<ScoreData> scoreDataList = [];
     private readonly List<TaskItemData>[] taskItemLists = [[], [], [], [], [], []];
 
-    /// <summary>Number of the present task of each category, from <see cref="One"/> on.</summary>
+    /// <summary>The number of the present task in each category, from <see cref="One"/> on.</summary>
     public int[] taskIndex { get; } = [1, 1, 1, 1, 1, 1];
 
     public void Init()
@@ -34,15 +35,15 @@ public sealed partial class TaskController : Singleton<TaskController>
     public TaskItemData? GetTaskItemData(int category, int id) =>
         category is >= (int)One and <= (int)Six ? taskItemLists[category - 1].Find(task => task.id == id) : null;
 
-    /// <summary>The present task of a category; none at the end of its list.</summary>
+    /// <summary>Returns the present task of a category; null at the end of its list.</summary>
     public TaskItemData? GetCurrentTask(TaskCategory category) => GetTaskItemData((int)category, taskIndex[(int)category - 1] % Taken);
 
-    /// <summary>The points of today's task have been taken.</summary>
+    /// <summary>Whether the points of today's task have been taken.</summary>
     public bool IsTakenToday(TaskCategory category) => taskIndex[(int)category - 1] >= Taken;
 
     public void AddScore(int add) => SaveTaskScore(Math.Min(LoadTaskScore() + add, MaxScore));
 
-    /// <summary>The points of its task are taken: the next one follows, or those of the day are done.</summary>
+    /// <summary>Marks the points of the present task as taken. The next task of the list follows; a daily task is done for the day.</summary>
     public void FinishTaskOne(int category)
     {
         if (category <= (int)Four)
@@ -65,7 +66,7 @@ public sealed partial class TaskController : Singleton<TaskController>
         return true;
     }
 
-    /// <summary>Begins the day's tasks when the day has changed, which it does at two at night; a clock that was set back begins none.</summary>
+    /// <summary>Draws new daily tasks when the day has changed, which happens at 2 a.m. Does nothing if the clock was set back.</summary>
     public void ResetTaskToday()
     {
         GetTaskMainLineHappen(out taskIndex[0], out taskIndex[1], out taskIndex[2], out taskIndex[3]);
@@ -83,14 +84,14 @@ public sealed partial class TaskController : Singleton<TaskController>
         DrawTasksOfDay();
     }
 
-    /// <summary>The first step that is reached and waits for the player.</summary>
+    /// <summary>Returns the first step that is reached but not collected yet.</summary>
     public ScoreData? GetWaitingStep()
     {
         var score = LoadTaskScore();
         return scoreDataList.TakeWhile(step => step.score <= score).FirstOrDefault(step => !IsAddTaskHaveGetScoreReward(step.id));
     }
 
-    /// <summary>Gives the rewards of a step that is reached, once; answers what they were.</summary>
+    /// <summary>Gives the rewards of a reached step, once, and returns them.</summary>
     internal IReadOnlyList<(TaskReward Type, int Amount)> AddRewards(int id)
     {
         if (GetScoreData(id) is not { } step || LoadTaskScore() < step.score || IsAddTaskHaveGetScoreReward(id)) return [];
@@ -106,7 +107,7 @@ public sealed partial class TaskController : Singleton<TaskController>
 
     public bool checkHaveFinishTaskToday() => IsOneFinished(Five, Six);
 
-    /// <summary>Mode 1: the level is as any other. Mode -1: it waits for a step at this score.</summary>
+    /// <summary>Mode 1: the level is available like any other. Mode -1: the level is locked until the step at `score` points.</summary>
     public void LevelIsCanPlayMode(LevelInAppName level, out int mode, out int score)
     {
         (mode, score) = (1, 0);
@@ -118,7 +119,7 @@ public sealed partial class TaskController : Singleton<TaskController>
 
     public bool IsLevelInTaskSystem(LevelInAppName level) => !LevelsController.INSTANCE.levelsNotAddTaskSystem.Contains(level);
 
-    // Levels are not given: with their step taken, the menu offers them as any other.
+    // Levels are not granted here. After their step was taken, the menu offers them like any other level.
     internal void AddRewardOne(TaskReward type, int amount)
     {
         if (type is TaskReward.LevelCoin or TaskReward.LevelInApp) AddTaskLevelUnlcok(amount);

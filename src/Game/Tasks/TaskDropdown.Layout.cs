@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of a task: a row that is one button.
+// The layout of a task: a row that is a single button.
 public sealed partial class TaskDropdown
 {
     internal const float Width = 952;
@@ -36,7 +36,7 @@ public sealed partial class TaskDropdown
 
     private void Write(string title, string points)
     {
-        // The buttons have a face of their own, which moves.
+        // The buttons have an animated background of their own, so the row must not draw one.
         SceneObject.Get<Image>()!.Color = Color.White.WithAlpha(RewardButton.SceneObject.IsActive || GoButton.SceneObject.IsActive ? 0 : 0.05f);
         var isDue = RewardButton.SceneObject.IsActive;
         (titleText.Content, scoreText.Content) = (title, points);

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The present task of a category: it leads to its level until it is finished, then it pays.</summary>
+/// <summary>The present task of a category. The row leads to the task's level until the task is finished; then it pays.</summary>
 public sealed partial class TaskDropdown : Component
 {
     private TaskItemData? taskData;
 
     [Authored] public TaskCategory category;
 
-    /// <summary>Reads the task anew.</summary>
+    /// <summary>Reads the task again.</summary>
     public void FreshItem()
     {
         var tasks = TaskController.Instance;
@@ -27,7 +27,7 @@ public sealed partial class TaskDropdown : Component
         var tasks = TaskController.Instance;
         if (!tasks.Claim(category)) return;
         FreshItem();
-        if (GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNone() is { } panel)
+        if (GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNull() is { } panel)
         {
             panel.FreshTaskItems();
             panel.CheckRedPoint();
@@ -43,7 +43,7 @@ public sealed partial class TaskDropdown : Component
         if (taskData is not null) GoTask(taskData);
     }
 
-    /// <summary>Brings up the level that a task is about, if it is about one.</summary>
+    /// <summary>Shows the level that a task is about, if there is one.</summary>
     public static void GoTask(TaskItemData task)
     {
         if (TaskController.Instance.GetLevel(task) is { } level) MainPanel.Instance?.ShowLevel(level, true);

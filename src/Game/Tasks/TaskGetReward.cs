@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hands over the rewards of a step that was reached.</summary>
+/// <summary>Gives the rewards of a step that the player has reached.</summary>
 public sealed class TaskGetReward : Component
 {
     private TaskItem item = null!;
@@ -32,7 +32,7 @@ public sealed class TaskGetReward : Component
         if (scoreData is not { id: var id } || TaskController.Instance.AddRewards(id) is not { Count: > 0 } given) return;
         item.LetFly(given);
         OnButtonClose();
-        GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNone()?.HaveRewardOne(id);
+        GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNull()?.HaveRewardOne(id);
         RedAniScoreMode.Instance?.CheckRedPoint();
     }
 

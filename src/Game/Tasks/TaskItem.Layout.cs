@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of a step: its part of the way, on which the player's points climb, and a card beside it.
+// The layout of a step: its part of the track, on which the player's points rise, and a card beside it.
 public sealed partial class TaskItem
 {
     internal const float Height = 300;
@@ -11,7 +11,7 @@ public sealed partial class TaskItem
     private const float IconSize = 130;
     private const float ButtonWidth = 280;
 
-    // From the middle to the side where a line of the language begins.
+    // The distance from the middle to the track, in units, towards the side where a line of text begins.
     private const float WayPlace = 425;
     private const float CardPlace = 75;
 
@@ -38,7 +38,7 @@ public sealed partial class TaskItem
         });
     }
 
-    /// <summary>Only its rewards are left, large and in the middle.</summary>
+    /// <summary>Hides everything except the rewards, which are shown large and centred.</summary>
     public void changeUIReward()
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, way, okImage, GrayImage, scoreText.SceneObject.Parent!]) part.IsActive = false;
@@ -55,7 +55,7 @@ public sealed partial class TaskItem
         }
     }
 
-    // Models are as large as elsewhere.
+    // Models get the size that they have on other screens.
     private static float SizeOf(TaskReward type) => type switch
     {
         TaskReward.Line => 0.62f,

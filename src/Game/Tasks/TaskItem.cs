@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A step of the score on the way up: what it gives, and how far the player has come towards it.</summary>
+/// <summary>A step of the score on the track. Shows its rewards and the player's progress towards it.</summary>
 public sealed partial class TaskItem : Component
 {
     private ScoreData scoreData = null!;
@@ -27,7 +27,7 @@ public sealed partial class TaskItem : Component
         if (data.id % 3 == 0) bgImage.Sprite = bgSprite;
     }
 
-    /// <summary>Shows the points that the player has now.</summary>
+    /// <summary>Shows the player's present points.</summary>
     public void FreshProgress()
     {
         var tasks = TaskController.Instance;
@@ -37,7 +37,7 @@ public sealed partial class TaskItem : Component
         progressImage.FillAmount = share;
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
-        // At the very end it would hang over the edge.
+        // At the very end of the track the marker would overlap the edge.
         boxObj.Transform.LocalPosition = boxObj.Transform.LocalPosition with { Y = score < TaskController.MaxScore ? (share - 0.5f) * Height : Height / 3 };
 
         var isTaken = tasks.IsAddTaskHaveGetScoreReward(scoreData.id);
@@ -46,17 +46,17 @@ public sealed partial class TaskItem : Component
         okImage.IsActive = isTaken;
     }
 
-    /// <summary>The path of the picture and the text for a reward; an unknown kind leaves both as they are.</summary>
+    /// <summary>Sets the path of the image and the text for a reward; leaves both unchanged for an unknown type.</summary>
     public static void GetIconPath(int type, int amount, ref string path, ref string label)
     {
         switch ((TaskReward)type)
         {
             case TaskReward.Line when LineCustomizationController.Instance is { } skins
-                && skins.GetLineParams((LineCustomizationNames)amount).OrNone() is { } skin:
+                && skins.GetLineParams((LineCustomizationNames)amount).OrNull() is { } skin:
                 (path, label) = (skin.Head.OriginPrefabPath + "Thumb", skins.GetName(skin.Type, true));
                 if (!World.HasTemplate(path)) path = Rewards.PictureOf(LuckyBoxController.Reward.LINE_SKIN);
                 break;
-            case TaskReward.LevelCoin or TaskReward.LevelInApp when LevelsController.INSTANCE.Level((LevelInAppName)amount).OrNone() is { } level:
+            case TaskReward.LevelCoin or TaskReward.LevelInApp when LevelsController.INSTANCE.Level((LevelInAppName)amount).OrNull() is { } level:
                 (path, label) = ("LuckyBoxPrefabs/Levels/" + level.Name, level.Title + (level.isRemix ? " Remix" : ""));
                 break;
             case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:
@@ -66,16 +66,16 @@ public sealed partial class TaskItem : Component
         }
     }
 
-    /// <summary>Gives the rewards of the shown step, once.</summary>
+    /// <summary>Gives the rewards of this step, once.</summary>
     public void AddRewards() => TaskController.Instance.AddRewards(scoreData.id);
 
-    /// <summary>Gives one reward, whatever step the player has reached.</summary>
+    /// <summary>Gives one reward, regardless of the steps that the player has reached.</summary>
     public void AddRewardOne(int type, int amount) => TaskController.Instance.AddRewardOne((TaskReward)type, amount);
 
     public void OnButtonGetReward()
     {
         GameController.Instance.ChangeState(GameState.TaskGetReward, false);
-        GameController.Instance.GetPanel<TaskGetReward>(GameState.TaskGetReward).OrNone()?.InitUI(scoreData.id);
+        GameController.Instance.GetPanel<TaskGetReward>(GameState.TaskGetReward).OrNull()?.InitUI(scoreData.id);
     }
 
     public void HaveReward()
@@ -93,7 +93,7 @@ public sealed partial class TaskItem : Component
         _ => "INFINITE CUBES",
     };
 
-    /// <summary>Shows what the player has got from this step, in its order.</summary>
+    /// <summary>Animates the given rewards from this step to the counters, in the order of the step.</summary>
     internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)
     {
         foreach (var (i, (type, amount)) in given.Index())

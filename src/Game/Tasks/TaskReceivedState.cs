@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How far an activity task has come.</summary>
+/// <summary>The progress of an activity task.</summary>
 public enum TaskReceivedState
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rewards of a step of the score. The two kinds of level mean the same: the level waits for its step.</summary>
+/// <summary>The rewards of a step of the score. Both level types mean the same: the level is locked until its step.</summary>
 public enum TaskReward
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How far a score task has come.</summary>
+/// <summary>The progress of a score task.</summary>
 public enum TaskState
 {
     Unknown = 0,

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The first task of the day on the result of a run: how far it is, or its points to take. It is gone for the day once they are taken.</summary>
+/// <summary>
+/// The first daily task on the result screen. Shows its progress or the points to take, and disappears for the day after they are taken.
+/// </summary>
 public sealed class TaskTodayResult : Component
 {
     private const float Width = 440;

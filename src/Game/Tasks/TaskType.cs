@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Aims of activity tasks.</summary>
+/// <summary>The goals of activity tasks.</summary>
 public enum TaskType
 {
     None = 0,

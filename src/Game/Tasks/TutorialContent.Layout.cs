@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the tutorial: how to turn, where to stay, and what to bring home.
+// The layout of the tutorial: how to turn, how to stay on the path, and what to collect.
 public sealed partial class TutorialContent
 {
     private const float WindowWidth = 860;
@@ -12,7 +12,7 @@ public sealed partial class TutorialContent
     {
         var panel = UiKit.MakePanel<TutorialContent>("TutorialPanel");
         panel.UseGameStateToShowHide = false;
-        // The press is not for the screen below.
+        // Takes the back key, which would otherwise act on the screen below.
         panel.SceneObject.Add<BackButtonNewEnable>(back => back.backEvent += panel.Leave);
         var body = panel.SceneObject.AddBody();
         var strip = body.AddNode("Pages");
@@ -22,7 +22,7 @@ public sealed partial class TutorialContent
         panel.AddFinds(strip);
 
         var dots = body.AddRow(44).At(UiKit.Middle, 0, -440);
-        // Like the pages.
+        // The dots run from left to right in every language, like the pages.
         dots.FollowsReading = false;
         panel.dotIndicator = AddDot(dots.SceneObject);
         body.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -590).AsFirstChoice();
@@ -39,7 +39,7 @@ public sealed partial class TutorialContent
         return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
     }
 
-    // Whatever turns the line is pressed when it does.
+    // The page shows icons of the mouse, the Space key and the gamepad, which are pressed whenever the line turns.
     private void AddTurning(SceneObject strip)
     {
         var page = AddPage(strip, "Tap to turn", "guide tips2");
@@ -78,7 +78,7 @@ public sealed partial class TutorialContent
             spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
     }
 
-    // The faint one stays where another page is current.
+    // The faint dot remains visible while another page is current.
     private static SceneObject AddDot(SceneObject row)
     {
         var dot = row.AddPicture("round", 28, 28, Style.Accent).SceneObject;

@@ -2,34 +2,36 @@ using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSetti
 
 namespace Segno.Game;
 
-/// <summary>Tells a new player how to play, page by page. OK leads on and, on the last page, into the game; so does the back key on any.</summary>
+/// <summary>
+/// Explains the game to a new player, page by page. OK opens the next page and, on the last page, the game; so does the back key on any page.
+/// </summary>
 public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 {
     private const float SlideSeconds = 0.5f;
     private const float ViewScale = 2;
 
-    // A pull of this many interface units turns the page.
+    // The length of a swipe that turns the page, in interface units.
     private const float SwipeLength = 120;
 
     private TutorialFrameInfo[] frames = [];
     private int currentPage = -1;
     private Tween? pageTween;
 
-    /// <summary>Shows the line from farther off than its shop, and without turning around it.</summary>
+    /// <summary>Shows the line from farther away than the shop of skins does, and without rotating around it.</summary>
     [Authored] public PreviewCameraSettings? previewCameraSettings;
 
-    /// <summary>Holds the pages side by side and slides under the window.</summary>
+    /// <summary>The parent object of the pages, which lie side by side. Moving it changes the page.</summary>
     [Authored] public Transform framesParent = null!;
 
-    /// <summary>The dot of the first page, from which those of the others are copied.</summary>
+    /// <summary>The dot of the first page, from which the other dots are copied.</summary>
     [Authored] public SceneObject dotIndicator = null!;
 
-    /// <summary>True when it shows, false when it closes.</summary>
+    /// <summary>Raised with true when the tutorial opens and with false when it closes.</summary>
     [Authored] public Signal<bool> isShow { get; set; } = new();
 
     private int LastPage => frames.Length - 1;
 
-    /// <summary>Opens at a page, without sliding there.</summary>
+    /// <summary>Opens the tutorial at a page, without sliding there.</summary>
     public void ShowTutorial(int page)
     {
         if (IsShowed) return;
@@ -38,7 +40,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
         Show();
         currentPage = Math.Clamp(page, 0, LastPage);
         framesParent.LocalPosition = framesParent.LocalPosition with { X = -frames[currentPage].Trans.LocalPosition.X };
-        // The preview serves one page at a time.
+        // Only one page at a time can use the preview.
         foreach (var frame in frames.Where((_, i) => i != currentPage)) frame.StopFrame();
         frames[currentPage].StartFrame();
         isShow.Raise(true);
@@ -56,7 +58,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
         frames[currentPage].StartFrame();
     }
 
-    /// <summary>False on the last page.</summary>
+    /// <summary>Shows the next page. Returns false on the last page.</summary>
     public bool ShowTutorialNextPage()
     {
         if (currentPage >= LastPage) return false;
@@ -64,7 +66,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
         return true;
     }
 
-    /// <summary>False on the first page.</summary>
+    /// <summary>Shows the previous page. Returns false on the first page.</summary>
     public bool ShowTutorialPreviousPage()
     {
         if (currentPage < 1) return false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A page of the tutorial. The current one shows the line running, and what belongs to its turns.</summary>
+/// <summary>A page of the tutorial. The current page shows the running line and the animations for its turns.</summary>
 public sealed class TutorialFrameInfo : Component
 {
     private CanvasGroup? group;
@@ -9,13 +9,13 @@ public sealed class TutorialFrameInfo : Component
     [Authored] public Signal StartEvent { get; set; } = new();
     [Authored] public Signal StopEvent { get; set; } = new();
 
-    /// <summary>Shows the running line; not every page has one.</summary>
+    /// <summary>Shows the running line; null on pages without it.</summary>
     [Authored] public TextureImage? linePreviewTexture;
 
-    /// <summary>Tells at each turn of that line how it is done.</summary>
+    /// <summary>Plays at each turn of the line, to show how the player turns it.</summary>
     [Authored] public AnimContainer? handAnim;
 
-    /// <summary>Play while the page is current.</summary>
+    /// <summary>Animations that play while the page is current.</summary>
     [Authored] public AnimContainer[] anims = [];
     [Authored] public TutorialContent tutorialContent = null!;
 
@@ -50,7 +50,7 @@ public sealed class TutorialFrameInfo : Component
 
     protected override void Awake() => group = SceneObject.Get<CanvasGroup>();
 
-    // Pages beside the current one would be seen in a wide window.
+    // Hides the neighbours of the current page, which would be visible in a wide window.
     protected override void LateUpdate()
     {
         if (group != null)

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A place where a practice course stops the run and waits for the tap. It brings its own volume, and is not there as long as the switch is off.
+/// A point on a practice course where the run stops and waits for a tap. The object has a collider of its own, and is inactive while `UseTutorial` is
+/// false.
 /// </summary>
 public sealed class TutorialTrigger : Trigger, IVolumeListener
 {
@@ -12,7 +13,7 @@ public sealed class TutorialTrigger : Trigger, IVolumeListener
 
     public static bool UseTutorial { get; internal set; }
 
-    /// <summary>The player has been through all that the level has.</summary>
+    /// <summary>Whether the player has passed all tutorial points of the level.</summary>
     public static bool AllTriggersCompleted => !LevelsController.INSTANCE.IsInTutorialMode || AllTutTriggers.TrueForAll(static trigger => !trigger.Enabled);
 
     // A tap in the upper left corner is meant for the button there.
@@ -22,7 +23,7 @@ public sealed class TutorialTrigger : Trigger, IVolumeListener
     {
         if (!Enabled || !LevelsController.INSTANCE.IsInTutorialMode || other.SceneObject.Get<Hero>() is not { } head) return;
         mCharacter = head.SceneObject.FindAbove<GameCharacter>();
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Pause();
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.Pause();
         waitForInput = true;
         TutorialPrompt.INSTANCE?.Show();
     }
@@ -39,8 +40,8 @@ public sealed class TutorialTrigger : Trigger, IVolumeListener
     {
         if (!waitForInput || !IsTapped) return;
         Enabled = waitForInput = false;
-        mCharacter.OrNone()?.ChangeDirection(false);
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Resume(-1);
+        mCharacter.OrNull()?.ChangeDirection(false);
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.Resume(-1);
         TutorialPrompt.INSTANCE?.Hide();
         if (AllTriggersCompleted) TutorialInfo.INSTANCE?.Hide();
     }

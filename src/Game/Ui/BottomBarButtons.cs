@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The tabs at the foot of the menu: a marker slides to the open one, and swipes lead to its neighbours.</summary>
+/// <summary>The tabs at the foot of the menu. A marker slides to the open tab, and swipes open the neighbouring tabs.</summary>
 public sealed class BottomBarButtons : Component
 {
-    private const float LongestDrift = 15;
+    private const float MaxDrift = 15;
     private const float SwipeLength = 50;
 
     private readonly List<Button> buttons = [];
@@ -14,13 +14,13 @@ public sealed class BottomBarButtons : Component
     private bool isSwiping;
     private bool isShown;
 
-    /// <summary>Where the marker goes in which state; a tab without an entry is its own place.</summary>
+    /// <summary>The position of the marker in each state of the game. For a state without an entry, the marker moves to the tab itself.</summary>
     [Authored] public List<PosOnState> positionParams = [];
 
-    /// <summary>Seconds that the marker takes.</summary>
+    /// <summary>The duration of the marker's movement in seconds.</summary>
     [Authored] public float selectDuration = 0.3f;
 
-    /// <summary>The marker.</summary>
+    /// <summary>The marker below the open tab.</summary>
     [Authored] public RectTransform? selectedObject;
     [Authored] public RectTransform? parentWithButtons;
     [Authored] public bool canSlide = true;
@@ -53,17 +53,17 @@ public sealed class BottomBarButtons : Component
         if (Input.PointerUp) isSwiping = false;
         if (!Input.PointerHeld || !isSwiping) return;
         var way = Input.PointerPosition - swipeStartPos;
-        if (MathF.Abs(way.Y) > LongestDrift) isSwiping = false;
+        if (MathF.Abs(way.Y) > MaxDrift) isSwiping = false;
         if (MathF.Abs(way.X) <= SwipeLength) return;
         isSwiping = false;
-        // The button under the finger is not pressed any more.
+        // A swipe that began on a button must not press it.
         InterfaceInput.Lock().Dispose();
-        // The tabs stand in the direction of reading.
+        // The order of the tabs follows the reading direction of the language.
         var next = currentIndex - MathF.Sign(way.X) * (Translator.rightToLeft ? -1 : 1);
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
 
-    // There the pull is the list's own.
+    // Whether a horizontal list lies there, which uses the swipe itself.
     private static bool MovesSideways(Vector2 place) =>
         World.FindAll<ScrollView>().Exists(list => list.IsHorizontal && list.SceneObject.RectTransform.ContainsScreenPoint(place));
 
@@ -93,7 +93,7 @@ public sealed class BottomBarButtons : Component
         }
     }
 
-    // The part of an indicator that lies over a neighbour acts for it.
+    // The indicator of a tab overlaps its neighbours. A press on such a part has to act on the neighbour.
     private void Forward(SceneObject part, int index)
     {
         if (index < 0 || index >= buttons.Count)
@@ -105,7 +105,7 @@ public sealed class BottomBarButtons : Component
         if (part.Get<Button>() is not { } button) return;
         var tab = buttons[index];
         button.Clicked += tab.Click;
-        button.TargetGraphic = tab.TargetGraphic.OrNone() ?? tab.SceneObject.Get<Graphic>();
+        button.TargetGraphic = tab.TargetGraphic.OrNull() ?? tab.SceneObject.Get<Graphic>();
     }
 
     private void OnGameStateChanged(GameState state, object[] args)
@@ -121,7 +121,7 @@ public sealed class BottomBarButtons : Component
         Run(PlaceMarker());
     }
 
-    // The tabs have their places only after a layout.
+    // The tabs have no positions before the layout has run.
     private IEnumerator PlaceMarker()
     {
         yield return Wait.NextFrame;
@@ -133,7 +133,7 @@ public sealed class BottomBarButtons : Component
 
     private void OnPanelHidden() => isShown = false;
 
-    /// <summary>The marker's place in one state of the game.</summary>
+    /// <summary>The position of the marker in one state of the game.</summary>
     [Authored]
     public sealed class PosOnState
     {

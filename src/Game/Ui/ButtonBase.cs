@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Base of the simple buttons that a <see cref="ButtonsController"/> stacks.</summary>
+/// <summary>The base of the simple buttons that a <see cref="ButtonsController"/> stacks.</summary>
 public class ButtonBase : Component
 {
-    /// <summary>Whether the button takes a place among the others.</summary>
+    /// <summary>Whether the button takes up space in the stack.</summary>
     public virtual bool IsActive => SceneObject.IsActive;
 }

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Lets a button shrink and come back before it acts.</summary>
+/// <summary>Makes a button shrink and grow back before its press takes effect.</summary>
 public sealed class ButtonSelectStateChange : Component
 {
-    /// <summary>The one on the same object when none is set.</summary>
+    /// <summary>The button; null for the one on the same object.</summary>
     [Authored] public Button? button;
 
-    /// <summary>Seconds there, and as many back.</summary>
+    /// <summary>The duration in seconds of each of the two movements.</summary>
     [Authored] public float time = 0.1f;
     [Authored] public Vector3 vector3 = new(0.95f);
     [Authored] public Vector3 defualtVector3 = Vector3.One;
 
-    /// <summary>The button is back in its place. Two quick presses raise it twice.</summary>
+    /// <summary>Raised when the button has its original size again. Two quick presses raise the signal twice.</summary>
     [Authored] public Signal pressEvent { get; set; } = new();
 
     public void OnButtonClick()
@@ -26,7 +26,7 @@ public sealed class ButtonSelectStateChange : Component
 
     protected override void Awake()
     {
-        button = button.OrNone() ?? SceneObject.Get<Button>();
+        button = button.OrNull() ?? SceneObject.Get<Button>();
         if (button != null) Listen(button.Clicked, OnButtonClick);
     }
 

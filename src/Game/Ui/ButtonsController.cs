@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Stacks the buttons below it from the bottom up, without gaps for those that are absent.</summary>
+/// <summary>Stacks its child buttons from the bottom up, without gaps for inactive buttons.</summary>
 public sealed class ButtonsController : Component
 {
     private List<ButtonBase> buttons = [];
 
-    /// <summary>From one button to the next.</summary>
+    /// <summary>The distance between neighbouring buttons, in units.</summary>
     [Authored] public float ButtonGap = 200;
 
-    /// <summary>Keeps the middle of the column where the object is anchored.</summary>
+    /// <summary>Whether the stack stays centred on the anchor of the object.</summary>
     [Authored] public bool adjustTransformPosition = true;
 
-    /// <summary>Takes the buttons that are on now.</summary>
+    /// <summary>Takes all buttons that are active now.</summary>
     [SceneCallable] public void Refresh() => buttons = SceneObject.FindAll<ButtonBase>();
 
     protected override void Start() => Refresh();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows groups of the interface in turn, each melting into the next, without end.</summary>
+/// <summary>Cross-fades between groups of the interface in an endless loop.</summary>
 public sealed class CanvasGroupsFadeAnimator : Component
 {
     private int canvasIndex;

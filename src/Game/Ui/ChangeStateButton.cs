@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a state of the game, such as a tab of the bottom bar does.</summary>
+/// <summary>Opens a state of the game, for example from a tab of the bottom bar.</summary>
 public class ChangeStateButton : Component
 {
     [Authored] public GameState stateToChange;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Switches an object and a canvas off while a state lasts, by default a run.</summary>
+/// <summary>Disables an object and a canvas during one state of the game, by default during a run.</summary>
 public sealed class DisableInGameplay : Component
 {
-    // Long enough for the object to finish its way off the screen.
+    // The delay in seconds, long enough for the object to leave the screen.
     private const float Delay = 1.5f;
 
     private GameState previousState = GameState.LAUNCH;
@@ -12,7 +12,7 @@ public sealed class DisableInGameplay : Component
     [Authored] public bool useSwitching { get; set; } = true;
     [Authored] public GameState stateToDisable { get; set; } = GameState.GAMEPLAY;
 
-    /// <summary>Its own object when none is set.</summary>
+    /// <summary>The object to disable; null for the component's own object.</summary>
     [Authored] public SceneObject? objectToDisable { get; set; }
     [Authored] public Canvas? canvasToDisable { get; set; }
 
@@ -44,7 +44,7 @@ public sealed class DisableInGameplay : Component
 
     private void Switch(bool on)
     {
-        if (objectToDisable.OrNone() is { } target) target.IsActive = on;
-        if (canvasToDisable.OrNone() is { } canvas) canvas.IsEnabled = on;
+        if (objectToDisable.OrNull() is { } target) target.IsActive = on;
+        if (canvasToDisable.OrNull() is { } canvas) canvas.IsEnabled = on;
     }
 }

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Switches its object off some time after a state has opened.</summary>
+/// <summary>Disables its object some time after a state of the game has opened.</summary>
 [ForLevels]
 public sealed class DisableOnGameState : Component
 {
     [Authored] public GameState gameState = GameState.TAP_TO_PLAY;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The delay in seconds.</summary>
     [Authored] public float delay;
 
     protected override void Awake() => Listen(GameController.Instance.StateChanged, OnGameStateChanged);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leaves its object on or off, whichever way it was built.</summary>
+/// <summary>Sets whether its object is active at the start, regardless of the state that the scene stores.</summary>
 [ForLevels]
 public sealed class DisableOnStart : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales an object back and forth while it is on.</summary>
+/// <summary>Scales an object up and down while the object is active.</summary>
 [ForLevels]
 public sealed class DoScale : Component
 {
@@ -10,10 +10,10 @@ public sealed class DoScale : Component
     [Authored] public Vector3 EndValue;
     [Authored] public Ease easeType;
 
-    /// <summary>Seconds of one way.</summary>
+    /// <summary>The duration of one direction in seconds.</summary>
     [Authored] public float duration = 1;
 
-    /// <summary>Off: one way, once.</summary>
+    /// <summary>Whether the animation repeats. Otherwise it runs once in one direction.</summary>
     [Authored] public bool Loop = true;
 
     protected override void OnEnable()

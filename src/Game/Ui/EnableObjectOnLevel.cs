@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Shows objects that belong to single levels while their level is in focus, or while somebody says so.</summary>
+/// <summary>Shows objects that belong to single levels while their level is in focus, or when a caller requests it.</summary>
 public sealed class EnableObjectOnLevel : Component
 {
-    /// <summary>Follows the level in focus by itself.</summary>
+    /// <summary>Whether the objects follow the level in focus automatically.</summary>
     [Authored] public bool refreshAutomatically = true;
     [Authored] public List<LevelEnableParams> enableObjects = [];
 
     public bool HasParamsFor(LevelBase? level) => level != null && enableObjects.Exists(entry => entry.onLevel == level.LevelInAppName);
 
-    /// <summary>Without a level nothing is shown.</summary>
+    /// <summary>Shows the objects of a level; null hides all objects.</summary>
     public void RefreshObjects(LevelBase? level)
     {
         foreach (var entry in enableObjects)
@@ -33,17 +33,17 @@ public sealed class EnableObjectOnLevel : Component
         if (refreshAutomatically) RefreshObjects(LevelsButtonsController.FocusedLevel);
     }
 
-    // Its objects may lie anywhere in the scene.
+    // The objects can have other parents, so they would outlive this component.
     protected override void OnDestroy()
     {
         foreach (var entry in enableObjects)
         {
-            entry.objectToEnable.OrNone()?.Destroy();
-            entry.objectToDisable.OrNone()?.Destroy();
+            entry.objectToEnable.OrNull()?.Destroy();
+            entry.objectToDisable.OrNull()?.Destroy();
         }
     }
 
-    /// <summary>An object for one level, and one for all others instead.</summary>
+    /// <summary>An object for one level, and an object that replaces it for all other levels.</summary>
     [Authored]
     public sealed class LevelEnableParams
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the input of the whole interface off and on.</summary>
+/// <summary>Enables and disables the input of the whole interface.</summary>
 public sealed class EventSystemController : Component
 {
     private IDisposable? inputLock;

@@ -1,23 +1,29 @@
 namespace Segno.Game;
 
-/// <summary>Covers the whole screen while things change behind it.</summary>
+/// <summary>Covers the whole screen while its content changes.</summary>
 public sealed class FadeAnimator : ScreenFade
 {
     [Authored] public float defaultAnimDuration = 0.5f;
 
     public static FadeAnimator? Instance => SceneSingleton<FadeAnimator>.Instance;
 
-    /// <summary>The screen is covered, or is about to be for the next one. Keys reach what lies behind the cover, so their listeners ask.</summary>
+    /// <summary>
+    /// Whether the screen is covered or is about to be. Listeners of keys check this, because keys still reach the screen behind the cover.
+    /// </summary>
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
-    /// <summary>The colour's own alpha does not count. The callback runs once the screen is covered, unless another fade comes first.</summary>
+    /// <summary>
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs once the screen is covered, unless another fade starts before.
+    /// </summary>
     public void Show(float duration, Color color, Action? callback, float delay = 0)
     {
         AdsIconShowController.Instance.Hide();
         Cover(duration, color, callback).SetDelay(delay);
     }
 
-    /// <summary>Fades out, lets the call put another screen there, and fades in. Ends a standstill of the game, in which nothing would fade.</summary>
+    /// <summary>
+    /// Covers the screen, runs `change` to replace its content, and uncovers it. Ends a pause of the game, during which no fade would run.
+    /// </summary>
     public static void ChangeScreen(Action change, Color? color = null)
     {
         Clock.TimeScale = 1;
@@ -54,7 +60,7 @@ public sealed class FadeAnimator : ScreenFade
 
     public void Hide() => Hide(defaultAnimDuration);
 
-    /// <summary>Goes on while the game stands still: nobody could leave a pause that began behind it.</summary>
+    /// <summary>Uncovers the screen, even while the game is paused. A pause that began behind the cover could otherwise never be left.</summary>
     public override void Hide(float duration)
     {
         base.Hide(duration);

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>Marks what the view turns to; it does nothing itself.</summary>
+/// <summary>Marks an object that the view turns to. The component itself does nothing.</summary>
 public sealed class FocusOnCharacter : Component;

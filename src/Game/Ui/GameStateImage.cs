@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the image beside it a colour of its own in some states of the game.</summary>
+/// <summary>Gives the image on the same object another colour in some states of the game.</summary>
 public sealed class GameStateImage : Component
 {
     private Image? img;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Tells where the icon that leads to an ad belongs on a screen, in the one edition that has it.</summary>
+/// <summary>Reports the position of the icon for ads on a screen, in the only edition that has this icon.</summary>
 public sealed class GetIconPostion : Component
 {
-    /// <summary>The part that moves the menu up or down; the main panel when none is set.</summary>
+    /// <summary>The part that moves the menu up or down; null for the main panel.</summary>
     [Authored] public RectTransform? parentRect;
     [Authored] public GameState gameState = GameState.MENU;
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Swallows all touches of the screens below it while it is told to.</summary>
+/// <summary>Blocks all touches of the screens below while a caller requests it.</summary>
 public sealed class InputBlockerScript : Component
 {
-    /// <summary>Covers the screen.</summary>
+    /// <summary>The object that covers the screen.</summary>
     [Authored] public SceneObject blockObject = null!;
 
     public static InputBlockerScript? Instance => SceneSingleton<InputBlockerScript>.Instance;

@@ -2,22 +2,22 @@ using System.Collections.ObjectModel;
 
 namespace Segno.Game;
 
-/// <summary>Hands out items and takes them back; if told so, it takes back the oldest when it has no more.</summary>
+/// <summary>Hands out items and takes them back. An optional mode reuses the oldest item when no free one is left.</summary>
 public sealed class ObjectPool<T>
 {
     private readonly List<T> mTakenItems = [];
     private List<T> mPool = [];
     private bool loopOnEmpty;
 
-    /// <summary>The objects that are free.</summary>
+    /// <summary>The free items.</summary>
     public ReadOnlyCollection<T> PoolItems => mPool.AsReadOnly();
 
     public void InitPool(T[] pool, bool mLoopOnEmpty) => (mPool, loopOnEmpty) = ([.. pool], mLoopOnEmpty);
 
-    /// <summary>The list stays the caller's: what is added to it is free to be handed out.</summary>
+    /// <summary>Uses the caller's list as the pool. Items that the caller adds later can be handed out as well.</summary>
     public void InitPool(List<T> pool) => mPool = pool;
 
-    /// <summary>An empty pool has nothing to give, which is an error of the caller.</summary>
+    /// <summary>Returns a free item. Throws if none is left, unless the oldest one may be reused.</summary>
     public T Pop()
     {
         if (loopOnEmpty && mPool.Count == 0 && mTakenItems.Count > 0) Push(mTakenItems[0]);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps a canvas off while none of its panels shows.</summary>
+/// <summary>Disables a canvas while none of its panels shows.</summary>
 public sealed class PopupCanvasController : Component
 {
     private int shownPanelCount;
@@ -8,7 +8,7 @@ public sealed class PopupCanvasController : Component
 
     [Authored] public bool controllAlsoCamera { get; set; }
 
-    /// <summary>Switches the whole object instead of the canvas.</summary>
+    /// <summary>Whether the whole object is deactivated instead of the canvas.</summary>
     [Authored] public bool disableObject { get; set; }
 
     protected override void Awake()

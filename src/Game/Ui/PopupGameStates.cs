@@ -2,19 +2,19 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The states that are no screens of their own.</summary>
+/// <summary>Lists the states of the game that are not screens of their own.</summary>
 public sealed class PopupGameStates : Singleton<PopupGameStates>
 {
-    /// <summary>Opening one leaves the screen underneath as it is: nobody is told.</summary>
+    /// <summary>States that leave the screen below unchanged. Opening them notifies no listeners of state changes.</summary>
     public List<GameState> popupStates { get; } = [];
 
-    /// <summary>They lie over a screen: nobody can prevent them, the next change leaves them open, and the way back skips them.</summary>
+    /// <summary>States that lie over a screen. No listener can prevent them, the next change leaves them open, and going back skips them.</summary>
     public List<GameState> overlayStates { get; } = [];
 
-    /// <summary>They only open their panel and leave no trace in the history.</summary>
+    /// <summary>States that only open their panel and are not added to the history.</summary>
     public List<GameState> notifyOnlyStates { get; } = [];
 
-    /// <summary>Until this has run, every state is a screen.</summary>
+    /// <summary>Fills the lists. Before this call every state counts as a screen.</summary>
     public void Fill()
     {
         popupStates.AddRange(

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Where a panel stands and hides in one state of the game.</summary>
+/// <summary>The visible and the hidden position of a panel in one state of the game.</summary>
 [Authored]
 public sealed class PosPerState
 {
     public GameState state;
 
-    /// <summary>When not empty, it serves a show only on the way from one of these.</summary>
+    /// <summary>If not empty, the entry applies only when the panel is shown from one of these states.</summary>
     public List<GameState> onlyFromStates = [];
     public Vector2 HidePos;
     public Vector2 ShowPos;
 
-    /// <summary>Coming from one of these, the panel enters from <see cref="HidePos"/>.</summary>
+    /// <summary>When the panel is shown from one of these states, it enters from <see cref="HidePos"/>.</summary>
     public List<GameState> overrideHidePosFromStates = [];
 }

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Segno.Game;
 
-/// <summary>Copies plain records field by field, and lists the constants of a type.</summary>
+/// <summary>Copies plain objects field by field, and lists the constants of a type.</summary>
 public static class ReflectionListCopier
 {
-    /// <summary>Fields are paired by their order, so a source of another type must begin with the same ones.</summary>
+    /// <summary>Returns a copy. Fields are matched by their order, so a source of another type must begin with the same fields.</summary>
     public static T CopyObject<T>(T source) where T : new()
     {
         object copy = new T();

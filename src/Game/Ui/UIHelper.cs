@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Where screens say what the keys should act on first.</summary>
+/// <summary>Lets screens set the control that keys select first.</summary>
 public static class UIHelper
 {
-    /// <summary>Does nothing: the keys find their way by themselves.</summary>
+    /// <summary>Does nothing, because the keys find their first control automatically.</summary>
     public static void SelectObject(SceneObject target) { }
 }

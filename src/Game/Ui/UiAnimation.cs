@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of every screen and popup: moves, fades and scales a panel in and out, by itself with the state of the game if it shall.</summary>
+/// <summary>The base of every screen and popup. Moves, fades and scales a panel in and out, optionally together with the state of the game.</summary>
 public class UiAnimation : Component
 {
     private readonly List<Tween> showHideTweens = [];
@@ -8,7 +8,7 @@ public class UiAnimation : Component
     private bool? shownFlag;
     private bool isInit;
 
-    // Hidden for all listeners, and still seen behind the panel of another state.
+    // Whether the panel of another state covers this one. Listeners treat it as hidden, although it stays visible.
     private bool isCovered;
     private bool doFade;
     private float startAlpha;
@@ -16,7 +16,7 @@ public class UiAnimation : Component
     private float fadeDuration;
     private double fadeStartTime;
 
-    /// <summary>Seconds before a show moves; read when it is asked for.</summary>
+    /// <summary>The delay in seconds before the panel moves in. Later changes do not affect a show that has begun.</summary>
     [Authored] public float Delay;
     [Authored] public float OutDelay;
     [Authored] public bool fadeInOut;
@@ -24,11 +24,11 @@ public class UiAnimation : Component
     [Authored] public Vector2 HidePos;
     [Authored] public Vector2 ShowPos;
 
-    /// <summary>When set, the panel is shown where it was laid out and hidden this far from there.</summary>
+    /// <summary>If set, the panel shows at the position of its layout, and its hidden position has this offset from there.</summary>
     [Authored] public Vector2 DeltaPos;
     [Authored] public bool PlayStopOnEnableDisable;
 
-    /// <summary>Keeps its own duration when a change of state asks for another.</summary>
+    /// <summary>Whether the panel keeps its own duration when a change of state asks for another.</summary>
     [Authored] public bool ignoreChangeSettings;
     [Authored] public List<PosPerState> posPerState = [];
     [Authored] public bool animScale;
@@ -38,48 +38,48 @@ public class UiAnimation : Component
     [Authored] public Ease scaleEaseHide;
     [Authored] public List<GameState> ShowGameStates = [];
 
-    /// <summary>States whose panels lie over this one: it hides for its listeners, and is still seen.</summary>
+    /// <summary>The states whose panels cover this one without hiding it. Its listeners treat it as hidden.</summary>
     [Authored] public List<GameState> StayGameStates = [];
     [Authored] public bool UseGameStateToShowHide;
 
-    /// <summary>Buttons react only while the panel is shown.</summary>
+    /// <summary>Whether buttons react only while the panel is shown.</summary>
     [Authored] public bool DisableButtons = true;
 
-    /// <summary>The object is on only while the panel is shown.</summary>
+    /// <summary>Whether the object is active only while the panel is shown.</summary>
     [Authored] public bool EnableDisableObject = true;
     [Authored] public List<Button> buttons = [];
     [Authored] public CanvasGroup? canvasGroup;
 
-    /// <summary>Fades by the frame, without waiting for the delay.</summary>
+    /// <summary>Whether the panel fades frame by frame, without waiting for the delay.</summary>
     [Authored] public bool dontUseTweensForFade;
 
-    /// <summary>Set when the player comes back to the window; whoever reads it clears it.</summary>
+    /// <summary>Set when the player comes back to the window. The component that reads the flag has to clear it.</summary>
     public bool isReturnFromBG;
 
     [Authored] public Signal OnWillHide { get; set; } = new();
 
-    /// <summary>The way out begins.</summary>
+    /// <summary>Raised when the panel begins to hide.</summary>
     [Authored] public Signal OnHide { get; set; } = new();
     [Authored] public Signal OnHideEnd { get; set; } = new();
 
-    /// <summary>The way in begins.</summary>
+    /// <summary>Raised when the panel begins to show.</summary>
     [Authored] public Signal OnShow { get; set; } = new();
     [Authored] public Signal OnShowEnd { get; set; } = new();
 
-    /// <summary>The arguments of a show that has some.</summary>
+    /// <summary>Raised with the arguments of a show that has arguments.</summary>
     public Signal<object[]> OnShowParam { get; set; } = new();
 
-    /// <summary>From the beginning of a show to the beginning of the next hide.</summary>
+    /// <summary>Whether the panel is shown: true from the beginning of a show to the beginning of the next hide.</summary>
     public bool IsShowed { get; private set; }
     public bool IsAnimating { get; private set; }
     public RectTransform rectTrans => SceneObject.RectTransform;
 
     protected virtual bool CanShow => true;
 
-    /// <summary>Arguments of the change of state, for its panel.</summary>
+    /// <summary>Receives the arguments of the state change that shows the panel.</summary>
     public virtual void setData(object[] args) { }
 
-    /// <summary>Fades in and out, and comes from this far beside its place.</summary>
+    /// <summary>Makes the panel fade in and out, and move in from an offset of `from`.</summary>
     public void SetFade(Vector2 from, float duration)
     {
         fadeInOut = true;
@@ -93,7 +93,7 @@ public class UiAnimation : Component
 
     public void ShowNow() => Show(0, []);
 
-    /// <summary>A multiplier of 0 shows at once, with all signals raised before this returns.</summary>
+    /// <summary>Shows the panel. If the multiplier is 0, the panel appears at once and all signals are raised before this method returns.</summary>
     public void Show(float durationMultipler, object[] args)
     {
         Init();
@@ -194,17 +194,17 @@ public class UiAnimation : Component
 
     protected sealed override void OnDestroy() => OnDestroyed();
 
-    /// <summary>When the panel's object is created; an override calls its base.</summary>
+    /// <summary>Called when the panel's object is created. An override has to call its base.</summary>
     protected virtual void OnCreated()
     {
         if (Controller.IsGameInited) PreInit();
         else Controller.OnGameInited += PreInit;
     }
 
-    /// <summary>Before the panel's first frame; an override calls its base.</summary>
+    /// <summary>Called before the panel's first frame. An override has to call its base.</summary>
     protected virtual void OnStarted() => Init();
 
-    /// <summary>When the panel is destroyed; an override calls its base.</summary>
+    /// <summary>Called when the panel is destroyed. An override has to call its base.</summary>
     protected virtual void OnDestroyed()
     {
         Controller.OnGameInited -= PreInit;
@@ -243,7 +243,7 @@ public class UiAnimation : Component
         OnHide.Raise();
     }
 
-    // Collects the panel's own buttons, not those of panels inside it.
+    // Collects the buttons of this panel, not those of panels inside it.
     private void PreInit()
     {
         Controller.OnGameInited -= PreInit;
@@ -293,7 +293,7 @@ public class UiAnimation : Component
 
     private void FedeComponents(bool isOut, float seconds)
     {
-        canvasGroup = canvasGroup.OrNone() ?? SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>();
+        canvasGroup = canvasGroup.OrNull() ?? SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>();
         canvasGroup.Alpha = isOut ? 1 : 0;
         var end = 1 - canvasGroup.Alpha;
         if (seconds <= 0)
@@ -324,7 +324,7 @@ public class UiAnimation : Component
     {
         StopShowHideTween();
         OnHideEnd.Raise();
-        // A listener may have shown the panel again.
+        // A listener of the signal above may have shown the panel again.
         if (EnableDisableObject && !IsShowed) SceneObject.IsActive = false;
     }
 }

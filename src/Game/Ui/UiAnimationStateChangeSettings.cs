@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Travels with a change of state and tells panels how much shorter to make their way.</summary>
+/// <summary>An argument of a state change that shortens the animations of the panels.</summary>
 public sealed class UiAnimationStateChangeSettings(float durationMultipler)
 {
-    /// <summary>For panels that come up behind a fade: they need not make their whole way.</summary>
+    /// <summary>Makes animations very short, for panels that appear behind a fade, where a long animation would not be seen.</summary>
     public static readonly UiAnimationStateChangeSettings BehindFade = new(0.05f);
 
     public float ShowHideDurationMultipler { get; } = durationMultipler;

@@ -1,33 +1,33 @@
 namespace Segno.Game;
 
-/// <summary>Keeps an interface element over a point of the world.</summary>
+/// <summary>Keeps an interface element over a position in the world.</summary>
 public sealed class WorldPositionHelper : Component
 {
     private RectTransform? canvasRect;
     private bool isAnimating;
 
-    /// <summary>Where the element moves when it is initialised.</summary>
+    /// <summary>The new parent of the element after its initialisation; null to keep the parent.</summary>
     [Authored] public SceneObject? parentToSet;
 
-    /// <summary>Without one, what shows the models of the interface.</summary>
+    /// <summary>The camera that sees the target; null for the camera of the interface's models.</summary>
     [Authored] public Camera? camera3D;
     [Authored] public Transform? targetObject3D;
 
-    /// <summary>The element's anchored position over a point of the world.</summary>
+    /// <summary>Returns the anchored position of an element over a point of the world.</summary>
     public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 point)
     {
         var view = camera.WorldToViewport(point);
         return canvas.Size * (new Vector2(view.X, view.Y) - canvas.Pivot);
     }
 
-    /// <summary>Only the first call with a canvas above has an effect.</summary>
+    /// <summary>Sets the target. Only the first call with a canvas above the element has an effect.</summary>
     public void Init(Transform? target)
     {
         if (canvasRect != null) return;
         if (parentToSet != null) SceneObject.SetParent(parentToSet, keepWorldPose: false);
         if (target != null) targetObject3D = target;
         if (SceneObject.FindAbove<Canvas>() is not { } canvas) return;
-        camera3D = camera3D.OrNone() ?? CameraGui3D.Instance?.cameraGui3D.OrNone() ?? canvas.Camera;
+        camera3D = camera3D.OrNull() ?? CameraGui3D.Instance?.cameraGui3D.OrNull() ?? canvas.Camera;
         canvasRect = canvas.SceneObject.RectTransform;
     }
 

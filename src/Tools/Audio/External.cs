@@ -4,10 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Tools;
 
-/// <summary>The programs that songs are made with; on Debian the packages fluidsynth and vorbis-tools.</summary>
+/// <summary>Runs the external programs that produce songs. On Debian they are in the packages fluidsynth and vorbis-tools.</summary>
 public static class External
 {
-    /// <summary>Plays a voice with its instrument of a sound font, dry.</summary>
+    /// <summary>Renders a voice with its instrument from a sound font, without reverb.</summary>
     public static StereoSound Render(Song song, Voice voice, FontInstrument instrument)
     {
         using var folder = new TemporaryFolder();
@@ -36,7 +36,7 @@ public static class External
         static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
     }
 
-    /// <summary>Output of the program; one that fails or is not there is an error that says so.</summary>
+    /// <summary>Runs a program and returns its output. Throws an error with the reason if the program fails or is missing.</summary>
     public static string Run(string program, params string[] arguments)
     {
         try

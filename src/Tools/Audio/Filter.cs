@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A filter of second order.</summary>
+/// <summary>A second-order filter.</summary>
 public sealed class Filter
 {
     private readonly double b0, b1, b2, a1, a2;
@@ -33,7 +33,7 @@ public sealed class Filter
         return new Filter(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises or lowers what lies around a frequency.</summary>
+    /// <summary>Raises or lowers the range around a frequency.</summary>
     public static Filter Bell(double hertz, double decibels, double q = 0.9)
     {
         var (cos, alpha) = Corner(hertz, q);

@@ -1,12 +1,12 @@
 namespace Segno.Tools;
 
-/// <summary>Room around a sound: a hall that rings, and an echo in time.</summary>
+/// <summary>Effects that place a sound in a room: a reverb, and an echo in time with the song.</summary>
 public static class Hall
 {
     private static readonly int[] Delays = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
     private static readonly int[] Diffusers = [142, 107, 379, 277];
 
-    /// <summary>Only the ring, without the sound itself.</summary>
+    /// <summary>Returns only the reverb, without the sound itself.</summary>
     public static StereoSound Ring(StereoSound sound, double seconds, double brightness = 0.6, double before = 0.018)
     {
         var ring = new StereoSound(sound.Length);
@@ -23,13 +23,13 @@ public static class Hall
             var sum = 0f;
             for (var n = 0; n < lines.Length; n++)
             {
-                // High tones die first, as in air.
+                // High frequencies fade first, as in air.
                 dull[n] += (lines[n][i % Delays[n]] - dull[n]) * (float)brightness;
                 taken[n] = dull[n] * gains[n];
                 sum += taken[n];
             }
 
-            // Every line feeds all others, and no energy is made.
+            // Each delay line feeds all others. This factor keeps the total energy constant.
             sum *= 2f / lines.Length;
             for (var n = 0; n < lines.Length; n++)
                 lines[n][i % Delays[n]] = taken[n] - sum + (n % 2 == 0 ? left : right);
@@ -40,7 +40,7 @@ public static class Hall
         return ring;
     }
 
-    /// <summary>Repeats that go from side to side and fade; without the sound itself.</summary>
+    /// <summary>Returns fading repeats that alternate between left and right, without the sound itself.</summary>
     public static StereoSound Echo(StereoSound sound, double seconds, double repeat = 0.4)
     {
         var echo = new StereoSound(sound.Length);

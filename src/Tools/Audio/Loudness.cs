@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Loudness as ears judge it (ITU-R BS.1770), in LUFS.</summary>
+/// <summary>Measures the perceived loudness (ITU-R BS.1770) in LUFS.</summary>
 public static class Loudness
 {
     public const double Silent = -70;
@@ -9,7 +9,7 @@ public static class Loudness
 
     public static double Of(StereoSound sound) => Gated(Blocks(sound));
 
-    /// <summary>Loudness between each two times, silence included.</summary>
+    /// <summary>Returns the loudness between each pair of successive times, silence included.</summary>
     public static IEnumerable<double> Between(StereoSound sound, params double[] times)
     {
         var blocks = Blocks(sound);
@@ -27,7 +27,7 @@ public static class Loudness
 
     private static double Level(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    // Power of overlapping blocks of 0.4 s after the filter that imitates head and ear.
+    // Returns the power of overlapping blocks of 0.4 seconds, after the filter that models head and ear.
     private static double[] Blocks(StereoSound sound)
     {
         var step = (int)(Step * StereoSound.Rate);

@@ -1,15 +1,15 @@
 namespace Segno.Tools;
 
-/// <summary>The last steps on a finished mix.</summary>
+/// <summary>The final steps of a mix.</summary>
 public static class Master
 {
-    /// <summary>Brings a mix to a loudness and keeps its peaks below a limit.</summary>
+    /// <summary>Brings a mix to a loudness in LUFS and keeps its peaks below a limit.</summary>
     public static StereoSound Level(StereoSound mix, double lufs, double peakDecibels)
     {
         mix.Filter(() => Filter.HighPass(28));
         Compress(mix.Scale(Gain(lufs - Loudness.Of(mix))), Gain(lufs + 2), 2.2);
 
-        // The limiter takes a little loudness away, which the next turn gives back.
+        // The limiter lowers the loudness slightly, so the gain is corrected in several rounds.
         for (var turn = 0; turn < 4; turn++)
             Limit(mix.Scale(Gain(lufs - Loudness.Of(mix))), Gain(peakDecibels));
         return mix;
@@ -17,7 +17,7 @@ public static class Master
 
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
-    // Slow and gentle: it binds the voices without pumping.
+    // A slow and gentle compressor, which blends the voices without audible pumping.
     private static void Compress(StereoSound mix, double threshold, double ratio)
     {
         double power = 0, gain = 1;
@@ -33,7 +33,7 @@ public static class Master
         }
     }
 
-    // Looks ahead, so that the gain is down when the peak arrives and no edge is cut.
+    // Looks ahead, so that the gain is low before a peak arrives and the peak is not clipped.
     private static void Limit(StereoSound mix, double ceiling)
     {
         const int ahead = 220;
@@ -41,7 +41,7 @@ public static class Master
         for (var i = 0; i < mix.Length; i++)
             gains[i] = (float)Math.Min(1, ceiling / Math.Max(1e-9, Math.Max(Math.Abs(mix.Left[i]), Math.Abs(mix.Right[i]))));
 
-        // The lowest gain of the coming samples, smoothed over the same stretch, is never above what the peak needs.
+        // The minimum gain of the coming samples, smoothed over the same window, never exceeds the gain that a peak allows.
         var lowest = new float[mix.Length];
         var window = new int[mix.Length];
         var (first, last) = (0, -1);

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Finds where notes begin in a finished sound.</summary>
+/// <summary>Finds the beginnings of notes in a rendered sound.</summary>
 public sealed class Onsets
 {
     private const int Window = 265;
@@ -14,13 +14,13 @@ public sealed class Onsets
         energies = [.. new[] { 150.0, 300, 600, 1200, 2400, 4800, 9600 }.AsParallel().AsOrdered().Select(hertz => Sum(mono, hertz))];
     }
 
-    /// <summary>The beginning that stands for a time: how far off it is in seconds, and by how many dB the sound grows there.</summary>
+    /// <summary>Returns the note beginning that best matches a time: its offset in seconds, and how much the sound grows there in dB.</summary>
     public (double Offset, double Growth) Near(double time)
     {
         var (best, growth, weight) = (0.0, 0.0, 0.0);
         for (var offset = -Reach; offset <= Reach; offset += 0.0005)
         {
-            // Of two that are alike the closer one counts.
+            // If two beginnings are similar, the closer one wins.
             var found = Growth((int)((time + offset) * StereoSound.Rate));
             var weighed = found * (1 - Math.Abs(offset) / Reach / 2);
             if (weighed > weight)
@@ -30,7 +30,7 @@ public sealed class Onsets
         return (best, growth);
     }
 
-    // How much louder the next 6 ms are than the last ones, on average over the bands.
+    // Returns how much louder the next 6 ms are than the last 6 ms, averaged over the frequency bands.
     private double Growth(int sample)
     {
         if (sample < Window || sample + Window >= energies[0].Length) return 0;

@@ -2,12 +2,12 @@ namespace Segno.Tools;
 
 public enum Wave { Sine, Triangle, Saw, Square }
 
-/// <summary>How a made sound is built; times in seconds.</summary>
+/// <summary>The settings of a synthesised sound; times are in seconds.</summary>
 public sealed record Patch
 {
     public Wave Wave { get; init; }
 
-    /// <summary>Oscillators side by side, spread over so many cents and over both channels.</summary>
+    /// <summary>The number of parallel oscillators, which are spread over `Detune` cents and over both channels.</summary>
     public int Players { get; init; } = 1;
     public double Detune { get; init; }
 
@@ -16,30 +16,30 @@ public sealed record Patch
     public double Sustain { get; init; }
     public double Release { get; init; } = 0.15;
 
-    /// <summary>A second sine bends the first: its pitch as a ratio, its depth, and how long that lasts.</summary>
+    /// <summary>A second sine that modulates the first one: the ratio of its pitch, its depth, and its duration.</summary>
     public double BellRatio { get; init; } = 1;
     public double BellDepth { get; init; }
     public double BellTime { get; init; } = 0.2;
 
-    /// <summary>Hertz above which the sound is dull; it opens by so many octaves at the start of a note.</summary>
+    /// <summary>The cutoff of the low-pass filter in hertz. At the start of a note it is up to `Opening` octaves higher.</summary>
     public double Cutoff { get; init; } = 18000;
     public double Opening { get; init; }
     public double OpeningTime { get; init; } = 0.2;
     public double Resonance { get; init; } = 0.7;
 
-    /// <summary>Semitones by which a note starts too high.</summary>
+    /// <summary>The semitones by which a note starts too high; negative values start it too low.</summary>
     public double Drop { get; init; }
     public double DropTime { get; init; } = 0.03;
 
-    /// <summary>Share of hiss, from a frequency up, with a length of its own.</summary>
+    /// <summary>The share of noise in the sound. `NoiseFrom` is its lowest frequency in hertz, and `NoiseTime` its length.</summary>
     public double Noise { get; init; }
     public double NoiseFrom { get; init; } = 1000;
     public double NoiseTime { get; init; } = 0.1;
 
-    /// <summary>Share of the tone itself; 0 leaves the hiss.</summary>
+    /// <summary>The share of the tone; 0 leaves only the noise.</summary>
     public double Tone { get; init; } = 1;
 
-    /// <summary>Keeps one pitch in hertz for every note, as drums do.</summary>
+    /// <summary>The fixed pitch in hertz for all notes, as for drums; 0 follows the notes.</summary>
     public double Fixed { get; init; }
 
     public static readonly Patch Kick = new()
@@ -149,7 +149,7 @@ public sealed record Patch
         NoiseTime = 0.004
     };
 
-    /// <summary>A slab that is struck, and a large one below it.</summary>
+    /// <summary>A struck stone slab with a deep resonance.</summary>
     public static readonly Patch Stone = new()
     {
         BellRatio = 2.76,
@@ -164,6 +164,6 @@ public sealed record Patch
     };
     public static readonly Patch Boulder = Stone with { BellDepth = 1.9, BellTime = 0.05, Decay = 1.7, Release = 0.16, Noise = 0.3, NoiseFrom = 500 };
 
-    /// <summary>Water that falls into water: its tone rises.</summary>
+    /// <summary>A drop of water that falls into water, with a rising tone.</summary>
     public static readonly Patch Waterdrop = new() { Drop = -11, DropTime = 0.028, Attack = 0.002, Decay = 0.3, Release = 0.08 };
 }

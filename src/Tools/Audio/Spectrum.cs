@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-/// <summary>How strong each pitch range of a sound is.</summary>
+/// <summary>Measures the strength of the frequency ranges of a sound.</summary>
 public static class Spectrum
 {
     private const int Size = 2048;
@@ -10,7 +10,7 @@ public static class Spectrum
 
     private static readonly double[] Window = [.. Enumerable.Range(0, Size).Select(static i => 0.5 - 0.5 * Math.Cos(Math.Tau * i / Size))];
 
-    /// <summary>Average power between each two of the given frequencies, from one sample to another.</summary>
+    /// <summary>Returns the average power between each pair of successive frequencies, for the samples between `from` and `to`.</summary>
     public static double[] Of(float[] samples, int from, int to, params ReadOnlySpan<double> hertz)
     {
         var powers = new double[hertz.Length - 1];
@@ -33,7 +33,7 @@ public static class Spectrum
         static int Line(double hertz) => (int)Math.Ceiling(hertz * Size / StereoSound.Rate);
     }
 
-    // The fast Fourier transform, in place.
+    // The fast Fourier transform, which overwrites the values.
     private static void Transform(Complex[] values)
     {
         for (int i = 1, mirrored = 0; i < values.Length; i++)

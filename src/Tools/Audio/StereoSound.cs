@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A sound in two channels, while it is worked on.</summary>
+/// <summary>A stereo sound during its processing.</summary>
 public sealed class StereoSound(int length)
 {
     public const int Rate = 44100;
@@ -13,7 +13,7 @@ public sealed class StereoSound(int length)
 
     public static StereoSound Seconds(double seconds) => new((int)Math.Ceiling(seconds * Rate));
 
-    /// <summary>Samples of both channels in turn, cut or filled with silence to a length.</summary>
+    /// <summary>Creates a sound from interleaved samples, cut or padded with silence to `length`.</summary>
     public static StereoSound Interleaved(ReadOnlySpan<float> samples, int length)
     {
         var sound = new StereoSound(length);
@@ -22,7 +22,7 @@ public sealed class StereoSound(int length)
         return sound;
     }
 
-    /// <summary>A finished file, read as the game reads it.</summary>
+    /// <summary>Reads a finished sound file with the decoder of the game.</summary>
     public static StereoSound Read(string file)
     {
         var clip = SoundClip.Decode(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no sound.");
@@ -42,7 +42,7 @@ public sealed class StereoSound(int length)
         return this;
     }
 
-    /// <summary>Keeps a share of what parts both channels.</summary>
+    /// <summary>Narrows the stereo image; `share` is the remaining difference between the channels, 0 to 1.</summary>
     public StereoSound Narrow(double share)
     {
         for (var i = 0; i < length && share < 1; i++)
@@ -70,7 +70,7 @@ public sealed class StereoSound(int length)
         return this;
     }
 
-    /// <summary>Goes to silence over the last seconds, so that the end does not click.</summary>
+    /// <summary>Fades out the last seconds, so that the end does not click.</summary>
     public StereoSound FadeOut(double seconds)
     {
         var fade = Math.Min(length, (int)(seconds * Rate));

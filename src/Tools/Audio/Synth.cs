@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
-/// <summary>Plays notes with a patch.</summary>
+/// <summary>Renders the notes of a voice with a patch.</summary>
 public static class Synth
 {
-    // Envelopes and filters move in such steps; finer ones cannot be heard.
+    // The number of samples between two updates of envelopes and filters. Smaller steps make no audible difference.
     private const int Control = 16;
 
     public static StereoSound Render(Song song, Voice voice, Patch patch)
@@ -60,7 +60,7 @@ public static class Synth
         }
     }
 
-    // -0.5 to 0.5 over all players; a single one stands in the middle.
+    // Returns the stereo position of an oscillator, from -0.5 to 0.5; a single oscillator is centred.
     private static double Place(int player, int players) => players == 1 ? 0 : (double)player / (players - 1) - 0.5;
 
     private static double Envelope(Patch patch, double time, double length)
@@ -84,7 +84,7 @@ public static class Synth
         };
     }
 
-    // Rounds a wave's jump over two samples, which keeps false tones away.
+    // Smooths the jump of a wave over two samples, which prevents aliasing.
     private static double Edge(double turn, double step)
     {
         if (turn < step)
@@ -102,7 +102,7 @@ public static class Synth
         return 0;
     }
 
-    /// <summary>A low-pass filter that may move while it runs.</summary>
+    /// <summary>A low-pass filter whose cutoff can change while it runs.</summary>
     private sealed class Sweep
     {
         private double g, k, a, first, second;

@@ -3,16 +3,16 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Finds room beside the path: nothing may stand in its way, in front of it, or in another thing.</summary>
+/// <summary>Finds free positions beside the path, where an object neither blocks or hides the path nor intersects another object.</summary>
 internal sealed class Beds
 {
     private const double Step = 0.05;
     private const float Gap = 0.35f;
 
-    // Far up in the picture one looks flatly over the ground, and more of it is hidden.
+    // At the top of the screen the camera sees the ground at a flat angle, so an object hides more of it.
     private const float HiddenByHeight = 1.5f;
 
-    // Degrees by which the camera looks down before the view is turned.
+    // The downward angle of the camera in degrees, before the view is rotated.
     private const float CameraPitch = 45;
 
     private readonly CourseBuilder course;
@@ -26,7 +26,7 @@ internal sealed class Beds
             foreach (var way in course.Ways)
             {
                 var at = Math.Max(time, 0);
-                // Other roads are the usual way but for their forks.
+                // Outside their forks, the other roads are identical to the main path.
                 if (course.OtherRoads.Contains(way) && !course.Forks.Any(fork => at > fork.Leave && at < fork.End)) continue;
                 AddPath(way, at, at);
                 foreach (var (jump, _) in way.Jumps)
@@ -43,7 +43,9 @@ internal sealed class Beds
                     (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
     }
 
-    /// <summary>The nearest free place on the ground beside a moment of the path, for something so broad and high; null when there is none.</summary>
+    /// <summary>
+    /// Returns the nearest free position on the ground beside the path, for an object with this radius and height; null if there is none.
+    /// </summary>
     public Spot? Find(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
     {
         for (var away = nearest + radius; away <= farthest; away += 0.5f)
@@ -60,14 +62,14 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <param name="time">Tells the storey, where the course has several.</param>
+    /// <param name="time">Selects the storey, if the course has several.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
-        // Where the view is turned, and how far things of some height hide the ground behind them.
-        var view = course.MindsView ? course.ViewAt(time) : default;
+        // The direction of the view, and how far an object hides the ground behind it for each unit of its height.
+        var view = course.UsesCameraView ? course.ViewAt(time) : default;
         var (sin, cos) = MathF.SinCos(view.Y * Maths.Radians);
-        var shade = course.MindsView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;
+        var shade = course.UsesCameraView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;
         foreach (var other in taken)
             if (other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
         foreach (var (point, reach, level) in path)

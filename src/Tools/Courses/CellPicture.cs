@@ -4,7 +4,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A small picture of a run in cells, each with the mean of its light.</summary>
+/// <summary>A coarse frame of a run: cells with the average light of their pixels.</summary>
 internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
 {
     private static readonly float[] Light = [.. Enumerable.Range(0, 256).Select(static value => Contrast.Light(value / 255f))];
@@ -15,10 +15,10 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
 
     public HiddenGraphics Open() => new(Size.Width, Size.Height, isSmooth: false);
 
-    /// <summary>Takes over what the last frame has drawn.</summary>
+    /// <summary>Reads the last rendered frame.</summary>
     public void Read(HiddenGraphics graphics) => graphics.Read(null, pixels);
 
-    /// <summary>Red, green and blue from 0 to 1, row by row, of so many columns in the middle.</summary>
+    /// <summary>Returns red, green and blue of each cell, 0 to 1, row by row. Only the `middle` columns in the centre are included.</summary>
     public Vector3[] Cells(int middle)
     {
         var cells = new Vector3[middle * rows];
@@ -33,7 +33,7 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
         return cells;
     }
 
-    /// <summary>The path of the thing that most of these cells show now.</summary>
+    /// <summary>Returns the path of the object that covers most of these cells now.</summary>
     public string WhatIsAt(IEnumerable<int> cells, int middle)
     {
         var sight = new LineOfSight(World.FindAll<MeshRenderer>());

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The pictures of a whole run on one, each with its moment: how a level is judged as a whole.</summary>
+/// <summary>One image with frames of a whole run, each labelled with its time. It shows a level at a glance.</summary>
 internal sealed class ContactSheet : PictureSheet
 {
     private const int Width = 1600;
@@ -11,12 +11,12 @@ internal sealed class ContactSheet : PictureSheet
     private ContactSheet((int Width, int Height) size, double[] times,
         int columns) : base(columns, times.Length, Width / columns, Width / columns * size.Height / size.Width) => Times = times;
 
-    /// <summary>Seconds of the song.</summary>
+    /// <summary>The times of the frames, in seconds of the song.</summary>
     public IReadOnlyList<double> Times { get; }
 
     public static ContactSheet For((int Width, int Height) size, double end)
     {
-        // Wide pictures need the room of two.
+        // A wide frame takes the space of two upright ones, so there are fewer frames.
         var (columns, step) = size.Width > size.Height ? (4, 7) : (9, 3.5);
         return new(size, [.. Enumerable.Range(0, (int)(end / step) + 1).Select(i => i * step)], columns);
     }

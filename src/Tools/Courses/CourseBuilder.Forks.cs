@@ -4,24 +4,24 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where one picks the road by the beat on which one taps.
+// Forks, at which the player chooses a road by the beat of the tap.
 public sealed partial class CourseBuilder
 {
     private readonly List<Fork> forks = [];
 
     public IReadOnlyList<Fork> Forks => forks;
 
-    /// <summary>The ways that take the second, third ... road at each fork.</summary>
+    /// <summary>The paths that take the second, third and further road at each fork.</summary>
     public IReadOnlyList<CourseWay> OtherRoads { get; private set; } = [];
 
-    /// <summary>All on which the line may run: the usual one, that past the diamonds, and the other roads.</summary>
+    /// <summary>All paths that the line can take: the main path, the path past the diamonds, and the other roads.</summary>
     internal IEnumerable<CourseWay> Ways => [Way, GemWay, .. OtherRoads];
 
     /// <summary>
-    /// The path splits at a tap of the song, and all roads meet again behind the next one. Say it before anything is placed. Each road tells the
-    /// level its number when the line comes by.
+    /// Splits the path at a tap of the song. All roads meet again after the next tap. Call this before placing any object. Each road reports its
+    /// number to the level when the line passes.
     /// </summary>
-    /// <param name="beats">Quarter notes from road to road.</param>
+    /// <param name="beats">The distance between neighbouring roads in quarter notes.</param>
     public Fork Fork(double tap, int roads, double beats = 1)
     {
         var leave = Array.FindIndex(Song.Taps, other => Math.Abs(other - tap) < 0.001);
@@ -33,7 +33,7 @@ public sealed partial class CourseBuilder
         return fork;
     }
 
-    /// <summary>A place on a rung: 0 where it leaves the first rail, 1 where it meets the second.</summary>
+    /// <summary>Returns a position on a rung of the fork: 0 is at the first rail, 1 at the second.</summary>
     public Spot OnRung(Fork fork, int road, float share)
     {
         var (leg, late) = (Way.LegAt(fork.Leave), fork.Delay(road));
@@ -42,7 +42,7 @@ public sealed partial class CourseBuilder
         return new(fork.Leave + late, place with { Y = floor.HeightAt(fork.Leave) }, Way.Yaw(leg));
     }
 
-    // Rungs are the only places that belong to one road.
+    // The rungs are the only parts that belong to a single road, so the trigger has to lie there.
     private void AddRoadMark(Fork fork, int road)
     {
         var trigger = fork.Marks[road];
@@ -52,7 +52,7 @@ public sealed partial class CourseBuilder
         trigger.Event.Wire(choice, nameof(LevelPathSelecte.OnTrigger));
     }
 
-    // From corner to corner, what the usual way leaves out: the first rail from rung to rung, and the rungs.
+    // Returns the parts of the fork that the main path omits, from corner to corner: the first rail between the rungs, and the rungs.
     private IEnumerable<(Spot From, Spot To, bool IsRung)> Branches() =>
         from fork in forks
         from road in Enumerable.Range(1, fork.Roads - 1)

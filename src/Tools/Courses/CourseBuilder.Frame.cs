@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Common parts of all levels, whatever their scripts say.
+// The parts that all levels share, regardless of their scripts.
 public sealed partial class CourseBuilder
 {
     internal const float GemPathWidth = 1.8f;
@@ -12,25 +12,27 @@ public sealed partial class CourseBuilder
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
-    // The line runs so far in 0.4 seconds.
+    // The distance that the line covers in 0.4 seconds, in world units.
     private const float SquareWidth = 5;
 
-    // The line runs on for three seconds behind the finish; the lane goes on until the air hides it.
+    // The line runs on for three seconds after the finish. The lane is long enough to end in the fog.
     private const float LaneLength = 130;
     private const float FinishDepth = 5;
     private const float StageDepth = 6;
     private const float StageWidth = 8;
 
-    // Who falls off the course is dead after a third of a second.
+    // Depth of the border below the floor, in world units. A line that falls off the course dies there after a third of a second.
     private const float BorderDepth = 0.5f;
     private const float PillarHeight = 7;
     private const float PillarRise = 2.5f;
 
-    // The head is a cube that stands on the floor.
+    // The centre of the head, which is a cube on the floor.
     private static readonly Vector3 Head = new(0, 0.5f, 0);
 
-    /// <summary>The ground beside the path from the start to the first turn, on the side to which a tap turns the line. Start and end lie in its
-    /// middle.</summary>
+    /// <summary>
+    /// The ground beside the path between the start and the first turn, on the side to which a tap turns the line. `Start` and `End` are on its
+    /// centre line.
+    /// </summary>
     internal (Vector3 Start, Vector3 End, float Width) Square
     {
         get
@@ -42,10 +44,10 @@ public sealed partial class CourseBuilder
         }
     }
 
-    /// <summary>Adds it all; the last step.</summary>
+    /// <summary>Adds the common parts to the level. This has to be the last step.</summary>
     internal void Finish()
     {
-        // Broad enough that nobody misses the finish.
+        // The path has to be wide enough that the line cannot miss the finish.
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
         if (turns.Count == 0 && View == FirstView) Turn(Song.Taps[0], default);
         QuickenChanges();
@@ -68,7 +70,7 @@ public sealed partial class CourseBuilder
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
-    // A pillar brings the head up to the player and, gone down, is the first square of the floor.
+    // Adds the pillar that lifts the head into view. When lowered, the pillar is the first square of the floor.
     private void AddStart()
     {
         var place = new SceneObject("Start", Root);
@@ -84,7 +86,7 @@ public sealed partial class CourseBuilder
         pillars.Transform.LocalPosition = new Vector3(0, PillarRise, 0) - Head;
         var head = new SceneObject("Head", pillars).Transform;
         head.LocalPosition = Head;
-        // Quick, as the next tap counts only when they are down.
+        // The pillars move quickly, because the next tap counts only after they are down.
         pillars.Add<StartAnimation>(rise =>
         {
             rise.startDelay = 0.05f;
@@ -105,7 +107,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // A tap too early leads onto the square, and the next tap leads back along the path.
+    // Lays the square that catches the line after a tap that comes too early. The next tap leads back along the path.
     private void LaySquare()
     {
         var (start, end, width) = Square;
@@ -121,12 +123,12 @@ public sealed partial class CourseBuilder
         LaySide(GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2);
         LaySide(corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2);
 
-        // A trail in the diamond's colour tells it from the path.
+        // The colour of the diamond distinguishes the trail from the path.
         var trail = style with { Width = TrailWidth, Height = style.Height + 0.02f, Thickness = 0.04f, Material = Material("Diamond") };
         LayTrail(GemWay.At(detour.Leave) + aside * (floor.At(detour.Leave).Width + TrailWidth) / 2, corner + aside * TrailWidth / 2);
         LayTrail(corner + ahead * TrailWidth / 2, GemWay.At(detour.Join) - ahead * (floor.At(detour.Turn).Width + TrailWidth) / 2);
 
-        // In the corner that lies farthest from the path, where nobody takes it in passing.
+        // The diamond lies in the corner farthest from the path, so that the line cannot collect it in passing.
         AddDiamond(detour.Leave, detour.Back, corner with { Y = style.Height }, parent);
 
         void LaySide(Vector3 from, Vector3 to)
@@ -143,9 +145,9 @@ public sealed partial class CourseBuilder
         }
     }
 
-    /// <param name="mark">Song time of the diamond's mark, in seconds.</param>
-    /// <param name="taken">Song time at which the line takes the diamond, in seconds.</param>
-    /// <param name="ground">Place on the floor below the diamond.</param>
+    /// <param name="mark">The time of the diamond's mark in the song, in seconds.</param>
+    /// <param name="taken">The time at which the line takes the diamond, in seconds of the song.</param>
+    /// <param name="ground">The position on the floor below the diamond.</param>
     private void AddDiamond(double mark, double taken, Vector3 ground, SceneObject parent)
     {
         var diamond = World.Build("Course/Diamond")!;
@@ -166,7 +168,7 @@ public sealed partial class CourseBuilder
         AddMark<SavePosition>(time);
     }
 
-    /// <summary>A run that goes on from here starts at that time, and the line reaches the mark just behind it.</summary>
+    /// <summary>Adds a checkpoint. A run that continues from there starts at `time`, and the line touches the mark shortly after.</summary>
     internal void AddMark<T>(double time) where T : SavePosition, new()
     {
         var mark = Place(new SceneObject("Mark"), On(time + 0.1));
@@ -180,8 +182,11 @@ public sealed partial class CourseBuilder
         });
     }
 
-    /// <summary>Where a run ends for whoever may only try the level, at a stage of its event. It goes on from there in its own look and fog.</summary>
-    /// <param name="wall">Stands there as long as that holds.</param>
+    /// <summary>
+    /// Adds the point where a run ends for players who can only try the level, at a stage of its event. A later run continues there with its own look
+    /// and fog.
+    /// </summary>
+    /// <param name="wall">The object that blocks the path while the trial lasts.</param>
     public void AddTrialPoint(double time, int stage, ColorSet look, (float From, float To) fog, SceneObject wall)
     {
         trials.Add(time);
@@ -189,7 +194,7 @@ public sealed partial class CourseBuilder
         AddVolume(mark, floor.At(time).Width + 2);
         wall.SetParent(mark, keepWorldPose: false);
         wall.IsActive = false;
-        // At another stage the line runs on, and nothing is to stand in its way.
+        // At another stage the line runs on, so the wall has to be hidden.
         wall.Add<TrialTaskSwitching>(signs => (signs.transFormList, signs.count) = ([.. wall.Children.Select(static part => part.Transform)], stage));
         mark.Add<TrialLevelController>(trial =>
         {
@@ -218,7 +223,7 @@ public sealed partial class CourseBuilder
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
     }
 
-    // Arrows on the last steps before a gap say that it is not deadly.
+    // Arrows on the last steps before a gap show that the gap is harmless.
     private void AddLeapSign(double time)
     {
         foreach (var before in (double[])[0.36, 0.24, 0.12])
@@ -231,7 +236,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // The slanting path ends in a tip, and from there a lane leads straight ahead.
+    // The diagonal path ends in a tip, from which a lane leads straight ahead.
     private void AddFinish()
     {
         var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PartOfStorey(Song.End));
@@ -244,13 +249,13 @@ public sealed partial class CourseBuilder
 
         var reach = style.Width / MathF.Sqrt(8);
         var lane = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, reach), end + new Vector3(0, 0, StageDepth), style with { Width = 2 * reach });
-        // Its ground begins below the tip.
+        // The collider begins below the tip, to close the gap between path and lane.
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
         CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
 
-        // A golden gate: the third crown.
+        // The golden gate is the third crown.
         var gold = Material("Crown");
         foreach (var (x, y, size) in new[] { (-2.4f, 2f, new Vector3(0.6f, 4, 0.6f)), (2.4f, 2, new(0.6f, 4, 0.6f)), (0, 4.3f, new(6, 0.6f, 0.8f)) })
         {
@@ -268,14 +273,14 @@ public sealed partial class CourseBuilder
         completed.Add<CompletedLevelTrigger>();
     }
 
-    // The sounds are in g, and ring in any chord on their root.
+    // The sounds are recorded in G. Transposed to the root of a chord, they fit every chord.
     private int ToneAt(double mark)
     {
         var up = (Song.RootAt(mark) - 7 + 12) % 12;
         return up > SoundCenter.Tones.To ? up - 12 : up;
     }
 
-    // One below each height of the floor.
+    // Adds a deadly border below each height of the floor.
     private void AddBorders()
     {
         var steps = Steps;
@@ -309,14 +314,14 @@ public sealed partial class CourseBuilder
             pencil.HintPathContainer = path;
             pencil.autoPlayController = turns;
             pencil.tapPossitionOffset = new(0, 0.04f - Head.Y, 0);
-            // The dashes end before the marks.
+            // The dashed line ends before the marks.
             pencil.lineScaleOffset = -2.2f;
             pencil.TapObject = World.Build("Course/HintMark")!.Get<HintTapField>()!;
             pencil.LineObject = World.Build("Course/HintLine")!.Get<HintLine>()!;
         });
         pencil.Generate();
 
-        // Before a jump aside the path seems to go on as it was, and behind it as if it had always led here.
+        // Before a jump aside the path seems to continue; after the jump it seems to have always led here. Both need a hint line of their own.
         foreach (var (jump, _) in Way.Jumps)
         {
             var next = Array.FindIndex(Song.Taps, tap => tap > jump);
@@ -331,7 +336,7 @@ public sealed partial class CourseBuilder
             });
         }
 
-        // Taps on the way to a diamond are as good as others. Their marks are not seen before they are hit.
+        // Taps on the path to a diamond are equally valid. Their marks stay invisible until they are hit.
         List<AutoPlayController.TriggerMoment> marked = [.. turns.TriggerMoments];
         foreach (var turn in detours.SelectMany(static way => way.TriggerMoments))
         {
@@ -344,7 +349,7 @@ public sealed partial class CourseBuilder
         AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };
     }
 
-    // Across the way, and higher than the head can be thrown.
+    // Adds a trigger across the path, higher than the head can be thrown.
     private static void AddVolume(SceneObject thing, float width) =>
         thing.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1.5f, 0), size: new(width, 3, 0.5f)));
 }

@@ -4,35 +4,37 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The ground below the path, and the free room on it.
+// The ground below the path, and the free positions on it.
 public sealed partial class CourseBuilder
 {
-    // Lower things show no shadow.
-    private const float LeastShadow = 1;
+    // The minimum height in world units for an object with a shadow.
+    private const float MinShadow = 1;
 
     private Beds? beds;
     private Material? shadow;
 
-    /// <summary>From the path down to the ground.</summary>
+    /// <summary>The distance from the path down to the ground, in world units.</summary>
     public float Depth { get; set; } = 2.4f;
 
-    /// <summary>From the path down to what things stand on, if that is deeper.</summary>
+    /// <summary>The distance from the path down to the level on which objects stand, if that is deeper than the ground.</summary>
     public float Foot { get; set; }
 
-    /// <summary>How much darker the ground and the path are at the lower edge of the picture, 0 to 1, so that the way ahead is brighter.</summary>
+    /// <summary>How much darker the ground and the path are at the lower edge of the screen, 0 to 1. This makes the path ahead stand out.</summary>
     public float Recess { get; set; } = 0.3f;
 
-    /// <summary>Things that stand on it leave no shadow, but the path does.</summary>
+    /// <summary>Whether the ground is water. Objects on water cast no shadow, but the path does.</summary>
     public bool IsWater { get; set; }
 
-    /// <summary>The ground under the path; the looks of the level are checked against it.</summary>
+    /// <summary>The material of the ground below the path. The contrast of the level's looks is checked against it.</summary>
     public Material? Ground { get; set; }
 
-    // Made when the floor is laid.
+    // Created on first use, because the floor has to exist before.
     private Beds Beds => beds ??= new(this);
 
-    /// <summary>Lays the ground, which steps down with the path. With a colour for them, the path and
-    /// what <see cref="PutFree"/> puts down have shadows on it.</summary>
+    /// <summary>
+    /// Lays the ground, which steps down with the path. If `shadow` is not null, the path and the objects of <see cref="PutFree"/> cast shadows of
+    /// this material.
+    /// </summary>
     public void Land(Material ground, Material? shadow = null)
     {
         const double before = 8, behind = 16;
@@ -71,16 +73,16 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Puts a thing onto the nearest free place on the ground beside a moment of the path, on the other side if need be. Where there is none the land
-    /// is full, and it is left out.
+    /// Puts an object on the nearest free position beside the path, if necessary on the other side. Returns false and omits the object if there is no
+    /// free position.
     /// </summary>
-    /// <param name="radius">The room that it takes; with 0 it is measured, and so is its height.</param>
+    /// <param name="radius">The radius of the object; 0 measures its radius and its height.</param>
     public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
     {
         if (radius == 0) (radius, height) = Measure(thing);
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
         if (spot is not { } free) return false;
-        if (shadow is not null && !IsWater && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
+        if (shadow is not null && !IsWater && height > MinShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
         things.Add(thing);
         Place(thing, free, PartOfStorey(time));
         return true;
@@ -129,13 +131,15 @@ public sealed partial class CourseBuilder
             parts.Max(static part => part.Max.Y));
     }
 
-    /// <summary>Takes the nearest free place on one side; null when there is none.
-    /// Nothing there hides the path, stands in its way or in another thing.</summary>
+    /// <summary>
+    /// Reserves the nearest free position on one side; null if there is none. An object there neither hides nor blocks the path, and intersects no
+    /// other object.
+    /// </summary>
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
-    /// <summary>Takes a place if it is free.</summary>
-    /// <param name="time">Tells the storey, where the course has several.</param>
+    /// <summary>Reserves a position if it is free, and returns whether it was.</summary>
+    /// <param name="time">Selects the storey, if the course has several.</param>
     public bool TryTake(Vector3 place, float radius, float height, double time = 0)
     {
         if (!Beds.IsFree(place, radius, height, time)) return false;
@@ -143,7 +147,9 @@ public sealed partial class CourseBuilder
         return true;
     }
 
-    /// <summary>On the ground, so far from the edge of the path, whatever stands there; also before the song begins.</summary>
+    /// <summary>
+    /// Returns a position on the ground, `away` units from the edge of the path, even if it is occupied. Negative times lie before the start.
+    /// </summary>
     public Spot OnGround(double time, bool isLeft, float away) =>
         Side(Math.Max(time, 0), isLeft, away).Straight.Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-Depth);
 }

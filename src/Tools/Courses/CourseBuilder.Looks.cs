@@ -4,28 +4,32 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Changes of the whole picture with the phrases.
+// The looks and the views of the level, which change with the phrases of the song.
 public sealed partial class CourseBuilder
 {
-    // In brightness: nearer, and the path cannot be told from the ground.
+    // The minimum contrast in brightness. Below it the path cannot be distinguished from the ground.
     private const float FaintContrast = 1.3f;
-    private const float LongestFaint = 0.1f;
+    private const float MaxFaint = 0.1f;
 
-    // Seconds of a change of colours. Longer, and it comes after the beat.
+    // The duration of a change of colours in seconds. A longer change would seem to come after the beat.
     private const float Change = 0.25f;
     private const float SlowChange = 1.2f;
 
-    // From the side on which the line sets off, so that the first turn is seen before the start.
+    // The first view comes from the side to which the line starts, so that the first turn is visible before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
     private readonly List<(double Time, Vector3 To, float Seconds)> turns = [];
     private readonly List<(double Time, Vector3 To, float Seconds)> steps = [];
 
-    /// <summary>Free places are looked for in the view of their moment, not as if one always looked straight ahead. Say it, and all
-    /// turns of the view, before anything is placed.</summary>
-    public bool MindsView { get; set; }
+    /// <summary>
+    /// Whether free positions depend on the view at their time instead of on the default view. Set this property and all rotations of the view before
+    /// placing any object.
+    /// </summary>
+    public bool UsesCameraView { get; set; }
 
-    /// <summary>One look for each phrase: on the beat with which it begins, and slowly only where the song itself grows quiet.</summary>
+    /// <summary>
+    /// Sets one look for each phrase. The look changes on the first beat of the phrase, and slowly only where the song becomes quiet.
+    /// </summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
         foreach (var (look, phrase) in looks.Zip(Song.Phrases))
@@ -34,14 +38,14 @@ public sealed partial class CourseBuilder
 
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
-    /// <summary>Turns the view by some degrees about the line, from a moment on. The first call ends the view of the start.</summary>
+    /// <summary>Rotates the view around the line, by angles in degrees, from `time` on. The first call ends the view of the start.</summary>
     public void Turn(double time, Vector3 view, float seconds = 2.5f)
     {
         turns.Add((time, view, seconds));
         Put(Moods.View(time, view, seconds), On(time));
     }
 
-    /// <summary>Moves the camera so many times as far off as usual, from a moment on; <see cref="Zoom"/> is that of the start.</summary>
+    /// <summary>Sets the distance of the camera to `times` its default from `time` on. <see cref="Zoom"/> is the distance at the start.</summary>
     public void StepBack(double time, float times, float seconds = 2)
     {
         steps.Add((time, new(times), seconds));
@@ -50,14 +54,14 @@ public sealed partial class CourseBuilder
 
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
 
-    // Who begins at a crown sees it as one who comes there.
+    // A run that starts at a crown has to show the same view as a run that arrives there.
     private void TurnTo(double time, Transform view)
     {
         view.LocalEulerAngles = ComeTo(time, View, turns);
         view.LocalScale = ComeTo(time, new(Zoom), steps);
     }
 
-    // Each change begins where the one before it has come to.
+    // Returns the value that the changes have reached at a time. Each change starts from the value of the previous one.
     private static Vector3 ComeTo(double time, Vector3 value, List<(double Time, Vector3 To, float Seconds)> changes)
     {
         var past = changes.Where(change => change.Time < time).OrderBy(static change => change.Time).ToList();
@@ -71,7 +75,7 @@ public sealed partial class CourseBuilder
         return value;
     }
 
-    // Halfway through a change that makes a dark path light, or a light one dark, it is as bright as the ground: such changes go by in a blink.
+    // When a path changes from dark to light or back, it is as bright as the ground halfway. Such changes have to be very short.
     private void QuickenChanges()
     {
         IReadOnlyDictionary<Material, ColorSet.MatColor> before = new Dictionary<Material, ColorSet.MatColor>();
@@ -79,7 +83,7 @@ public sealed partial class CourseBuilder
         {
             var after = change.colorSet!.colorSet!.MaterialColors;
             var faint = FaintShare(before, after, FloorAt(change.TriggerTime).Material) * change.duration;
-            if (faint > LongestFaint) change.duration *= LongestFaint / faint;
+            if (faint > MaxFaint) change.duration *= MaxFaint / faint;
             before = after;
         }
     }

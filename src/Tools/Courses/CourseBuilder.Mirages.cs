@@ -3,22 +3,25 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Jumps aside, after which the way goes on as it did in another land.
+// Jumps aside, after which the path continues in another landscape.
 public sealed partial class CourseBuilder
 {
-    // Farther than one sees.
+    // The distance of a jump in world units, beyond the range of sight.
     private const float JumpLength = 100;
 
-    /// <summary>From that moment on the course lies elsewhere. Comes before all that is placed; near to it the line neither turns nor falls.</summary>
+    /// <summary>
+    /// Moves the course to another place from `time` on. Call this before placing any object. The line must neither turn nor fall near the jump.
+    /// </summary>
     public void JumpAside(double time)
     {
-        // To the side for which the line is heading: its next turn is ahead of it all the time.
+        // The jump goes to the side to which the line is heading, so that the next turn stays ahead of the line.
         var aside = Way.Heading(Way.LegAt(time)).X > 0 ? JumpLength : -JumpLength;
         foreach (var way in Ways) way.Jump(time, aside);
     }
 
-    /// <summary>Puts things where they seem to stand from a moment on, as if no jump came between:
-    /// the line never gets to them, or has never passed them.</summary>
+    /// <summary>
+    /// Places objects where they seem to be from `time` on, as if there were no jump. The line never reaches them, or has never passed them.
+    /// </summary>
     public void SeenFrom(double time, Action build)
     {
         var before = Way.Eye;
@@ -27,7 +30,7 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>The jump itself: it moves everything under the line, and works on the way from the start alone.</summary>
+    /// <summary>Adds the jump itself, which moves everything below the line. It works only in runs from the start.</summary>
     public void AddTeleport(double time)
     {
         var jump = Put(new SceneObject("Teleport"), On(time));
@@ -36,7 +39,7 @@ public sealed partial class CourseBuilder
             .OnTriggered.Wire(teleport, nameof(teleport.Teleport));
     }
 
-    /// <summary>The same from wherever the run has begun.</summary>
+    /// <summary>Adds a jump that works in every run, regardless of where the run has started.</summary>
     public void AddIllusion(double time)
     {
         var jump = new SceneObject("Illusion");

@@ -5,25 +5,25 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What passes near the player, so that speed and depth are felt below the line as well.
+// Shapes close to the camera, which make speed and depth visible below the line as well.
 public sealed partial class CourseBuilder
 {
-    // Flat things lie one above the other in steps of this height, so that none flickers.
+    // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
     private const float Layer = 0.006f;
 
-    // Where a camera is that flies by itself, and what it looks at.
+    // The position and the target of a camera that flies by itself; null if the camera follows the line.
     private (Func<double, Vector3> Eye, Func<double, Vector3> Target)? seenAlong;
 
     /// <summary>
-    /// Draws large flat shapes on the ground, one after the other at the distance of some beats, on the left and on the right in turn. They lie
-    /// below the path, and may reach under it.
+    /// Draws large flat shapes on the ground at regular beats, alternately on the left and on the right. They lie below the path and may extend under
+    /// it.
     /// </summary>
-    /// <param name="outline">One of <see cref="Motifs"/>, or "x,y x,y ..." from -1 to 1.</param>
-    /// <param name="size">Half of the width of a shape; each is a little larger or smaller.</param>
-    /// <param name="every">Beats from shape to shape.</param>
-    /// <param name="away">From the edge of the path to the middle of the shapes, at most.</param>
-    /// <param name="turn">Degrees by which shapes are turned at most, to either side.</param>
-    /// <param name="height">Above the ground, where other flat things lie there.</param>
+    /// <param name="outline">One of <see cref="Motifs"/>, or the corners as "x,y x,y ..." from -1 to 1.</param>
+    /// <param name="size">Half the width of a shape in world units. The size varies slightly.</param>
+    /// <param name="every">The number of beats between two shapes.</param>
+    /// <param name="away">The maximum distance from the edge of the path to the middle of a shape.</param>
+    /// <param name="turn">The maximum rotation of a shape to either side, in degrees.</param>
+    /// <param name="height">The height above the ground. Raise it where other flat shapes lie.</param>
     public void Pattern(string outline, Material paint, double from, double to, float size, double every = 1, float away = 12, float turn = 14, float height = 0.02f)
     {
         foreach (var (i, time) in Beats(from, to, every).Index())
@@ -37,10 +37,10 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Lets a big shape fly through a lower corner of the picture, close to the camera. It takes the corner in which no path is seen; where there
-    /// is none, nothing flies.
+    /// Makes a big shape fly through a lower corner of the screen, close to the camera. Uses a corner without any path in it; returns false and adds
+    /// nothing if there is none.
     /// </summary>
-    /// <param name="shape">About two units broad, and seen from its front.</param>
+    /// <param name="shape">A shape about two units wide, which shows its front.</param>
     public bool CrossCorner(SceneObject shape, double time, float seconds = 0.8f)
     {
         const float distance = 8;
@@ -48,20 +48,20 @@ public sealed partial class CourseBuilder
         var sign = side ? 1 : -1;
         var corner = new SceneObject("Corner");
         corner.Add<Foreground>(near => near.Corner = new(-sign, -1, distance));
-        // In at the side and out below, in the middle of the corner at its time.
+        // The shape enters at the side, is in the middle of the corner at `time`, and leaves at the bottom.
         corner.Part("Crosses", new(sign * 0.9f, 1.5f, 0)).Passes(time, new Vector3(sign * 3.6f, -4.4f, 0) / seconds, seconds, seconds)
             .Part("Turned", default, new(0, 0, -sign * 34)).Take(shape);
-        // Far outside it would only cost time.
+        // Far outside the screen, drawing the shape would only cost time.
         var way = corner.Find<LocalPosAnimator>()!;
         (way.DisableRendB4Anim, way.DisableRendAftAnim) = (true, true);
         if (sign < 0) shape.Transform.LocalScale *= new Vector3(-1, 1, 1);
-        // Until the camera takes it along.
+        // Hidden far below until the camera carries the corner along.
         corner.Transform.LocalPosition = new(0, -200, 0);
         corner.SetParent(Root, keepWorldPose: false);
         return true;
     }
 
-    /// <summary>The same again and again, on beats from one moment to another.</summary>
+    /// <summary>Makes shapes fly through the lower corners repeatedly, at regular beats between two times.</summary>
     public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 8)
     {
         foreach (var (i, time) in Beats(from, to, every).Index())
@@ -69,7 +69,7 @@ public sealed partial class CourseBuilder
                 if (CrossCorner(shape(i), beat)) break;
     }
 
-    // As upright as a phone, where the corners are nearest to the path.
+    // Checked for the aspect ratio of a phone, where the corners are closest to the path.
     private bool IsCornerFree(double time, float seconds, bool isLeft)
     {
         const float aspect = 9f / 16, width = 0.75f, height = 0.6f;
@@ -77,7 +77,7 @@ public sealed partial class CourseBuilder
             for (var there = Math.Max(now - 4, 0); there < now + 1.5; there += 0.1)
             {
                 var (x, y) = Seen(now, there);
-                // From the lower corner: 0 is there, 1 is a whole picture away.
+                // Distances from the lower corner: 0 is the corner, 1 is the full size of the screen.
                 var (aside, up) = ((isLeft ? 1 + x / aspect : 1 - x / aspect) / 2, (1 + y) / 2);
                 if (up > -0.1f && aside / width + up / height < 1) return false;
             }
@@ -85,7 +85,7 @@ public sealed partial class CourseBuilder
         return true;
     }
 
-    // Where a place of the path is in the picture of a moment: from -1 to 1 upwards, and as far aside.
+    // Returns where a point of the path appears on the screen at the time `now`, from -1 to 1 vertically and in the same unit horizontally.
     private (float X, float Y) Seen(double now, double there)
     {
         var (eye, turn) = ViewOf(now);

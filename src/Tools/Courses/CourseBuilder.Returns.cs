@@ -4,38 +4,42 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where the line turns round and runs back. Wherever the floor of such a course steps down a new storey begins, and the one above goes: the line
-// comes by several times, and what stands there belongs to one of them.
+// Courses on which the line reverses and runs back. Each step of the floor begins a new storey, and the storey above disappears. The line passes
+// several times, so each object belongs to one storey.
 public sealed partial class CourseBuilder
 {
-    // Seconds in which the line sees the beginning of the next storey.
+    // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
     private const double Outlook = 6;
 
-    // Shares of the usual speed by which the line makes up for a late turn there.
-    private const float MostHaste = 0.5f;
+    // The maximum change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.
+    private const float MaxHaste = 0.5f;
 
     private readonly Dictionary<(double From, double To), SceneObject> storeys = [];
 
-    /// <summary>The line turns round at a tap. Comes before all that is placed; the floor has stepped down before.</summary>
+    /// <summary>Makes the line reverse at a tap. Call this before placing any object. The floor has to step down before.</summary>
     public void TurnRound(double tap)
     {
         foreach (var way in Ways) way.Return(tap);
     }
 
-    /// <summary>Puts the song in step again, for whoever turned round too late or too early; a rest of the song hides it.</summary>
+    /// <summary>
+    /// Synchronises the song with a line that reversed too early or too late. The jump in the music is inaudible in a rest of the song.
+    /// </summary>
     public void KeepStep(double time)
     {
-        // The head touches it before it is there.
+        // The front of the head touches the trigger before its centre does.
         const float reach = 0.75f;
         var mark = Put(new SceneObject("Step"), On(time));
         AddVolume(mark, floor.At(time).Width + 2);
         mark.Add<JumpSoundAnim>(jump => jump.jumpTime = (float)time - reach / Hero.SPEED);
     }
 
-    /// <summary>When the storey above has gone, and all of the next one is there: a beat after the line has left it.</summary>
+    /// <summary>
+    /// Returns the time when the previous storey has disappeared and the new one is complete: a beat after the line has left the previous one.
+    /// </summary>
     public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Beat;
 
-    /// <summary>Things below it are seen as long as the line is on that storey.</summary>
+    /// <summary>Returns the parent for objects that are visible only while the line is on this storey.</summary>
     public SceneObject PartOfStorey(double time)
     {
         if (Way.Returns.Count == 0) return PartAt(time);
@@ -45,7 +49,7 @@ public sealed partial class CourseBuilder
 
     internal int StoreyAt(double time) => Way.Returns.Count == 0 ? 0 : Math.Max(Steps.Count(step => step.From <= time + 1e-6) - 1, 0);
 
-    /// <summary>Whether a thing that the script has placed stands there at a moment.</summary>
+    /// <summary>Whether an object of the script is visible at a time.</summary>
     internal bool IsThere(SceneObject thing, double time) =>
         !storeys.Any(storey => storey.Value == thing.Parent && (time < storey.Key.From || time >= storey.Key.To));
 
@@ -53,7 +57,7 @@ public sealed partial class CourseBuilder
 
     private double StoreyEnd(int storey) => storey + 1 < Steps.Count ? StoreyBegin(storey + 1) : Song.End + 100;
 
-    // The first leg of a storey is seen from the one above.
+    // The first straight part of a storey is visible from the storey above, so it belongs to that one.
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);
@@ -76,11 +80,11 @@ public sealed partial class CourseBuilder
         return part;
     }
 
-    // Two volumes about the corner: the larger one measures the tap, so that the other knows when the line turns round.
+    // Two triggers surround the corner. The larger one measures the tap, so that the other one knows when the line reverses.
     private void AddReturn(double turn)
     {
         const float before = 2.5f, behind = 2.5f, aside = 2, beyond = 3, earlier = 1.5f, later = 0.3f;
-        if (Root.Find<SpeedRegulator>() == null) new SceneObject("Speed", Root).Add<SpeedRegulator>(static speed => speed.maxSpeedDelta = MostHaste);
+        if (Root.Find<SpeedRegulator>() == null) new SceneObject("Speed", Root).Add<SpeedRegulator>(static speed => speed.maxSpeedDelta = MaxHaste);
         var leg = Way.LegAt(turn);
         var spot = On(turn) with { Yaw = Way.Yaw(leg - 1) };
         var side = Vector3.Dot(Way.Heading(leg), new(MathF.Cos(spot.Yaw * Maths.Radians), 0, -MathF.Sin(spot.Yaw * Maths.Radians))) > 0 ? 1 : -1;
@@ -96,7 +100,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // None lies where the line falls onto the next storey.
+    // The border leaves a gap where the line falls onto the next storey.
     private (float From, float To) BordersOf(int storey, float from, float to)
     {
         const float room = 200;

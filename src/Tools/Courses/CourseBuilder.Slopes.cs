@@ -4,30 +4,34 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where something carries the line, and the paths of what carries it and of the camera.
+// Slopes on which a vehicle carries the line, with the paths of the vehicle and of the camera.
 public sealed partial class CourseBuilder
 {
-    // A share of a second in which nothing turns.
+    // A fraction of a second, short enough that no direction changes.
     private const double Instant = 0.005;
 
     internal IReadOnlyList<Slope> Slopes => floor.Slopes;
 
-    /// <summary>No floor between two moments: the land leads down by so much, and a vehicle takes the line along. Say it before anything is placed.</summary>
+    /// <summary>
+    /// Replaces the floor between two times by a slope of height `drop`, on which a vehicle carries the line. Call this before placing any object.
+    /// </summary>
     public void Slope(double from, double to, float drop) => floor.Descend(from, to, drop);
 
-    /// <summary>Adds a path that goes through a place for each of the times, at the pace at which these follow each other.</summary>
+    /// <summary>Adds a path through one position for each time. The times also determine the speed along the path.</summary>
     public static BezierPath Trace(SceneObject thing, IReadOnlyList<double> times, Func<double, Vector3> at) => thing.Add<BezierPath>(path =>
     {
         for (var i = 0; i < times.Count; i++)
         {
-            // Both handles of a point are equally long.
+            // Both handles of a point have the same length, so the shorter interval limits them.
             var room = Math.Min(i > 0 ? times[i] - times[i - 1] : double.MaxValue, i < times.Count - 1 ? times[i + 1] - times[i] : double.MaxValue);
             var pace = (at(times[i] + Instant) - at(times[i] - Instant)) / (float)(2 * Instant);
             path.points.Add(new() { p1 = at(times[i]), h1 = pace * (float)(room / 3), pointTime = (float)times[i] });
         }
     });
 
-    /// <summary>A ring on the ground that closes, as around the first corner of a run: when it is shut, it is time to tap.</summary>
+    /// <summary>
+    /// Adds a ring on the ground that closes around a position, as at the first corner of a run. The player has to tap when the ring is closed.
+    /// </summary>
     public void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
     {
         const float notice = 1.2f;
@@ -47,8 +51,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Lets the camera fly along the course by itself. Each view holds from its time on, the next one comes within its seconds, and all are seen
-    /// from the middle of the way, which does not turn with each tap.
+    /// Makes the camera fly along the course by itself. Each view begins at its time and takes `Seconds` to blend in. Positions are relative to the
+    /// middle of the path, which does not turn with each tap.
     /// </summary>
     public BezierCamera Fly(params FlightView[] views)
     {
@@ -71,7 +75,7 @@ public sealed partial class CourseBuilder
         });
     }
 
-    /// <summary>The same spot at the height of the land, where that leads down.</summary>
+    /// <summary>Returns the spot at the height of the land, where the land slopes down.</summary>
     internal Spot OnSlope(Spot spot)
     {
         var time = spot.Place.Z / CourseWay.Ahead(1);
@@ -106,6 +110,6 @@ public sealed partial class CourseBuilder
     }
 }
 
-/// <summary>Where a flying camera is and what it looks at, both seen from the middle of the way.</summary>
-/// <param name="Seconds">From the view before to this one.</param>
+/// <summary>The position and the target of a flying camera, relative to the middle of the path.</summary>
+/// <param name="Seconds">The duration of the change from the previous view.</param>
 public readonly record struct FlightView(double Time, Vector3 Eye, Vector3 Target, double Seconds = 3);

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// For what runs ahead of the line.
+// Paths for objects that run ahead of the line.
 public sealed partial class CourseBuilder
 {
-    /// <summary>Adds the way of the line, with all its corners.</summary>
+    /// <summary>Adds the path of the line, with all its corners.</summary>
     public BezierPath TraceWay(SceneObject thing) => thing.Add<BezierPath>(path =>
     {
         const double step = 0.25, behind = 6;
@@ -17,7 +17,7 @@ public sealed partial class CourseBuilder
             for (var n = 0; n < steps; n++)
             {
                 var (time, seconds) = (corner + (next - corner) * n / steps, (float)(next - corner) / steps);
-                // Corners are sharp.
+                // Points without handles make sharp corners.
                 path.points.Add(new()
                 {
                     p1 = Way.At(time),

@@ -5,18 +5,18 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Ends the run of a line that floats off the path: it needs no ground and so cannot fall. What stops it are volumes that nobody sees, all along
-/// the outline of the path and of the ways to its diamonds.
+/// Ends the run of a line that floats off the path. Such a line needs no ground and cannot fall. Invisible triggers surround the path and the paths
+/// to its diamonds.
 /// </summary>
 internal static class CourseFence
 {
-    // From the edge of the path to where the head has left it, as on firm ground.
+    // The distance in world units from the edge of the path to the point where the head has left the path.
     private const float Margin = 1;
 
     private const float Thickness = 0.4f;
     private const float Shortest = 0.2f;
 
-    /// <summary>Whoever leaves the path between these moments is lost with such a sound.</summary>
+    /// <summary>Kills a line that leaves the path between two times, with the given sound.</summary>
     public static void Fence(this CourseBuilder course, double from, double to, LevelBorder.SoundOnKill sound)
     {
         var legs = new[] { (course.Way, 0f), (course.GemWay, CourseBuilder.GemPathWidth) }.SelectMany(way => Legs(course, way.Item1, way.Item2));
@@ -34,14 +34,14 @@ internal static class CourseFence
     private static IEnumerable<(Vector3 From, Vector3 To, float Width)> Legs(CourseBuilder course, CourseWay way, float width) =>
         way.Corners.Zip(way.Corners.Skip(1), (from, to) => (way.At(from), way.At(to), width > 0 ? width : course.FloorAt(from).Width));
 
-    // As places on the ground, yaws and lengths.
+    // Returns the outline as positions on the ground, with their rotations and lengths.
     private static IEnumerable<(Vector3 Place, float Yaw, float Length)> Around(IEnumerable<(Vector3 From, Vector3 To, float Width)> legs)
     {
         Box[] boxes = [.. legs.Select(static leg => Box.Of(leg.From, leg.To, leg.Width / 2 + Margin))];
         foreach (var box in boxes)
             for (var side = 0; side < 4; side++)
             {
-                // An edge lies at one place on its axis, and runs along the other.
+                // Each edge has a fixed position on one axis and extends along the other one.
                 var (isRight, isFar) = (side < 2, side % 2 == 1);
                 var across = isRight ? (isFar ? box.Right.To : box.Right.From) : isFar ? box.Left.To : box.Left.From;
                 var outside = across + (isFar ? Thickness : -Thickness) / 2;
@@ -75,7 +75,7 @@ internal static class CourseFence
         return new Vector3(right - left, 0, right + left) / MathF.Sqrt(2);
     }
 
-    // In the directions in which the line runs: to the right and to the left.
+    // A box along the two directions of the line: to the right and to the left.
     private readonly record struct Box((float From, float To) Right, (float From, float To) Left)
     {
         public static Box Of(Vector3 from, Vector3 to, float reach)

@@ -5,14 +5,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>How a level plays for people, and how fast it is drawn without a graphics card.</summary>
+/// <summary>Measures how difficult a level is for people, and how fast it is drawn without a graphics card.</summary>
 internal static class CourseFigures
 {
     private const int FramesPerPicture = 7;
 
-    /// <summary>Plays the level again and again as a person would, and tells where runs end.</summary>
-    /// <param name="error">Seconds by which taps usually miss.</param>
-    /// <param name="limit">Seconds by which they miss at most.</param>
+    /// <summary>Plays the level repeatedly with human errors and reports where the runs end.</summary>
+    /// <param name="error">The typical error of a tap in seconds.</param>
+    /// <param name="limit">The maximum error of a tap in seconds.</param>
     public static void Play(string name, int runs, float error, float limit)
     {
         var falls = new List<float>();
@@ -34,7 +34,7 @@ internal static class CourseFigures
             + $"{error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{ends}"));
     }
 
-    /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>
+    /// <summary>Draws frames of a whole run and reports how long the slowest ones take.</summary>
     public static void Draw(string name)
     {
         using var graphics = new HiddenGraphics(CourseHost.Width, CourseHost.Height, isSmooth: false);
@@ -45,19 +45,19 @@ internal static class CourseFigures
             var level = LevelTour.Begin(name, () => host.Step(), static _ => { });
             var start = watch.Elapsed.TotalSeconds;
             var picture = new byte[CourseHost.Width * CourseHost.Height * 4];
-            // On a busy machine the work of all cores says more than the time that passes.
+            // On a busy machine the processor time of all cores is more reliable than the elapsed time.
             var (times, work) = (new List<double>(), new List<double>());
             using var process = Process.GetCurrentProcess();
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
-                // Pictures that effects change are drawn in every frame: what is left to do of them would count here.
+                // Frames that effects modify are drawn every time. Reading here finishes their work, which would otherwise count below.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 process.Refresh();
                 var before = process.TotalProcessorTime;
                 watch.Restart();
                 host.Step();
-                // The driver works on by itself until somebody looks at the picture.
+                // The driver works asynchronously until the frame is read.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 if (!graphics.IsWatched || frame == 0) continue;
                 times.Add(watch.Elapsed.TotalMilliseconds);

@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The floor of a course from a moment on.</summary>
-/// <param name="Height">Of its upper side.</param>
+/// <summary>The style of the floor from a time on.</summary>
+/// <param name="Height">The height of the upper side.</param>
 public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material, FloorMotion? Motion = null);
 
-/// <summary>A stretch that leads down without a floor, gently at both ends. Something has to carry the line over it.</summary>
-/// <param name="Top">Height at which it begins.</param>
+/// <summary>A slope without a floor, with a soft beginning and end. A vehicle has to carry the line over it.</summary>
+/// <param name="Top">The height at which the slope begins.</param>
 internal sealed record Slope(double From, double To, float Top, float Drop)
 {
     public float HeightAt(double time)
@@ -20,22 +20,24 @@ internal sealed record Slope(double From, double To, float Top, float Drop)
 }
 
 /// <summary>
-/// How a piece of the floor comes and goes, such as <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. It comes with a tap, early
-/// enough to be read, and may go when the line has left it. What bears the line is always there.
+/// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears with a tap, early
+/// enough to be seen, and may disappear after the line has left it. The collider that carries the line always exists.
 /// </summary>
 public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 
-/// <summary>Lays the floor along the way: one slab for each leg, and one more where its style changes on the way. None covers another.</summary>
+/// <summary>
+/// Lays the floor along the path: one slab for each straight part, and another one where the style changes. The slabs do not overlap visibly.
+/// </summary>
 internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 {
-    // So little of each slab lies in the one before it that nobody sees more than a closed seam.
+    // The overlap of neighbouring slabs in world units. It closes the gap and is too small to be seen.
     private const float Seam = 0.002f;
 
-    // From the tap with which a moving piece comes to the line's first step on it, and from the last one until it may go.
+    // The time in seconds by which a moving piece appears before the line's first step on it, and for which it stays after the last step.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
-    // Units from the path up to what is drawn on it.
+    // The height of drawings above the path, in world units.
     private const float Above = 0.004f;
 
     private static readonly int Ground = Layers.Define("BACKGROUND");
@@ -48,7 +50,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 
     public IReadOnlyList<Slope> Slopes => slopes;
 
-    /// <summary>Stretches that the line leaves out when it takes a diamond, in their order.</summary>
+    /// <summary>The parts of the path that the line skips when it takes a diamond, in their order.</summary>
     public IReadOnlyList<(double Leave, double Join)> Loops { get; init; } = [];
 
     public FloorStyle At(double time)
@@ -57,12 +59,12 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         return slopes.Find(slope => time > slope.From && time < slope.To) is { } slope ? style with { Height = slope.HeightAt(time) } : style;
     }
 
-    /// <summary>The corner squares belong to the legs that lead to them.</summary>
+    /// <summary>Returns the height of the floor. The square at a corner belongs to the part that leads to the corner.</summary>
     public float HeightAt(double time) => At(way.IsCorner(time) ? time - 0.01 : time).Height;
 
     public void Change(FloorStyle style)
     {
-        // A change in a corner comes behind it.
+        // A change of style close to a corner is moved to the corner.
         var reach = (Math.Max(style.Width, styles[^1].Width) / 2 + 0.5) / Game.Hero.SPEED;
         var corner = way.Corners.MinBy(corner => Math.Abs(corner - style.From));
         if (Math.Abs(corner - style.From) < reach) style = style with { From = corner };
@@ -71,7 +73,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         styles.Add(style);
     }
 
-    /// <summary>Nothing is seen of the floor between two moments within a leg; who gets there without a jump is borne all the same.</summary>
+    /// <summary>Hides the floor between two times on a straight part. The collider remains, so a line that does not jump is still carried.</summary>
     public void Open(double from, double to) => gaps.Add((from, to));
 
     public void Descend(double from, double to, float drop)
@@ -81,8 +83,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     }
 
     /// <summary>
-    /// From behind the first corner square, which the start fills, up to the end. On both sides of a jump aside lies as much as one sees from
-    /// there: the next pieces where the line leaves, and the last ones where it arrives.
+    /// Lays the floor from the first corner to the end; the start covers the first square. On both sides of a jump aside, the floor extends as far as
+    /// the player can see across the jump.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
@@ -125,7 +127,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         }
     }
 
-    // The part of the path that is darker beside the line, from corner to corner. Both are seen from the middle of the slab, along it.
+    // Adds the darker lane on the path beside the line, from corner to corner. `from` and `to` are distances from the middle of the slab along its
+    // length.
     private static void LayLane(SceneObject slab, float from, float to)
     {
         const float line = 1, steps = 4;
@@ -137,7 +140,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         lane.Dress($"Lane {sides}", slab.Get<MeshRenderer>()!.SharedMaterial);
     }
 
-    // Parts what is seen of a slab from what bears the line.
+    // Separates the visible part of a slab from the collider that carries the line.
     public static SceneObject Detach(SceneObject slab, Material material)
     {
         slab.Get<MeshRenderer>()!.RemoveNow();

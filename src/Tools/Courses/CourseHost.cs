@@ -3,13 +3,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A host in which levels are built and played, with nothing stored from before.</summary>
+/// <summary>A host that builds and plays levels without any stored data.</summary>
 internal static class CourseHost
 {
     public const int Width = 720;
     public const int Height = 1280;
 
-    /// <summary>Often enough for things that wait until they are seen.</summary>
+    /// <summary>Number of game frames for each drawn one. This is often enough for objects that wait until they are visible.</summary>
     public const int FramesPerPicture = 6;
 
     public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture, (int Width, int Height)? size = null)

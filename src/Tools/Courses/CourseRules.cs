@@ -5,22 +5,22 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rules that make a course playable.</summary>
+/// <summary>The rules that make a course playable.</summary>
 internal static class CourseRules
 {
-    // A tap that is 60 ms off, in units of way, and a frame's worth more.
+    // The distance that the line covers in 60 ms plus one frame, in world units. It allows for an imprecise tap.
     private const float Miss = 0.82f;
     private const float HeadSize = 1;
     private const float NarrowestPath = 1.8f;
     private const float NarrowestGap = 0.6f;
 
-    // In brightness alone, for whoever sees no colours or plays in the sun.
-    private const float LeastContrast = 2;
+    // The minimum contrast in brightness alone, for colour-blind players and for screens in sunlight.
+    private const float MinContrast = 2;
 
-    // Seconds of ground before the next tap.
+    // The time in seconds on the ground that the line needs before the next tap.
     private const double Landing = 0.15;
 
-    /// <summary>One line for each broken rule.</summary>
+    /// <summary>Returns one line for each violated rule.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
         [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course),
             .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
@@ -29,13 +29,13 @@ internal static class CourseRules
     {
         var corners = course.GemWay.Corners;
         for (var i = 1; i < corners.Count; i++)
-            if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
+            if (corners[i] - corners[i - 1] < SongRules.MinGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
         foreach (var gem in course.Song.PathGems)
             if (course.Detours.Any(detour => gem > detour.Leave && gem < detour.Join))
                 yield return $"the diamond on the path at {gem:0.00} s lies beside the way to another one";
         foreach (var trial in course.Trials)
-            if (corners.Any(tap => tap > trial - SongRules.ShortestGap && tap < trial + SongRules.Silence - 1e-6))
+            if (corners.Any(tap => tap > trial - SongRules.MinGap && tap < trial + SongRules.Silence - 1e-6))
                 yield return $"there is a tap too close to the end of a trial at {trial:0.00} s";
     }
 
@@ -66,7 +66,7 @@ internal static class CourseRules
         foreach (var style in course.Floors)
             if (style.Width < NarrowestPath) yield return $"the path from {style.From:0.00} s on is {style.Width:0.0} wide, less than {NarrowestPath:0.0}";
 
-        // The legs before and behind run side by side.
+        // The straight parts before and after a short one run side by side and must not touch.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count - 2; i++)
         {
@@ -114,19 +114,19 @@ internal static class CourseRules
             if (!colors.TryGetValue(course.FloorAt(change.TriggerTime + 0.1).Material, out var path)) continue;
             var place = string.Create(CultureInfo.InvariantCulture,
                 $"the colours of phrase {course.PhraseAt(change.TriggerTime)}, from {change.TriggerTime:0.00} s on");
-            if (Contrast.Between(path.Col, Color.White) is < LeastContrast and var line) yield return Say("the line", line);
+            if (Contrast.Between(path.Col, Color.White) is < MinContrast and var line) yield return Say("the line", line);
             if (course.Ground is { } land
                 && colors.TryGetValue(land, out var ground)
-                && Contrast.Between(path.Col, ground.Col) is < LeastContrast and var earth)
+                && Contrast.Between(path.Col, ground.Col) is < MinContrast and var earth)
                 yield return Say("the ground", earth);
 
             string Say(string thing, float contrast) =>
                 string.Create(CultureInfo.InvariantCulture,
-                    $"{place}: path and {thing} differ {contrast:0.0} : 1 in brightness, less than {LeastContrast} : 1");
+                    $"{place}: path and {thing} differ {contrast:0.0} : 1 in brightness, less than {MinContrast} : 1");
         }
     }
 
-    // Deadly things must stay out of the reach of a late tap, and nothing at all may stand where the head runs.
+    // Deadly objects must be out of reach of a late tap, and no object may stand on the path of the head.
     private static IEnumerable<string> InTheWay(CourseBuilder course, SceneObject thing)
     {
         foreach (var renderer in thing.FindAll<MeshRenderer>(includeInactive: true))

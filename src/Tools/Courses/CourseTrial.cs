@@ -6,21 +6,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A run through a finished level that takes everything, and one on each other road where it forks;
-/// they look out for turns that a player could not see in time.</summary>
+/// <summary>Plays a finished level once with all diamonds, and once on each other road. Reports turns that a player cannot see in time.</summary>
 public static class CourseTrial
 {
-    // Seconds in which a turn must be seen before it is due: all of them on the screen, and most of them with nothing before it.
+    // The time in seconds for which a turn has to be visible before its tap. It has to be on the screen all the time, and unobstructed for most of
+    // it.
     private const float Foresight = 1;
-    private const float LongestHidden = 0.3f;
+    private const float MaxHidden = 0.3f;
 
     private const int FramesBetweenLooks = 6;
 
-    // Whatever stands this near to the middle of a turn is part of it.
+    // The distance in world units within which an object counts as a part of the turn.
     private const float Nearness = 1;
 
-    /// <summary>One line for each fault.</summary>
-    /// <param name="graphics">Draws moments in doubt; null where nothing can be drawn.</param>
+    /// <summary>Plays a level and returns one line for each problem.</summary>
+    /// <param name="graphics">Draws frames that need a closer look; null if nothing can be drawn.</param>
     public static IReadOnlyList<string> Play(string name, Action step, HiddenGraphics? graphics = null)
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
@@ -44,7 +44,7 @@ public static class CourseTrial
         return problems;
     }
 
-    // One run.
+    // Plays one run and returns its problems.
     private static List<string> Watch(LevelBase level, ScriptedPlayer player, LineOfSight sight, Action step, PathSight? path = null,
         PictureTrial? pictures = null)
     {
@@ -61,13 +61,13 @@ public static class CourseTrial
             shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
-                // Before a jump aside the way seems to go on where it is.
+                // Before a jump aside, the path seems to continue at its present position.
                 var place = turns[i].position;
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
                 if (IsOnScreen(place)) shown.Add(place);
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
-                else if (WhatHides(place, sight).OrNone() is { } thing)
+                else if (WhatHides(place, sight).OrNull() is { } thing)
                     hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
                 else if (i > 0 && i < turns.Count - 1)
                     path?.Look(turns[i].time, place, Way(turns[i - 1], turns[i]), Way(turns[i], turns[i + 1]), FramesBetweenLooks * Clock.FrameTime);
@@ -80,7 +80,7 @@ public static class CourseTrial
         if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
         problems.AddRange(outside.Select(static time =>
             string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
-        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > LongestHidden)
+        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden)
             .Select(static turn =>
                 string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
         return problems;
@@ -92,7 +92,7 @@ public static class CourseTrial
         .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
     ];
 
-    // As upright as a phone, whatever the window.
+    // Uses the aspect ratio of a phone, whatever the window has.
     private static bool IsOnScreen(Vector3 place)
     {
         const float aspect = 9f / 16, margin = 0.02f;

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The way of the line over a course by song time: it turns to the other side at every tap and goes straight behind the end.</summary>
+/// <summary>
+/// The path of the line over a course by song time. The line changes its direction at every tap and runs straight ahead after the end.
+/// </summary>
 public sealed class CourseWay
 {
     private readonly double[] times;
@@ -20,21 +22,23 @@ public sealed class CourseWay
         places = [Vector3.Zero, .. generator.Initialize([.. times.Skip(1).Select(time => (float)time)], piece, Hero.SPEED, 1)];
     }
 
-    /// <summary>Start, turns and end.</summary>
+    /// <summary>The times of the start, of all turns and of the end.</summary>
     public IReadOnlyList<double> Corners => times;
 
-    /// <summary>Moments from which on all places lie farther to the right by so much, or to the left.</summary>
+    /// <summary>
+    /// The times from which on all positions are shifted to the side, with the distance in world units. Positive distances go to the right.
+    /// </summary>
     public IReadOnlyList<(double Time, float Aside)> Jumps => jumps;
 
-    /// <summary>While it is set, places are given as they seem from that moment, as if there were no jump between.</summary>
+    /// <summary>If set, positions are returned as they appear from this time on, as if there were no jump in between.</summary>
     public double? Eye { get; set; }
 
-    /// <summary>Corners at which the line turns round, and runs the other way from there on.</summary>
+    /// <summary>The times of the corners at which the line reverses.</summary>
     public IReadOnlyList<double> Returns => returns;
 
     public void Jump(double time, float aside) => jumps.Add((time, aside));
 
-    /// <summary>Turns all that comes behind a corner about it, by half a turn.</summary>
+    /// <summary>Rotates everything after a corner by 180 degrees around the corner.</summary>
     public void Return(double corner)
     {
         var leg = LegAt(corner);
@@ -46,7 +50,9 @@ public sealed class CourseWay
     /// <summary>Whether the line runs back towards the start.</summary>
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
-    /// <summary>A moment from which one sees that of the course across a jump aside; null where it lies too far from the jump.</summary>
+    /// <summary>
+    /// Returns a time from which the given time of the course is visible across a jump aside; null if it lies too far from the jump.
+    /// </summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
     {
         >= -3 and < -1e-6 => jump,
@@ -54,7 +60,7 @@ public sealed class CourseWay
         _ => null,
     };
 
-    /// <summary>Stretches of the song in which the line is at most so far ahead of the start, and at least so far.</summary>
+    /// <summary>Returns the parts of the song in which the line is between `near` and `far` units ahead of the start.</summary>
     public IEnumerable<(double From, double To)> Between(float near, float far)
     {
         double[] ends = [times[0], .. returns, times[^1]];
@@ -67,10 +73,10 @@ public sealed class CourseWay
         }
     }
 
-    /// <summary>Number of the leg that runs at a moment; at a corner it is the one that begins there.</summary>
+    /// <summary>Returns the index of the straight part at a time. At a corner, that is the part that begins there.</summary>
     public int LegAt(double time)
     {
-        // Asked so often that looking through all of them took most of the time of a check.
+        // A binary search, because a linear one took most of the time of a check.
         var (low, high) = (0, times.Length);
         while (low < high)
         {
@@ -84,17 +90,17 @@ public sealed class CourseWay
 
     public bool IsCorner(double time) => Math.Abs(times[LegAt(time)] - time) < 1e-6;
 
-    /// <summary>On the ground, as if it were flat.</summary>
+    /// <summary>Returns the position of the line on flat ground, without the height of the floor.</summary>
     public Vector3 At(double time)
     {
         var leg = LegAt(time);
         return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED) + new Vector3(AsideAt(Eye ?? time), 0, 0);
     }
 
-    /// <summary>How far straight ahead the slanting line gets in so many seconds.</summary>
+    /// <summary>Returns how far the diagonal line gets straight ahead in `seconds`, in world units.</summary>
     public static float Ahead(double seconds) => (float)seconds * Hero.SPEED / MathF.Sqrt(2);
 
-    /// <summary>Degrees from straight ahead.</summary>
+    /// <summary>Returns the angle between a straight part of the path and straight ahead, in degrees.</summary>
     public float Yaw(int leg) => leg == times.Length - 1 ? 0 : (leg % 2 == 0 ? 45 : -45) * (IsBack(times[leg]) ? -3 : 1);
 
     public Vector3 Heading(int leg) => new(MathF.Sin(Yaw(leg) * Maths.Radians), 0, MathF.Cos(Yaw(leg) * Maths.Radians));

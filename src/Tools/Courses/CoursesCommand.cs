@@ -4,7 +4,9 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Writes the scenes of the levels, their menu models and their rows of the tables from their sheets, checks them and plays them through.</summary>
+/// <summary>
+/// Creates the scenes of the levels, their menu models and their table rows from the level sheets. Checks the levels and plays them through.
+/// </summary>
 public static class CoursesCommand
 {
     public const string Help = """
@@ -20,12 +22,12 @@ public static class CoursesCommand
 
     private const string Scene = "scene.json";
 
-    /// <summary>Those that the game has.</summary>
+    /// <summary>The levels of the game.</summary>
     public static IEnumerable<string> Levels => LevelSheets.InGame;
 
     public static string FileOf(string level) => FileOf(level, Scene);
 
-    /// <summary>Lets the level's script build its course; needs a host.</summary>
+    /// <summary>Runs the level's script, which builds the course. Needs a host.</summary>
     public static CourseBuilder Build(string level)
     {
         var course = new CourseBuilder(level);
@@ -88,7 +90,7 @@ public static class CoursesCommand
         void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step, graphics));
     }
 
-    // Null where nothing can be drawn.
+    // Returns null if nothing can be drawn on this machine.
     private static HiddenGraphics? OpenGraphics()
     {
         try { return LightTrial.OpenGraphics(); }
@@ -99,7 +101,7 @@ public static class CoursesCommand
         }
     }
 
-    // As much as there is already; the answer is what breaks the rules of a fair course.
+    // Writes the parts of the level that exist already, and returns the violated rules of a fair course.
     private static IReadOnlyList<string> Write(LevelSheet sheet)
     {
         if (sheet.Model is not null) Save("model.json", MenuModel.Write(sheet));

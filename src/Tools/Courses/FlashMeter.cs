@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Segno.Tools;
 
 /// <summary>
-/// Counts flashes as the rules for people whom flashing light makes ill do: a flash is a change there and back, in brightness or of a strong red, of
-/// a quarter of the picture at the same time. The picture counts in cells, as what moves is no flash: most of it stays within a cell.
+/// Counts flashes by the rules for photosensitive players. A flash is a change there and back, in brightness or in a strong red, of a quarter of the
+/// screen at the same time. Frames are divided into cells, because a moving object is no flash: most of its movement stays within a cell.
 /// </summary>
 public sealed class FlashMeter(int cells)
 {
-    // What shines more than this does so all the time.
+    // Light above this level counts as constantly bright.
     private const float Glare = 0.8f;
     private const float StrongRed = 0.8f;
 
     private readonly Swings brightness = new(cells, least: 0.1f);
     private readonly Swings red = new(cells, least: 20f / 320);
 
-    /// <summary>How many fall into the second that ends with this picture: a flash that is not over yet is half a one.</summary>
+    /// <summary>Returns the number of flashes in the second that ends with this frame. An unfinished flash counts as a half.</summary>
     /// <param name="picture">The light of each cell: red, green and blue from 0 to 1.</param>
     public float Count(double time, ReadOnlySpan<Vector3> picture)
     {
@@ -30,6 +30,6 @@ public sealed class FlashMeter(int cells)
         return Math.Max(brightness.Count(time), red.Count(time)) / 2f;
     }
 
-    /// <summary>The cells that flash most.</summary>
+    /// <summary>The cells with the most flashes.</summary>
     public IEnumerable<int> Places => (brightness.Most >= red.Most ? brightness : red).Places;
 }

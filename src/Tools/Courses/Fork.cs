@@ -4,25 +4,25 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A place where the beat on which one taps picks the road. The roads are a ladder: all share two rails, and each has a rung of its own. The first
-/// is the one that the song's taps take; each further one makes the same two taps a step later.
+/// A place where the beat of the player's tap chooses the road. The roads form a ladder: all share two rails, and each one has a rung of its own. The
+/// first road follows the taps of the song; on each further road the same two taps come a step later.
 /// </summary>
-/// <param name="Leave">The tap of the first road from rail to rung.</param>
-/// <param name="Meet">The tap that leads on along the other rail.</param>
-/// <param name="Step">Seconds from road to road.</param>
-/// <param name="First">Number of the first road within the level.</param>
+/// <param name="Leave">The tap of the first road that leads from the rail to the rung.</param>
+/// <param name="Meet">The tap of the first road that leads from the rung to the other rail.</param>
+/// <param name="Step">The delay between neighbouring roads in seconds.</param>
+/// <param name="First">The number of the first road within the level.</param>
 public sealed record Fork(double Leave, double Meet, double Step, int Roads, int First)
 {
-    /// <summary>One on each rung; what should happen on that road alone hangs on its event.</summary>
+    /// <summary>One trigger on each rung. An action for a single road listens to the trigger of that road.</summary>
     public IReadOnlyList<Trigger> Marks { get; } = [.. Enumerable.Range(0, Roads).Select(static _ => new SceneObject("Road mark").Add<Trigger>())];
 
-    /// <summary>When the last road has met the others.</summary>
+    /// <summary>The time when the last road has met the others.</summary>
     public double End => Meet + (Roads - 1) * Step;
 
-    /// <summary>Seconds by which a road comes later than the first; where there are fewer, it is the last one.</summary>
+    /// <summary>Returns the delay of a road behind the first one, in seconds. A number that is too high stands for the last road.</summary>
     public double Delay(int road) => Math.Min(road, Roads - 1) * Step;
 
-    /// <summary>All taps of a run that takes the same road at each fork, counted from 0.</summary>
+    /// <summary>Returns all taps of a run that takes the same road at each fork. Roads count from 0.</summary>
     public static IEnumerable<double> Take(IReadOnlyList<Fork> forks, int road, IEnumerable<double> taps) =>
         taps.Select(tap => tap + (forks.FirstOrDefault(fork => fork.Leave == tap || fork.Meet == tap)?.Delay(road) ?? 0));
 }

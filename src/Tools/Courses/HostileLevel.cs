@@ -8,12 +8,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A level as somebody would write it who means harm: every component type that levels may use, filled with absurd values, and every call that
-/// it offers, with the same.
+/// Creates a malicious level for tests: every component type that levels may use, filled with absurd values, and every callable method with absurd
+/// arguments.
 /// </summary>
 public sealed class HostileLevel(float number, int whole, int count, bool hasReferences)
 {
-    private const int MostNested = 3;
+    private const int MaxNested = 3;
     private const float FirstCall = 0.3f;
     private const float SecondsBetweenCalls = 0.01f;
 
@@ -25,11 +25,11 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         [typeof(SoundClip)] = "levels/click/song",
     };
 
-    // Each type's object in the file, in this order.
+    // The type of each object in the file, in the order of the file.
     private readonly List<Type> cast = [];
     private float nextCall = FirstCall;
 
-    /// <summary>Whatever a scene file may name.</summary>
+    /// <summary>All component types that a scene file can name.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         .. new[] { typeof(Component).Assembly, typeof(LevelBase).Assembly }.SelectMany(static assembly => assembly.GetTypes())
@@ -37,7 +37,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
             .Where(static type => !type.IsAssignableTo(typeof(Transform)) && TypeTable.Of(type).IsForLevels),
     ];
 
-    /// <summary>Puts one object of each type on a course, with what they ask for.</summary>
+    /// <summary>Adds one object of each type to a course, together with the objects that they refer to.</summary>
     public string Write(string course, IReadOnlyList<Type> types)
     {
         cast.Clear();
@@ -59,7 +59,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         var components = new JsonArray { members };
         var path = $"Harm/{index}:{TypeTable.NameOf(type)}";
         string[] calls = [.. info.Callable.Select(method => Call(path, method)).OfType<string>()];
-        // The first one again: the others may have left something behind.
+        // The first call is repeated at the end, because the other calls may have left a broken state.
         foreach (var call in calls.Concat(calls.Take(1)))
         {
             components.Add(new JsonObject { ["type"] = nameof(TimeAnimator), ["TriggerTime"] = nextCall, ["OnTriggered"] = new JsonArray(call) });
@@ -77,14 +77,14 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         foreach (var member in members)
         {
             if (member.IsSignal || !Value(member.Type, owner, depth, out var value)) continue;
-            // Beyond that the file is refused, and nothing else of it would be tried.
+            // A file with a higher value is rejected as a whole, and none of its other values would be tested.
             json[member.Name] = member.Name == nameof(ParticleSystem.MaxParticles) ? Math.Min(whole, ParticleSystem.MostParticles) : value;
         }
 
         return json;
     }
 
-    // False for what cannot stand in a file.
+    // Returns false for types that a file cannot contain.
     private bool Value(Type type, Type owner, int depth, out JsonNode? value)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -104,7 +104,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         {
             if (hasReferences && Files.TryGetValue(type, out var file)) value = file;
         }
-        else if (RecordType.Of(type) is { } record && depth < MostNested)
+        else if (RecordType.Of(type) is { } record && depth < MaxNested)
         {
             value = Fill(record.Members, owner, depth + 1);
         }
@@ -135,7 +135,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
 
     private JsonArray Row(int length) => new([.. Enumerable.Range(0, length).Select(_ => Number())]);
 
-    // Whoever is asked for comes along.
+    // An object that is referred to has to be in the file as well.
     private string? PlaceOf(Type type)
     {
         if (type.IsAssignableTo(typeof(Transform))) return type == typeof(Transform) ? "/" : null;

@@ -6,32 +6,34 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds what comes or goes within one frame though no beat explains it: a part of the picture that changes at once, and hardly before and behind.
+/// Finds objects that appear or disappear within one frame without a beat as the reason. A part of the screen then changes suddenly, and hardly
+/// changes in the frames around.
 /// </summary>
 internal static class JumpFinder
 {
     private const int Columns = 32, Rows = 18, PixelsOfCell = 6;
 
-    // Frames on either side that tell how much changes there anyway.
+    // The number of frames before and after a frame with which it is compared. A cell counts as a jump only if it changes much more in this frame
+    // than in all of them.
     private const int Around = 3;
 
-    // As eyes judge it: of the way from black to white.
-    private const float LeastChange = 0.04f;
+    // The minimum change in perceived brightness, as a share of the difference between black and white.
+    private const float MinChange = 0.04f;
     private const float TimesAsMuch = 4;
-    private const int LeastCells = 12;
+    private const int MinCells = 12;
 
-    // Seconds by which things may miss a beat.
+    // The tolerance in seconds for changes on a beat.
     private const double Tolerance = 0.05;
 
-    private const int MostLines = 10;
+    private const int MaxLines = 10;
 
-    /// <summary>Watches a whole run frame by frame, and tells of the largest jumps.</summary>
+    /// <summary>Checks a whole run frame by frame and reports the largest jumps.</summary>
     public static void Search(string name)
     {
         var song = SongMarks.Read(name);
         var jumps = Watch(name).Where(jump => !IsOnBeat(song, jump.Time)).ToList();
         Console.WriteLine($"{name}: {jumps.Count} times something comes or goes within a frame, and no beat explains it");
-        foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MostLines))
+        foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MaxLines))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {time:0.00} s: {100f * cells / (Columns * Rows):0.0} % of the picture"));
     }
 
@@ -56,7 +58,7 @@ internal static class JumpFinder
                 last = cells;
                 if (frames.Count <= 2 * Around) continue;
                 var jumped = CountJumps([.. frames.Select(static frame => frame.Changes)]);
-                if (jumped >= LeastCells) jumps.Add((frames.ElementAt(Around).Time, jumped));
+                if (jumped >= MinCells) jumps.Add((frames.ElementAt(Around).Time, jumped));
                 frames.Dequeue();
             }
         }, framesPerPicture: 1, size: picture.Size);
@@ -70,7 +72,7 @@ internal static class JumpFinder
     }
 
     private static int CountJumps(float[][] frames) => Enumerable.Range(0, Columns * Rows).Count(cell =>
-        frames[Around][cell] > LeastChange
+        frames[Around][cell] > MinChange
         && frames.Index().All(frame => frame.Index == Around || frame.Item[cell] * TimesAsMuch < frames[Around][cell]));
 
     private static bool IsOnBeat(SongMarks song, float time)

@@ -4,12 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lets the scripted player run through a level, without menu and interface, and leaves pictures of the way.</summary>
+/// <summary>Plays a level with the scripted player, without menu and interface, and saves frames of the run.</summary>
 public static class LevelTour
 {
     private const double LimitToLoad = 10;
 
-    /// <summary>Pictures at the given song times, one file each; without times, ten of the whole way and a sheet with many small ones.</summary>
+    /// <summary>
+    /// Saves one image for each of the given song times. If `times` is null, saves ten images of the whole run and a sheet with many small ones.
+    /// </summary>
     public static void Take(string name, string folder, double[]? times, (int Width, int Height) size)
     {
         var end = SongMarks.Read(name).End;
@@ -19,7 +21,7 @@ public static class LevelTour
         var options = new DriveOptions { IsHeadless = true, Size = size, DataFolder = dataFolder };
         using (var stage = new HeadlessStage(options, needsPictures: true))
         {
-            if (stage.Blindness is { } reason) throw new ToolException(reason);
+            if (stage.NoPictureReason is { } reason) throw new ToolException(reason);
             var level = Begin(name, () => stage.Frame(), static player => player.TakesDiamonds = true);
             foreach (var time in times.Union(sheet?.Times ?? []).Order())
             {
@@ -43,7 +45,7 @@ public static class LevelTour
         }
     }
 
-    /// <summary>Starts a run with nothing around it but the level, the line, the camera and the scripted player.</summary>
+    /// <summary>Starts a run with only the level, the line, the camera and the scripted player.</summary>
     public static LevelBase Begin(string name, Action step, Action<ScriptedPlayer> fill)
     {
         LevelRows.Use(name);
@@ -57,7 +59,7 @@ public static class LevelTour
         return Load(LevelsController.INSTANCE.Level(Enum.Parse<LevelInAppName>(name))!, step);
     }
 
-    /// <summary>The first run on a course that is read anew.</summary>
+    /// <summary>Loads the course and starts the first run.</summary>
     public static LevelBase Load(LevelBase level, Action step)
     {
         var levels = LevelsController.INSTANCE;
@@ -68,7 +70,7 @@ public static class LevelTour
         return level;
     }
 
-    /// <summary>One more run on the same course, as from the menu.</summary>
+    /// <summary>Starts another run on the same course, as from the menu.</summary>
     public static void Again(LevelBase level, Action step)
     {
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);

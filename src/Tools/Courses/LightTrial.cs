@@ -6,19 +6,19 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Looks out for flashing light, upright and wide at once: the upright picture is the middle of the wide one. A few tiny pictures a second tell where
-/// something might flash, and only there a second run is watched frame by frame.
+/// Finds flashing light in upright and in wide windows at once; the upright image is the middle of the wide one. A few tiny frames per second show
+/// where flashes are possible. Only there, a second run is checked frame by frame.
 /// </summary>
 internal sealed class LightTrial
 {
-    // Of the wide picture.
+    // The number of cells in the wide image.
     private const int Columns = 16, Rows = 9;
     private const int PixelsOfCell = 6;
 
-    // What is smaller than a pixel or two costs time and tells nothing.
-    private const float LeastDetail = 0.1f;
+    // Details smaller than one or two pixels cost time without changing the result.
+    private const float MinDetail = 0.1f;
 
-    private const float MostFlashes = 3;
+    private const float MaxFlashes = 3;
     private const float Doubtful = 1;
 
     private readonly HeadlessHost host;
@@ -35,13 +35,13 @@ internal sealed class LightTrial
         host.DrawWith(graphics);
     }
 
-    // Of the song; null while none is played.
-    private static float? Time => LevelsController.INSTANCE.CurrentLevel.OrNone() is { IsPlaying: true } level ? level.CurrentTime : null;
+    // The time in the song, in seconds; null while no song plays.
+    private static float? Time => LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true } level ? level.CurrentTime : null;
 
     public static HiddenGraphics OpenGraphics() => NewPicture().Open();
 
-    /// <summary>One line for each shape of the window in which a level flashes.</summary>
-    /// <param name="play">Plays it in the present host, and is told how to step.</param>
+    /// <summary>Returns one line for each window shape in which the level flashes.</summary>
+    /// <param name="play">Plays the level in the present host. Receives the method that runs a frame.</param>
     public static IEnumerable<string> Watch(string level, HiddenGraphics graphics, Action<Action> play)
     {
         LightTrial trial = null!;
@@ -53,9 +53,9 @@ internal sealed class LightTrial
             LevelTour.Begin(level, step, static player => player.TakesDiamonds = true);
             while (!trial.isOver) step();
         });
-        return trial.shapes.Where(static shape => shape.Flashes > MostFlashes).Select(static shape => string.Create(CultureInfo.InvariantCulture,
+        return trial.shapes.Where(static shape => shape.Flashes > MaxFlashes).Select(static shape => string.Create(CultureInfo.InvariantCulture,
             $"in {shape.Name} windows {shape.By} flashes {shape.Flashes:0.#} times in the second before {shape.Time:0.0} s; "
-                + $"more than {MostFlashes} can make people ill"));
+                + $"more than {MaxFlashes} can make people ill"));
 
         void Run(Func<float, bool> isClose, Action<Action> run) => CourseHost.Run(host =>
         {
@@ -66,10 +66,10 @@ internal sealed class LightTrial
 
     private void Step()
     {
-        // In an uneven rhythm, as no flicker has it.
+        // The rhythm is uneven, because a regular one could miss a flicker of the same frequency.
         graphics.IsWatched = !isOver && (Clock.FrameCount % 23 is 0 or 5 or 13 || Time is { } now && isClose(now));
         host.FramesPerPicture = graphics.IsWatched ? 1 : isOver ? CourseHost.FramesPerPicture : int.MaxValue;
-        Quality.Detail = graphics.IsWatched ? LeastDetail : 1;
+        Quality.Detail = graphics.IsWatched ? MinDetail : 1;
         host.Step();
         if (isOver || Time is not { } time) return;
         isOver = LevelsController.INSTANCE!.CurrentLevel!.IsRunCompleted;
@@ -83,7 +83,7 @@ internal sealed class LightTrial
         {
             var flashes = shape.Meter.Count(time, picture.Cells(shape.Columns));
             if (flashes >= Doubtful) doubts.Add(time);
-            if (flashes > Math.Max(MostFlashes, shape.Flashes))
+            if (flashes > Math.Max(MaxFlashes, shape.Flashes))
                 (shape.Flashes, shape.Time, shape.By) = (flashes, time, picture.WhatIsAt(shape.Meter.Places, shape.Columns));
         }
     }

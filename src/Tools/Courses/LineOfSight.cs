@@ -4,8 +4,8 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Tells what an eye meets on its way. Scenery gets a body that rays meet and the line does not, but only where somebody looks: bodies for
-/// everything would slow down each step.
+/// Finds the objects between the camera and a position. Scenery gets a collider that stops rays but not the line, and only where a ray needs it:
+/// colliders for all objects would slow down each step.
 /// </summary>
 internal sealed class LineOfSight(List<MeshRenderer> scenery)
 {
@@ -23,7 +23,7 @@ internal sealed class LineOfSight(List<MeshRenderer> scenery)
             return true;
         });
 
-        // Things that have faded are looked through.
+        // Faded objects do not block the view.
         var (from, left) = (eye, length);
         while (Physics.Cast(from, way, left, LayerMask.Of(Layer, "BACKGROUND"), hitTriggers: true) is { } hit)
         {

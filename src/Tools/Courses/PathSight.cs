@@ -6,52 +6,53 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Looks out for turns where the path is as bright as the ground that one sees beside it, in the light and the fog of the moment: whoever sees no
-/// colours, or plays in the sun, cannot find them.
+/// Finds turns where the path is as bright as the ground beside it, with the present light and fog. Colour-blind players, or players in sunlight,
+/// could not see such turns.
 /// </summary>
 internal sealed class PathSight(LineOfSight sight)
 {
-    private const float LeastContrast = 1.5f;
+    private const float MinContrast = 1.5f;
 
-    // Changes of colours are over in less.
-    private const float LongestFaint = 0.5f;
+    // The duration in seconds for which the contrast may be low. Changes of colours are shorter.
+    private const float MaxFaint = 0.5f;
 
-    // The trail to a diamond is narrower than any path. What is larger both ways is ground, what is smaller has a shape of its own.
-    private const float LeastPath = 1.5f;
-    private const float LeastGround = 8;
+    // The width in world units from which a surface counts as the path; the trail to a diamond is narrower. A surface larger in both directions is
+    // ground.
+    private const float MinPath = 1.5f;
+    private const float MinGround = 8;
 
-    // From the middle of the turn along the ways that lead there and on, always beyond the edge of the path.
+    // Offsets from the middle of the turn, along the directions before and after it. All lie beyond the edge of the path.
     private static readonly Vector2[] Beside = [new(2.6f, 0), new(3.2f, 0.5f),
         new(2.6f, -1), new(0, -2.6f), new(-0.5f, -3.2f), new(1, -2.6f), new(2.4f, -2.4f)];
 
     private readonly SortedDictionary<float, (float Seconds, float Least)> faint = [];
 
-    public IEnumerable<string> Problems => faint.Where(static turn => turn.Value.Seconds > LongestFaint).Select(static turn =>
+    public IEnumerable<string> Problems => faint.Where(static turn => turn.Value.Seconds > MaxFaint).Select(static turn =>
         string.Create(CultureInfo.InvariantCulture,
-            $"around the turn at {turn.Key:0.00} s one sees path and ground differ {turn.Value.Least:0.00} : 1 in brightness, less than {LeastContrast} : 1"));
+            $"around the turn at {turn.Key:0.00} s one sees path and ground differ {turn.Value.Least:0.00} : 1 in brightness, less than {MinContrast} : 1"));
 
-    /// <param name="there">The direction from which the line comes; the next one is that in which it goes on.</param>
-    /// <param name="seconds">How long it has looked like this.</param>
+    /// <param name="there">The direction from which the line comes. `on` is the direction in which the line continues.</param>
+    /// <param name="seconds">The time in seconds that this check stands for. Times with too little contrast are added up for each turn.</param>
     public void Look(float turn, Vector3 place, Vector3 there, Vector3 on, float seconds)
     {
-        // Who is carried sees his turns elsewhere.
+        // While a vehicle carries the line, the player sees the turns elsewhere.
         if (GameCharacter.Instance is { IsCarried: true }) return;
-        // Turns are where the middle of the head is.
+        // Turns are stored at the height of the head's centre, half a unit above the path.
         place.Y -= 0.5f;
-        if (SeenAt(place) is not { Width: >= LeastPath and < LeastGround } path) return;
+        if (SeenAt(place) is not { Width: >= MinPath and < MinGround } path) return;
         float[] ground =
         [
             .. Beside.Select(way => SeenAt(place + there * way.X + on * way.Y)).OfType<(float Width, float Brightness)>()
-                .Where(static seen => seen.Width >= LeastGround).Select(seen => Contrast.Between(path.Brightness, seen.Brightness)).Order(),
+                .Where(static seen => seen.Width >= MinGround).Select(seen => Contrast.Between(path.Brightness, seen.Brightness)).Order(),
         ];
         if (ground.Length <= Beside.Length / 2) return;
         var contrast = ground[ground.Length / 2];
-        if (contrast >= LeastContrast) return;
+        if (contrast >= MinContrast) return;
         var before = faint.GetValueOrDefault(turn, (0, contrast));
         faint[turn] = (before.Item1 + seconds, Math.Min(before.Item2, contrast));
     }
 
-    // None where there is nothing, or only light.
+    // Returns null if the ray hits nothing or only light.
     private (float Width, float Brightness)? SeenAt(Vector3 place)
     {
         var (eye, far) = (Camera.Main!.Transform.Position, Camera.Main.Far);
@@ -61,7 +62,7 @@ internal sealed class PathSight(LineOfSight sight)
         return material.Shader is Shaders.ParticleAdditive ? null : (Math.Min(size.X, size.Z), Contrast.Brightness(Seen(material, hit.Point, hit.Normal)));
     }
 
-    // As the shaders draw it.
+    // Calculates the colour like the shaders.
     private static Color Seen(Material material, Vector3 place, Vector3 normal)
     {
         if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;

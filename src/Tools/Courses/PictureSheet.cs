@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Segno.Tools;
 
-/// <summary>Many small pictures on one, in rows, with a word on each.</summary>
+/// <summary>One image with many small frames in rows, each with a label.</summary>
 internal class PictureSheet : IDisposable
 {
     private const int Gap = 4;
@@ -19,7 +19,7 @@ internal class PictureSheet : IDisposable
         surface = SKSurface.Create(new SKImageInfo(columns * cellWidth, (count + columns - 1) / columns * cellHeight));
     }
 
-    /// <summary>Without an area the whole picture is shown.</summary>
+    /// <summary>Adds a frame; if `area` is null, the whole frame is shown.</summary>
     public void Add(int number, string text, Texture picture, SKRectI? area = null)
     {
         var place = SKRect.Create(number % columns * cell.Width, number / columns * cell.Height, cell.Width - Gap, cell.Height - Gap);

@@ -7,20 +7,20 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Looks for broken pictures of a run: something hides the line and all of the way ahead at once, or something large comes or goes within one
-/// frame though no beat explains it.
+/// Looks for errors in the frames of a run: objects that hide the line and all of the path ahead, and large objects that appear or disappear within
+/// one frame without a beat as the reason.
 /// </summary>
-/// <param name="graphics">Draws the moments at which things come or go; without it, only hidden lines are found.</param>
+/// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only hidden lines are found.</param>
 internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)
 {
-    // Of the picture, upright or wide.
-    private const float LeastShare = 0.02f;
+    // Minimum share of the picture that must change, in an upright or in a wide window.
+    private const float MinShare = 0.02f;
     private const float Aspect = 16f / 9;
 
-    // A thing that ends this near to a place does not hide it.
+    // The distance in world units within which an object does not count as hiding a position.
     private const float Nearness = 1;
 
-    // The first frames of a run put everything in its place.
+    // The first frames of a run, in seconds, are ignored, because they move all objects into place.
     private const float Start = 0.2f;
 
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;
@@ -32,7 +32,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
 
     public List<string> Problems { get; } = [];
 
-    /// <summary>After each frame.</summary>
+    /// <summary>Checks the scene for sudden changes. Call this after each frame.</summary>
     public void FindSuddenThings()
     {
         if (difference is null) return;
@@ -49,27 +49,28 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         var isFirst = wereThere is null || level.CurrentTime < Start;
         wereThere = areThere;
         if (isFirst || changed.Count == 0 || IsExplained(level.CurrentTime)) return;
-        // The boxes around things cover at least as much as the things do. The upright picture is the middle of the wide one.
-        if (changed.Sum(ShareOf) < LeastShare / (Aspect * Aspect)) return;
+        // The boxes around the objects cover at least as much as the objects themselves, so a small total needs no exact measurement. The upright
+        // picture is the middle of the wide one.
+        if (changed.Sum(ShareOf) < MinShare / (Aspect * Aspect)) return;
         var (upright, wide) = difference.Measure(changed);
         var share = Math.Max(upright, wide);
-        if (share < LeastShare) return;
+        if (share < MinShare) return;
         var largest = changed.MaxBy(ShareOf)!;
         Problems.Add(string.Create(CultureInfo.InvariantCulture,
             $"at {level.CurrentTime:0.00} s {PieceOf(largest.SceneObject).Path} {(largest.Index >= 0 ? "comes" : "goes")} within a frame, without a beat, "
                 + $"on {share * 100:0} % of the {(upright > wide ? "upright" : "wide")} picture"));
     }
 
-    /// <param name="turns">The next ones that are on the screen.</param>
+    /// <param name="turns">The positions of the next turns that are on the screen.</param>
     public void FindHiddenLine(IReadOnlyList<Vector3> turns)
     {
         if (turns.Count == 0 || GameCharacter.Instance is not { IsCarried: false } line || level.CurrentTime < hiddenUntil) return;
-        if (WhatHides(line.GetPosition).OrNone() is not { } thing || turns.Any(turn => WhatHides(turn) == null)) return;
+        if (WhatHides(line.GetPosition).OrNull() is not { } thing || turns.Any(turn => WhatHides(turn) == null)) return;
         hiddenUntil = level.CurrentTime + 1;
         Problems.Add(string.Create(CultureInfo.InvariantCulture, $"at {level.CurrentTime:0.00} s {thing.Path} hides the line and its way"));
     }
 
-    // By a whole beat, or by a tap, which some things answer half a beat later.
+    // Whether a beat or a tap explains a change. Some objects react half a beat after the tap.
     private bool IsExplained(float time)
     {
         const double tolerance = 0.05;
@@ -82,18 +83,18 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
     {
         var eye = Camera.Main!.Transform.Position;
         var thing = sight.Cast(eye, place - eye, Vector3.Distance(eye, place) - Nearness)?.Collider.SceneObject;
-        return thing.OrNone()?.Get<MeshRenderer>() is { SharedMaterial.Info.IsTransparent: true } ? null : thing;
+        return thing.OrNull()?.Get<MeshRenderer>() is { SharedMaterial.Info.IsTransparent: true } ? null : thing;
     }
 
-    // What the script has placed as a whole.
+    // Returns the object that the script has placed as a whole.
     private SceneObject PieceOf(SceneObject part)
     {
         var piece = part;
-        while (piece.Parent.OrNone() is { } parent && parent != top && parent.Get<ObstacleContainer>() == null) piece = parent;
+        while (piece.Parent.OrNull() is { } parent && parent != top && parent.Get<ObstacleContainer>() == null) piece = parent;
         return piece;
     }
 
-    // Of a wide picture, as far as the haze lets it through.
+    // Returns the share of a wide frame that an object covers, reduced by the fog.
     private static float ShareOf(MeshRenderer thing)
     {
         var (camera, box) = (Camera.Main!, thing.Bounds);

@@ -3,16 +3,16 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Draws the present moment with and without some things, and compares the two pictures.</summary>
+/// <summary>Draws the current moment with and without some objects, and compares the two pictures.</summary>
 internal sealed class SceneDifference(HiddenGraphics graphics)
 {
-    // Of one colour channel, from 0 to 255.
-    private const int LeastChange = 12;
+    // Minimum difference in a colour channel, 0 to 255, for a pixel to count as changed.
+    private const int MinChange = 12;
 
     private byte[] present = [], other = [];
 
-    /// <summary>The share of the pixels that change when those of the things that are drawn are left out, and the others are added.</summary>
-    /// <returns>For a window as upright as a phone, which shows the middle of the wide picture, and for the whole picture.</returns>
+    /// <summary>Returns the share of the pixels that change when the drawn ones among these objects are hidden and the others are shown.</summary>
+    /// <returns>The share in an upright window, which shows the middle of the picture, and the share in the whole picture.</returns>
     public (float Upright, float Wide) Measure(IReadOnlyList<MeshRenderer> things)
     {
         var (wasWatched, detail) = (graphics.IsWatched, Quality.Detail);
@@ -53,7 +53,7 @@ internal sealed class SceneDifference(HiddenGraphics graphics)
     private bool HasChanged(int pixel)
     {
         for (var channel = pixel; channel < pixel + 3; channel++)
-            if (Math.Abs(present[channel] - other[channel]) >= LeastChange) return true;
+            if (Math.Abs(present[channel] - other[channel]) >= MinChange) return true;
         return false;
     }
 }

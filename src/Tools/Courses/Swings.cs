@@ -1,26 +1,26 @@
 namespace Segno.Tools;
 
-/// <summary>Numbers that go up and down, one for each cell of a film, and how often a quarter of them does so together.</summary>
-/// <param name="least">Smaller changes do not count.</param>
+/// <summary>Tracks a fluctuating value for each cell of a film, and counts how often a quarter of the cells changes together.</summary>
+/// <param name="least">The minimum change that counts.</param>
 internal sealed class Swings(int cells, float least)
 {
     private const double Together = 0.1;
     private const int Quarter = 4;
 
-    // Where each was farthest on its present way.
+    // The extreme value of each cell in its present direction.
     private readonly (float Value, int Way, bool Counts)[] turns = new (float, int, bool)[cells];
     private readonly int[] counts = new int[cells];
     private readonly Queue<Wave> ups = [], downs = [], counted = [];
     private List<int> up = [], down = [];
     private bool hasBegun;
 
-    /// <summary>As <see cref="Count"/> has found.</summary>
+    /// <summary>The highest number of changes that <see cref="Count"/> has found.</summary>
     public int Most { get; private set; }
 
-    /// <summary>The cells that have gone through so many changes.</summary>
+    /// <summary>The cells with at least <see cref="Most"/> changes.</summary>
     public IEnumerable<int> Places => Enumerable.Range(0, cells).Where(cell => counts[cell] >= Most);
 
-    /// <param name="counts">Whether changes to and from this value do.</param>
+    /// <param name="counts">Whether changes to and from this value count.</param>
     public void Note(int cell, float value, bool counts)
     {
         ref var turn = ref turns[cell];
@@ -36,7 +36,10 @@ internal sealed class Swings(int cells, float least)
         }
     }
 
-    /// <summary>After a whole picture: the changes that a quarter of the cells has gone through in the last second, there and back counted as two.</summary>
+    /// <summary>
+    /// Returns how many changes a quarter of the cells has gone through in the last second. A change there and back counts twice. Call this after
+    /// each complete frame.
+    /// </summary>
     public int Count(double time)
     {
         hasBegun = true;

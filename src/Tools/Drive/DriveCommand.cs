@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Starts the program, follows a script and leaves pictures.</summary>
+/// <summary>Starts the game, runs a script and saves screenshots.</summary>
 public static class DriveCommand
 {
     public const string Help = """

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Keeps what the driven program logs, each line with the game's time; trouble is shown at once.</summary>
+/// <summary>Stores the log of the driven game, each line with the game's time. Errors are printed at once.</summary>
 internal sealed class DriveLog
 {
     private readonly List<string> lines = [];
@@ -11,10 +11,10 @@ internal sealed class DriveLog
 
     public DriveLog() => Log.Listener = Take;
 
-    /// <summary>Faults logged so far.</summary>
+    /// <summary>The number of errors so far.</summary>
     public int Faults { get; private set; }
 
-    /// <summary>Prints the lines since the last time.</summary>
+    /// <summary>Prints the lines that were added since the last call.</summary>
     public void Show()
     {
         lock (lines)

@@ -3,27 +3,27 @@ using Segno.Desktop;
 
 namespace Segno.Tools;
 
-/// <summary>How a driven program starts.</summary>
+/// <summary>The start options of a driven game.</summary>
 internal sealed record DriveOptions
 {
     public bool IsHeadless { get; init; }
 
-    /// <summary>Template that stands in for the game.</summary>
+    /// <summary>The template that is shown instead of the game; null for the game.</summary>
     public string? Scene { get; init; }
     public (int Width, int Height) Size { get; init; } = (540, 960);
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
-    /// <summary>1 is that of a player's first start.</summary>
+    /// <summary>The day on which the game starts; 1 is the day of a player's first start.</summary>
     public int Day { get; init; } = 1;
 
-    /// <summary>Name or code; null for the system's.</summary>
+    /// <summary>The name or the code of the language; null for the language of the system.</summary>
     public string? Language { get; init; }
 
-    /// <summary>Commands of the script, in order.</summary>
+    /// <summary>The commands of the script, in their order.</summary>
     public IReadOnlyList<string[]> Script { get; init; } = [];
 
-    /// <summary>Null when the arguments make no sense. Without a folder of its own the program gets the given one.</summary>
+    /// <summary>Parses the arguments; returns null if they are invalid. `freshFolder` is the data folder if the arguments name none.</summary>
     public static DriveOptions? Parse(ReadOnlySpan<string> arguments, string freshFolder)
     {
         var options = new DriveOptions { DataFolder = freshFolder };

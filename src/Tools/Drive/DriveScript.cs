@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Reads scripts: a command a line or between semicolons, words in quotes where they hold spaces, remarks behind "#".</summary>
+/// <summary>Parses scripts. Line breaks or semicolons separate commands, quotes enclose words with spaces, and "#" begins a comment.</summary>
 internal static class DriveScript
 {
     public static IEnumerable<string[]> Read(string text)

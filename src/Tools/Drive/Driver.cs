@@ -6,11 +6,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Carries out the commands of a script. Seconds are the program's own, so a script means the same at any speed.</summary>
+/// <summary>Runs the commands of a script. Times are measured on the game's clock, so a script has the same effect at any speed.</summary>
 internal sealed class Driver(Stage stage, DriveLog log)
 {
     private const float PressTime = 0.05f;
-    private const float UsualDragTime = 0.25f;
+    private const float DefaultDragTime = 0.25f;
     private const float LimitForTouch = 10;
     private const float LimitForUntil = 60;
     private const float LimitForStart = 30;
@@ -30,7 +30,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["until", var what]: Until(what, LimitForUntil); break;
             case ["until", var what, var limit]: Until(what, Words.Number(limit)); break;
             case ["tap" or "click", .. var target]:
-                // The tutorial has one on each page.
+                // Each page of the tutorial has an OK button of its own.
                 do Drag(PlaceOf(target), default, PressTime);
                 while (target is ["OK"] && GameController.Instance.CurrentState == GameState.TUTORIAL);
                 break;
@@ -84,7 +84,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
 
     public void SavePicture(string file)
     {
-        if (stage.Blindness is { } reason)
+        if (stage.NoPictureReason is { } reason)
         {
             Console.WriteLine($"{file} is skipped: {reason}");
             return;
@@ -115,7 +115,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         : Enum.TryParse<GameState>(name, out var state) ? GameController.Instance.CurrentState == state
         : ScreenFinder.FindAll(name).Exists(ScreenFinder.IsShown);
 
-    // Things that are only just coming are waited for, as a player would.
+    // Waits for an object that is still appearing, like a player would.
     private Vector2 PlaceOf(string[] target)
     {
         if (target is []) return new Vector2(Screen.Width, Screen.Height) / 2;
@@ -137,7 +137,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private void Drag(Vector2 place, string[] way)
     {
         if (way is not [var x, var y, .. { Length: < 2 } rest]) throw new ToolException("It needs a way to the right and down.");
-        Drag(place, new Vector2(Words.Number(x), -Words.Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Words.Number(seconds) : UsualDragTime);
+        Drag(place, new Vector2(Words.Number(x), -Words.Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Words.Number(seconds) : DefaultDragTime);
     }
 
     private void Drag(Vector2 place, Vector2 way, float seconds)
@@ -176,7 +176,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         return player;
     }
 
-    // Taps its way into the run like somebody who cannot read, and then leaves the line to the scripted player.
+    // Taps until a run begins, like a player who skips all texts, and then lets the scripted player steer the line.
     private void Play(float humanError = 0, float seconds = LimitForRun)
     {
         var player = Steer(humanError);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The program without window and sound, as fast as it goes and the same each time.</summary>
+/// <summary>The game without window and sound. It runs at full speed and always behaves the same.</summary>
 internal sealed class HeadlessStage : Stage
 {
     private readonly FolderClaim claim;
@@ -24,13 +24,13 @@ internal sealed class HeadlessStage : Stage
         host = new(game, options.Size.Width, options.Size.Height);
         if (!needsPictures)
         {
-            Blindness = "nothing was drawn";
+            NoPictureReason = "nothing was drawn";
             return;
         }
 
         try
         {
-            // Whatever size the script asks for later must find room.
+            // The frame buffer needs room for the largest size that the script sets later.
             (int Width, int Height)[] sizes = [options.Size,
                 .. options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size)];
             graphics = new(sizes.Max(size => size.Width), sizes.Max(size => size.Height));
@@ -38,11 +38,11 @@ internal sealed class HeadlessStage : Stage
         }
         catch (DesktopException problem)
         {
-            Blindness = problem.Message;
+            NoPictureReason = problem.Message;
         }
     }
 
-    public override string? Blindness { get; }
+    public override string? NoPictureReason { get; }
 
     public override bool Frame(bool isWatched = false)
     {

@@ -1,9 +1,11 @@
 namespace Segno.Tools;
 
-/// <summary>Meaning of the log's lines for scripts.</summary>
+/// <summary>Classifies lines of the log for scripts.</summary>
 internal static class LogLines
 {
-    /// <summary>A way that leads nowhere, since the game has no such screen: no trouble as long as the player stays where he is.</summary>
+    /// <summary>
+    /// Whether the line reports a screen that the game does not have. This is no error as long as the player stays on the present screen.
+    /// </summary>
     public static bool TellsOfMissingScreen(string line) => line.Contains("cannot be entered: there is no", StringComparison.Ordinal);
 
     public static bool TellsOfTrouble(string line, bool isFault) =>

@@ -6,15 +6,16 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds what is on the screen, by name, by path or by the text that it shows. Places are units of the interface from the upper left corner of
-/// its page, as one reads a picture.
+/// Finds objects on the screen by name, by path or by their text. Positions are interface units from the upper left corner of the page.
 /// </summary>
 internal static class ScreenFinder
 {
     private const string CloneMark = "(Clone)";
 
-    /// <summary>Active objects in tree order. A path may leave out what lies between its names; the text of a label counts where no name fits.</summary>
-    /// <param name="inInterface">Leaves out what stands in the world and has perhaps the same name.</param>
+    /// <summary>
+    /// Returns the active objects in the order of the scene tree. A path may omit parents. If no name matches, the texts of labels are searched.
+    /// </summary>
+    /// <param name="inInterface">Whether to search only the interface, because objects in the world may have the same name.</param>
     public static List<SceneObject> FindAll(string wanted, bool inInterface = false)
     {
         var path = wanted.Split('/');
@@ -38,7 +39,7 @@ internal static class ScreenFinder
         }
     }
 
-    /// <summary>The obstacle of a touch in the object's middle; null when there is none.</summary>
+    /// <summary>Returns what blocks a touch in the middle of the object; null if the touch reaches it.</summary>
     public static string? ObstacleOf(SceneObject target)
     {
         if (target.Transform is not RectTransform rectangle) return "is no part of the interface";
@@ -51,15 +52,17 @@ internal static class ScreenFinder
         return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
     }
 
-    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window.
-    /// Of what stands in the world, the middle counts.</summary>
+    /// <summary>
+    /// Whether any part of the object can be visible. Groups may have faded it out, and hidden panels lie beside the window. For an object in the
+    /// world, only its centre is checked.
+    /// </summary>
     public static bool IsShown(SceneObject target)
     {
         for (var here = target; here != null; here = here.Parent)
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
         if (target.Transform is not RectTransform rectangle)
             return Camera.Main?.WorldToViewport(target.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
-        // Less a pixel: what only touches the window's edge is outside.
+        // Reduced by one pixel, because an object that only touches the edge of the window is outside.
         var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2 - Vector2.One);
         return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
     }
@@ -73,7 +76,7 @@ internal static class ScreenFinder
         return new(way.X + Canvas.Reference.X / 2, Canvas.Reference.Y / 2 - way.Y);
     }
 
-    /// <summary>The active objects below one, a line each: middle and size, components, text.</summary>
+    /// <summary>Returns one line for each active object below `root`: centre and size, components, text.</summary>
     public static string Describe(SceneObject root)
     {
         var lines = new StringBuilder();

@@ -2,23 +2,23 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A running program as a script sees it.</summary>
+/// <summary>A running game that a script controls.</summary>
 internal abstract class Stage : IDisposable
 {
-    /// <summary>Why there are no pictures; null when there are.</summary>
-    public virtual string? Blindness => null;
+    /// <summary>The reason why no screenshots are possible; null if they are.</summary>
+    public virtual string? NoPictureReason => null;
 
-    /// <summary>Runs a frame; false when the program has ended.</summary>
+    /// <summary>Runs a frame. Returns false if the game has ended.</summary>
     public abstract bool Frame(bool isWatched = false);
 
     public abstract void Feed(InputEvent e);
 
     public abstract void Resize(int width, int height);
 
-    /// <summary>Takes the player's attention away from the window, or gives it back.</summary>
+    /// <summary>Simulates that the window loses or gets the focus.</summary>
     public abstract void SetFocus(bool hasFocus);
 
-    /// <summary>The last watched frame.</summary>
+    /// <summary>Returns the last frame that was run with `isWatched`.</summary>
     public Texture ReadPicture() => Screen.Read();
 
     public abstract void Dispose();

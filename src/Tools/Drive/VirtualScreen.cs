@@ -4,18 +4,18 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Tools;
 
-/// <summary>A screen that nobody sees, for machines without a display.</summary>
+/// <summary>A virtual display for machines without a real one.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
     private readonly Process server;
 
     private VirtualScreen(Process server) => this.server = server;
 
-    /// <summary>Null where there is a display already.</summary>
+    /// <summary>Starts a virtual display; returns null if there is a display already.</summary>
     public static VirtualScreen? OpenWhereNeeded()
     {
         if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY") || Has("SDL_VIDEO_DRIVER")) return null;
-        // It looks for a free number itself, and ends with its last client, whatever becomes of us.
+        // Xvfb chooses a free display number and ends with its last client, even if this process crashes.
         var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -terminate -nolisten tcp -screen 0 2160x2160x24")
         {
             RedirectStandardOutput = true,
@@ -47,7 +47,7 @@ internal sealed class VirtualScreen : IDisposable
 
     private static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
-    // The runtime keeps variables of its own, which native libraries do not see.
+    // The runtime keeps its own copy of the environment, which native libraries do not see.
     private static void SetVariable(string name, string value)
     {
         Environment.SetEnvironmentVariable(name, value);

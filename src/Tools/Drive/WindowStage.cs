@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The program as players start it: in its window, in real time, with the system's sound.</summary>
+/// <summary>The game as players start it: in a window, in real time, with sound.</summary>
 internal sealed class WindowStage : Stage
 {
     private readonly VirtualScreen? screen = VirtualScreen.OpenWhereNeeded();
@@ -14,7 +14,7 @@ internal sealed class WindowStage : Stage
         try
         {
             var launch = new LaunchOptions { Size = options.Size, DataFolder = options.DataFolder, Seed = options.Seed };
-            // Whoever works beside it must not pause it.
+            // The game must not pause when another window gets the focus.
             game = new(launch, typeof(WindowStage).Assembly) { HasFocus = true };
         }
         catch

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Cuts the fonts for scripts that need many characters down to those that the game's texts use.</summary>
+/// <summary>Reduces fonts for scripts with many characters to the characters that the game's texts use.</summary>
 public static class FontsCommand
 {
     public const string Help = """
@@ -12,7 +12,7 @@ public static class FontsCommand
         It needs fontconfig, fonttools and the Noto fonts; on Debian the packages fontconfig, fonttools, fonts-noto-core and fonts-noto-cjk.
         """;
 
-    // Whole alphabets, so that names and numbers can be written too; of Han and Hangul only what is used.
+    // Alphabets are kept completely, so that names and numbers can be written. Of Han and Hangul only the used characters are kept.
     private static readonly CutFont[] Fonts =
     [
         new("NotoSans", "Noto Sans", "0-52F,1E00-1FFF,2000-206F,20A0-20BF,2100-214F,2190-2193,2200-22FF,FB01-FB04"),
@@ -24,7 +24,7 @@ public static class FontsCommand
     public static int Run(string[] arguments)
     {
         Words.Check(arguments);
-        // The languages' own names stand in the code.
+        // The names of the languages are in the code, not in the text files.
         var sources = Directory.GetFiles(ProjectFolder.Path("content", "Translator")).Append(ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs"));
         var characters = sources.SelectMany(File.ReadAllText).Distinct().Order().ToArray();
         foreach (var font in Fonts)
@@ -48,9 +48,9 @@ public static class FontsCommand
         Console.WriteLine($"{Path.GetFileName(target)}  {new FileInfo(target).Length / 1024} KB");
     }
 
-    /// <param name="Name">The file that it becomes.</param>
-    /// <param name="Family">The font that it is cut from.</param>
-    /// <param name="Always">Ranges that stay, used or not.</param>
-    /// <param name="UsedFrom">Above this character those stay that the texts use.</param>
+    /// <param name="Name">The name of the reduced font file.</param>
+    /// <param name="Family">The name of the original font.</param>
+    /// <param name="Always">The character ranges that are always kept, in hexadecimal.</param>
+    /// <param name="UsedFrom">From this character on, only the characters in the game's texts are kept.</param>
     private sealed record CutFont(string Name, string Family, string Always, char UsedFrom = char.MaxValue);
 }

@@ -3,10 +3,10 @@ using Segno.Tables;
 
 namespace Segno.Tools;
 
-/// <summary>Says what a level lacks before the game can have it.</summary>
+/// <summary>Reports what a level lacks before the game can include it.</summary>
 public static class LevelCheck
 {
-    /// <summary>One line for each thing.</summary>
+    /// <summary>Returns one line of text for each missing thing.</summary>
     public static IEnumerable<string> Lacks(string level) =>
         LevelSheets.Find(level) is { } sheet ? Lacks(sheet) : [$"no sheet: no class derived from {nameof(LevelSheet)} has this name"];
 

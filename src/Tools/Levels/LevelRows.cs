@@ -5,14 +5,16 @@ using Segno.Tables;
 
 namespace Segno.Tools;
 
-/// <summary>The rows of the game's tables that follow from a level's sheet, in a file of the level's own.</summary>
+/// <summary>The rows of the game's tables that follow from a level's sheet, written to a file of that level.</summary>
 public static class LevelRows
 {
     private const string White = "#FFFFFF";
 
     private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
 
-    /// <summary>The colours with which a course begins are also those of the tables. What the sheet lacks is filled with something to look at.</summary>
+    /// <summary>
+    /// Returns the level's rows as text. The initial colours of the course become those of the tables, and missing values get visible defaults.
+    /// </summary>
     public static string Write(LevelSheet sheet, SceneObject course)
     {
         var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);
@@ -44,14 +46,16 @@ public static class LevelRows
             string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }
 
-    /// <summary>None when the script leaves the colours of the start to chance.</summary>
+    /// <summary>Returns the colours at the start of the course; null if its script does not set them.</summary>
     internal static ColorSet? FirstLook(SceneObject course) =>
-        course.FindAll<EnvColorAnimator>(includeInactive: true).Find(static change => change.TriggerTime <= 0).OrNone()?.colorSet.OrNone()?.colorSet;
+        course.FindAll<EnvColorAnimator>(includeInactive: true).Find(static change => change.TriggerTime <= 0).OrNull()?.colorSet.OrNull()?.colorSet;
 
-    /// <summary>Gives the game the tables as they are now, with a level that it may not have yet; before its scene is built.</summary>
+    /// <summary>
+    /// Loads the current tables into the game, including a level that the game does not have yet. Call this before the level's scene is built.
+    /// </summary>
     internal static void Use(string level)
     {
-        // The practice level is the game's own.
+        // The practice level has no file here; its rows are part of the game.
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];
@@ -59,7 +63,7 @@ public static class LevelRows
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 
-    // Only those that all levels share: the others are made by the level's scene.
+    // Only materials that all levels share belong in the tables. The level's scene creates the others.
     private static string Materials(ColorSet look) =>
         string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName))
             .Select(static paint => $"{paint.propertyName},{Text(paint.Col)}")

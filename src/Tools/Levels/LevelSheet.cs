@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A level on one page: what it is made of, and all that the tables of the game say of it. Each class derived from this one is a level that the
-/// tools know; the game has those that "content/levels/order.txt" names. <c>songs</c> and <c>courses</c> write its files.
+/// A level on one page: its song, its course and all that the tables of the game say about it. The tools know each class derived from this one. The
+/// game has only the levels that "content/levels/order.txt" names. <c>songs</c> and <c>courses</c> write their files.
 /// </summary>
 public abstract class LevelSheet(LevelInAppName id)
 {
@@ -15,37 +15,37 @@ public abstract class LevelSheet(LevelInAppName id)
     public Func<Song>? Song { get; protected init; }
     public Action<CourseBuilder>? Course { get; protected init; }
 
-    /// <summary>The small model that stands for the level in the menu.</summary>
+    /// <summary>Builds the small model that represents the level in the menu; null for none.</summary>
     public Action<MenuModel>? Model { get; protected init; }
 
-    /// <summary>Where the fog of the start begins and ends.</summary>
+    /// <summary>Distances at which the fog begins and ends at the start of the level.</summary>
     public (float From, float To) Fog { get; protected init; } = (32, 100);
 
-    /// <summary>How far beyond the end of the fog things are still drawn.</summary>
+    /// <summary>View distance of the camera, as a multiple of the distance at which the fog ends.</summary>
     public float Sight { get; protected init; } = 1;
 
-    /// <summary>Colours of the screens for the level: those of high, sky, horizon, ground and accent.</summary>
+    /// <summary>Colours of the level's screens: top of the sky, sky, horizon, ground and accent.</summary>
     public string MenuColors { get; protected init; } = "";
 
-    /// <summary>Colour of the light that falls onto the sides of the menu model; a pale horizon, unless given.</summary>
+    /// <summary>Colour of the light on the sides of the menu model; null for a pale horizon colour.</summary>
     public Color? ModelShade { get; protected init; }
 
-    /// <summary>Colour of the fade into the level; the menu's sky, unless given.</summary>
+    /// <summary>Colour of the fade into the level; null for the colour of the menu's sky.</summary>
     public Color? Fade { get; protected init; }
 
-    /// <summary>Seconds of the song that the menu plays.</summary>
+    /// <summary>The part of the song that the menu plays, in seconds.</summary>
     public (float From, float To) Preview { get; protected init; } = (4, 20);
 
-    /// <summary>Seconds in which the song fades behind the finish.</summary>
+    /// <summary>Seconds in which the song fades out after the finish.</summary>
     public float FadeOut { get; protected init; } = 2;
 
-    /// <summary>From 1 for a first level to 5.</summary>
+    /// <summary>Difficulty from 1 (a first level) to 5.</summary>
     public int Difficulty { get; protected init; }
 
-    /// <summary>Coins that open the level; 0 stands for the usual price.</summary>
+    /// <summary>Price in coins that opens the level; 0 for the default price.</summary>
     public int Price { get; protected init; }
 
-    /// <summary>Coins for the first run to the end.</summary>
+    /// <summary>Coins for the first completed run.</summary>
     public int Reward { get; protected init; } = 50;
 
     public LevelKind Kind { get; protected init; }

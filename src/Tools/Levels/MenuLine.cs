@@ -6,8 +6,8 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Tools;
 
 /// <summary>
-/// The small line of a menu model. While the level is in front it draws back to the start of its way and runs over it again; otherwise all of it
-/// lies there. The head goes from marker to marker, and behind it each stretch of the tail grows in its own time.
+/// The small line of a menu model. While its level is selected, the line returns to the start of its path and runs over it again; otherwise the whole
+/// line is shown. The head moves from marker to marker, and each piece of the tail grows behind it.
 /// </summary>
 internal sealed class MenuLine(SceneObject parent, Material material, float width)
 {
@@ -17,7 +17,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
     private const float RestSeconds = 1.2f;
     private const float Blink = 0.01f;
 
-    // Scaled to nothing, a thing has no sides any more.
+    // Almost zero. An object scaled to exactly zero would lose its sides.
     private const float Nothing = 0.001f;
 
     private readonly SceneObject line = parent.Part("Line", default);
@@ -53,7 +53,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         });
     }
 
-    // It begins before the head, so that the head covers the corner.
+    // The tail begins slightly before the head, so that the head covers the corner.
     private void AddTail(LevelPreviewObject model, Vector3 from, Vector3 to, float backStart, float backSeconds, float runStart, float runSeconds)
     {
         var way = to - from;
@@ -63,7 +63,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         var tail = AddBox("Tail", start + way / 2, whole);
         var pause = runStart - backStart - backSeconds;
         List<AnimParameters> steps = [Grow(whole, none, backStart, backSeconds, isFirst: true), Move(laid, gone, backSeconds, isFirst: true)];
-        // However thin, it would be seen from the front.
+        // Scales the tail to zero during the pause, because even a very thin one would be visible from the front.
         if (pause > 2 * Blink) steps.AddRange([Grow(none, new(Nothing), 0, Blink), Grow(new(Nothing), none, pause - 2 * Blink, Blink)]);
         steps.AddRange([Grow(none, whole, 0, runSeconds), Move(gone, laid, runSeconds),
             Grow(whole, whole, 0, BackSeconds + RunSeconds + RestSeconds - runStart - runSeconds)]);
@@ -84,7 +84,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
             overrideStartVal = isFirst
         };
 
-    // Together with the step before it.
+    // Starts together with the previous step.
     private static AnimParameters Move(Vector3 from, Vector3 to, float seconds, bool isFirst = false) =>
         new()
         {

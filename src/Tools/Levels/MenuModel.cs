@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Builds the small model that floats in the menu for a level. Models are some five units wide and deep around the origin, their ground is at
-/// height 0, the corner towards the viewer is at the highest x and the lowest z.
+/// Builds the small model that floats in the menu for a level. Models are about five units wide and deep around the origin, with the ground at height
+/// 0. The corner towards the viewer has the highest x and the lowest z.
 /// </summary>
 public sealed class MenuModel
 {
@@ -19,7 +19,7 @@ public sealed class MenuModel
         Parts = Root.Child("PARENT")!.Child("Passing")!.Child("Turned")!;
     }
 
-    /// <summary>The file from which the menu reads a level's model; needs a host.</summary>
+    /// <summary>Writes the file from which the menu reads a level's model. Needs a running host.</summary>
     public static string Write(LevelSheet sheet)
     {
         var model = new MenuModel(sheet.Name);
@@ -27,26 +27,26 @@ public sealed class MenuModel
         return SceneFile.Write(model.Root);
     }
 
-    /// <summary>Its <see cref="LevelPreviewObject"/> tells when the level comes into focus.</summary>
+    /// <summary>The root of the model. Its <see cref="LevelPreviewObject"/> reports when the level is selected.</summary>
     public SceneObject Root { get; }
 
-    /// <summary>Parent of all parts.</summary>
+    /// <summary>The parent of all parts.</summary>
     public SceneObject Parts { get; }
 
-    /// <summary>A solid of one of the engine's simple shapes.</summary>
+    /// <summary>Adds a solid of one of the engine's simple shapes.</summary>
     public SceneObject Add(string shape, string color, Vector3 place, Vector3 size, Vector3 angles = default) => Add(shape, Paint(color), place, size, angles);
 
     public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default) =>
         Parts.Solid(shape, place, size, material, angles);
 
-    /// <summary>The material of a colour; <see cref="Shaders.Unlit"/> makes it as bright from every side.</summary>
+    /// <summary>Returns the material of a colour. <see cref="Shaders.Unlit"/> makes it equally bright from every side.</summary>
     public Material Paint(string color, string shader = Shaders.Diffuse)
     {
         if (!paints.TryGetValue((color, shader), out var paint)) paints[(color, shader)] = paint = new(shader, color) { Color = Palette.Read(color) };
         return paint;
     }
 
-    /// <summary>The way of the line over the ground, with the line on it, which runs while the level is in front.</summary>
+    /// <summary>Adds the path over the ground and a line that runs along it while the level is selected.</summary>
     public void AddWay(string color, params ReadOnlySpan<Vector3> corners) => AddNarrowWay(color, 0.7f, 0.34f, corners);
 
     public void AddNarrowWay(string color, float width, float lineWidth, params ReadOnlySpan<Vector3> corners)
@@ -55,7 +55,7 @@ public sealed class MenuModel
         new MenuLine(Parts, Paint("#FFFFFF"), lineWidth).Lay(Root.Get<LevelPreviewObject>()!, corners);
     }
 
-    /// <summary>While the menu plays the level's song, with each of its taps the next of them jumps.</summary>
+    /// <summary>Makes the dancers jump in turn, one at each tap of the song that the menu plays.</summary>
     public void Dance(float height, params ReadOnlySpan<SceneObject> dancers)
     {
         var row = Parts.Part("Dancers", default);
@@ -64,7 +64,7 @@ public sealed class MenuModel
         Follow(row);
     }
 
-    /// <summary>Each tap of the song that the menu plays starts the next animation of the row.</summary>
+    /// <summary>Starts the next animation of the row at each tap of the song that the menu plays.</summary>
     public void Follow(SceneObject row)
     {
         var turns = row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Makes the archives of levels that a release leaves out, and the list by which the game knows them.</summary>
+/// <summary>Makes the archives of levels that a release leaves out, and the list that tells the game about them.</summary>
 public static class PackagesCommand
 {
     public const string Help = """
@@ -14,7 +14,7 @@ public static class PackagesCommand
         scenes fetches them from there.
         """;
 
-    // Else the same content would be another archive each time.
+    // A fixed date for the entries, or the same content would give a different archive each time.
     private static readonly DateTimeOffset AnyDay = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public static int Run(string[] arguments)
@@ -43,7 +43,7 @@ public static class PackagesCommand
         var archive = Pack(file);
         if (storage.bundles[package] is not { } bundle) storage.bundles.Add(bundle = new(package));
         var checksum = ContentPackages.ChecksumOf(archive);
-        // What players have is fetched anew only when it has changed.
+        // A new version makes players download the archive again, so only a changed archive gets one.
         if (bundle.CRC != 0 && bundle.CRC != checksum) bundle.Version++;
         (bundle.CRC, bundle.Size) = (checksum, archive.Length / 1e6f);
         var place = Path.Combine(folder, ContentPackages.PlatformFolder, $"Version_{bundle.Version}", package);

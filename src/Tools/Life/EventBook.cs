@@ -4,16 +4,18 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The events as their player meets them: when he first sees each, and what it pays him, which has to be once for each reward.</summary>
+/// <summary>
+/// The events as a simulated player meets them: the day on which each first appears, and its payments. Each reward must be paid only once.
+/// </summary>
 internal sealed class EventBook(Action<string> tell, Action<string> note)
 {
-    // Longer in sight without a reward, and somebody would stop to believe in it.
-    private const int LongestWay = 14;
+    // Days for which an event may be visible without a reward. After that the report names it, because a player would lose interest.
+    private const int MaxWay = 14;
 
-    // By its number.
+    // The number of the song event in the preferences.
     private const int SongEvent = 1501;
 
-    // Where they pay.
+    // The screens on which events pay, with the event of each.
     private static readonly Dictionary<GameState, string> pages = new()
     {
         [GameState.CHESTCOLLECT_REWARD_PANEL] = "Chest",
@@ -23,13 +25,13 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         [GameState.TOWER_PANEL1] = "Tower",
     };
 
-    // By their icons in the menu, with what the game has noted as paid.
+    // The events, named after their icons in the menu, with the payments that the game has stored.
     private readonly Event[] events =
     [
         new("FreeSong", static () =>
             LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
             { PaysOnlyIn = GameState.GAME_OVER },
-        // Its payments are still noted when it is over and gone.
+        // These payments stay stored after the event has ended.
         new("SongEvent", static () => Enumerable.Range(1, 3).Where(static stage => Preferences.Has($"Stage{stage}Reward{SongEvent}")).Select(Number)),
         new("Drops", static () => DropsWaterGameController.Instance.ActivityRotationTraining.Select(static stage => Number(stage + 1))),
         new("Tower", static () => LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai) ? [$"{LevelInAppName.Samurai}"] : []),
@@ -38,7 +40,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     private readonly Event chest = new("Chest", static () => []);
 
-    // All that was true since the game was started.
+    // All pairs of balances and payments since the game was started.
     private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
     private (Wallet Wallet, string Paid) last;
     private Wallet before;
@@ -67,7 +69,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
             one.Paid = paid;
         }
 
-        // A killed game may forget a reward, but only together with the note that it was paid.
+        // A killed game may lose a reward, but only together with the record that it was paid.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
         if (isStarted && wasKilled && !moments.Contains(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
@@ -96,11 +98,11 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one.Name}: seen on day {one.FirstSight}, {one.Rewards.Count} rewards"));
             foreach (var (reward, when) in one.Rewards) Console.WriteLine($"  {reward} {when}");
-            if (one.FirstSight > 0 && one.Rewards.Count == 0 && days - one.FirstSight >= LongestWay) tell($"{one.Name} has never paid");
+            if (one.FirstSight > 0 && one.Rewards.Count == 0 && days - one.FirstSight >= MaxWay) tell($"{one.Name} has never paid");
         }
     }
 
-    /// <summary>Whether the game may be about to pay for an event.</summary>
+    /// <summary>Whether the game may be about to pay for an event on this screen.</summary>
     public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
@@ -122,7 +124,9 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         public string[] Paid { get; set; } = [];
         public int FirstSight { get; set; }
 
-        /// <summary>Elsewhere somebody else does.</summary>
+        /// <summary>
+        /// The only screen on which the event itself pays; payments on other screens have another source. Null if every screen counts.
+        /// </summary>
         public GameState? PaysOnlyIn { get; init; }
     }
 }

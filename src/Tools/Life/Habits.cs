@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
-/// <summary>How somebody plays.</summary>
-/// <param name="Minutes">A day.</param>
-/// <param name="FirstError">Seconds by which his taps usually miss in a song that he does not know.</param>
-/// <param name="BestError">What is left of it with practice.</param>
-/// <param name="Diamonds">Share of the runs in which he goes for the diamonds.</param>
-/// <param name="Revives">How often he goes on after a fall, if he can.</param>
-/// <param name="Videos">How often he takes a video that he is offered.</param>
-/// <param name="IsCurious">Else he presses only what leads to the next song.</param>
+/// <summary>How a simulated player plays.</summary>
+/// <param name="Minutes">Minutes of play in a day.</param>
+/// <param name="FirstError">Typical error of the player's taps in an unknown song, in seconds.</param>
+/// <param name="BestError">Remaining error after much practice, in seconds.</param>
+/// <param name="Diamonds">Share of the runs in which the player tries to collect the diamonds.</param>
+/// <param name="Revives">Share of the falls after which the player continues the run, if possible.</param>
+/// <param name="Videos">Share of the offered videos that the player watches.</param>
+/// <param name="IsCurious">Whether the player explores other controls. If false, only those that lead to the next song are pressed.</param>
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // Each try leaves so much of what can be learnt.
+    // Share of the avoidable error that remains after each try.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

@@ -6,18 +6,19 @@ namespace Segno.Tools;
 // Choices between two runs.
 internal sealed partial class Life
 {
-    // Time to look and to press.
+    // Seconds that the player needs to look at a screen and press a control.
     private const double Look = 0.7;
 
-    private const int LongestVisit = 60;
+    private const int MaxVisit = 60;
 
-    // Looks at a screen that offers nothing before he leaves it.
+    // Number of looks at a screen without offers before the player leaves it.
     private const int Patience = 4;
 
-    // Looks through a list that he makes before he goes for something less than this wish, and steps of the wheel for each.
+    // Number of times the player scrolls through a list before pressing a control whose wish is below `MinToStay`, and steps of the mouse wheel
+    // each time.
     private const int Scrolls = 6;
     private const int ScrollSteps = 4;
-    private const double LeastToStay = 60;
+    private const double MinToStay = 60;
 
     private GameState visited;
     private int visit;
@@ -37,23 +38,23 @@ internal sealed partial class Life
         }
 
         visit++;
-        if (visit == LongestVisit) book.Tell("No way leads out of here");
-        if (Clock.RealTime - lastRun > LongestWay && waitsSince is null)
+        if (visit == MaxVisit) book.Tell("No way leads out of here");
+        if (Clock.RealTime - lastRun > MaxWay && waitsSince is null)
         {
             book.Tell("No way leads to a run");
             lastRun = Clock.RealTime;
         }
 
-        // There is nothing to play with.
+        // Without energy the player has to wait.
         if (State == GameState.GET_CUBES && EnergyController.Instance is { Energy: 0, InfinityMode: false }) waitsSince ??= Clock.RealTime;
         switch (State)
         {
-            // Watched to its end.
+            // The player watches a video to its end.
             case var _ when World.Find<VideoPage>() != null: break;
-            // He sees that another screen is coming.
+            // Another screen is about to appear.
             case GameState.LEVEL_PICK or GameState.MENU when FadeAnimator.Instance is { IsShowed: true }: break;
             case GameState.LEVEL_PICK when World.Find<QuestionPopUp>() == null: Tap(); break;
-            // Who comes back from a store with nothing gives up.
+            // A player who returns from a shop without buying gives up the run.
             case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
             case GameState.RESCUE when !goesOn: LeaveRun(); break;
             case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
@@ -69,9 +70,9 @@ internal sealed partial class Life
         if (Choose(leastWish: 0) is var best && best != null)
         {
             idle = 0;
-            // It leads to the song of the day, which he then plays.
+            // This control leads to the song of the day, which the player then plays.
             if (State == GameState.FREELEVE && best.Get<FirstChoice>() != null) favourite = $"{LevelsButtonsController.FreeSongLevel}";
-            if (scrolls < Scrolls && WishFor(best) < LeastToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
+            if (scrolls < Scrolls && WishFor(best) < MinToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
             else Press(best);
         }
         else if (++idle % (habits.IsCurious ? Patience : 4 * Patience) == 0)
@@ -80,7 +81,7 @@ internal sealed partial class Life
         }
     }
 
-    // The countdown ends it, or a question.
+    // Without a button to leave, the countdown or a question ends the run.
     private void LeaveRun()
     {
         if (FindWithinReach<Button>("Leave") is var way && way != null) Press(way.SceneObject);
@@ -89,14 +90,14 @@ internal sealed partial class Life
     private static T? FindWithinReach<T>(string? name = null) where T : Component =>
         World.FindAll<T>().Find(part => (name is null || part.SceneObject.Name == name) && ScreenFinder.ObstacleOf(part.SceneObject) is null);
 
-    // One that he can afford now, else one that he has not brought to its end.
+    // Selects a song that the player can afford now, or else one that is not completed.
     private void GoForSong()
     {
         // The menu opens with the song of the day.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;
-        var wanted = affordable.OrNone() ?? Array.Find(shown, level => level.Name == favourite);
+        var wanted = affordable.OrNull() ?? Array.Find(shown, level => level.Name == favourite);
         var offered = LevelsButtonsController.FocusedLevel;
         if (!habits.IsCurious && offered != null && LevelUnlockController.Instance.IsUnlocked(offered)) wanted = offered;
         if (wanted == null)
@@ -115,12 +116,12 @@ internal sealed partial class Life
             return;
         }
 
-        // A song that he has just bought is played next, then another one.
+        // A newly bought song is played next, and after it another one.
         if (wanted != affordable) favourite = "";
         Tap();
     }
 
-    // Down first, then back up: what calls him may lie outside.
+    // Scrolls down first and then back up, because attractive controls may lie outside the visible part.
     private void Scroll(ScrollView list)
     {
         host!.MoveTo(list.SceneObject.RectTransform.ScreenCenter);

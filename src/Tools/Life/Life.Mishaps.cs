@@ -2,13 +2,13 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-// Mishaps around him.
+// Accidents during a simulated player's time, such as a loss of power or a wrong date.
 internal sealed partial class Life
 {
     private const double Kills = 0.1;
-    private const int LongestDying = 90;
+    private const int MaxDying = 90;
 
-    // A while before midnight, or a day too early.
+    // Sometimes returns a time shortly before midnight, or a day too early.
     private DateTime ChooseEvening(DateTime evening) => !hasMishaps ? evening : random.Next(5) switch
     {
         0 => evening.Date.AddDays(1).AddMinutes(-habits.Minutes / 2),
@@ -16,13 +16,13 @@ internal sealed partial class Life
         _ => evening,
     };
 
-    // While the game pays, or shortly after.
+    // Kills the game now and then while it pays a reward, or shortly after.
     private void PerhapsDie()
     {
         if (!hasMishaps || !EventBook.Pays(State) || random.NextDouble() > Kills) return;
-        for (var frames = random.Next(LongestDying); frames > 0; frames--) Step();
+        for (var frames = random.Next(MaxDying); frames > 0; frames--) Step();
         book.Note("loses power");
-        // Only what was written by now remains.
+        // Only the files that are already written survive the kill.
         var written = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllBytes);
         var (now, played) = (start.AddSeconds(Clock.RealTime), Evening);
         host!.Close();

@@ -4,27 +4,27 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Attractions for him: dots, prices that he can pay, videos now and then, the one filled button, and everything new once.
+// The controls that attract a simulated player: red dots, affordable prices, videos now and then, the one filled button, and everything new once.
 internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;
 
-    // How often an event draws him back to the menu's edge before a song of his own choice.
+    // Chance that an event in the menu attracts the player before a song of the player's own choice.
     private const double Events = 0.3;
 
-    // Controls by their paths: how often since the last run, this evening, ever.
+    // Controls by path: how often they were pressed since the last run, those seen this evening, and all ever seen.
     private readonly Dictionary<string, int> pressed = [];
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
 
-    // Videos and events that he has said yes or no to since the last run.
+    // The player's decisions about offered videos and events since the last run.
     private readonly Dictionary<string, bool> answers = [];
     private int runsSinceMenu;
 
     private static int NextSkin =>
         LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
 
-    // His for a perfect run, unless he has it already.
+    // The free song that a perfect run wins; null if the player already owns it.
     private static LevelInAppName? SongOfDay =>
         LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
 
@@ -36,7 +36,7 @@ internal sealed partial class Life
         return best.Wish > leastWish ? best.Control : null;
     }
 
-    // Less with each time since the last run.
+    // The wish falls with each press since the last run.
     private double WishFor(SceneObject control)
     {
         var times = pressed.GetValueOrDefault(control.Path);
@@ -46,7 +46,7 @@ internal sealed partial class Life
     private double WishAtFirst(SceneObject control)
     {
         if (!habits.IsCurious) return WishToGoOn(control);
-        // He is there already.
+        // The control leads to the current screen.
         if (control.Get<ChangeStateButton>() is { } way && way.stateToChange == State) return 0;
         if (control.Find<RedDot>() != null) return 80;
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu the songs come first; its other pages get a look an evening.
+        // In the menu the songs come first. Each of its other pages gets one visit an evening.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;
@@ -64,19 +64,19 @@ internal sealed partial class Life
                 : 0;
         }
 
-        // He has had enough of this song, and waits for the way to the menu.
+        // After several runs the player is bored and prefers to return to the menu.
         var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
-        // What an event lets him try he tries once an evening.
+        // A song that an event offers for trial is played once an evening.
         isBored |= State is GameState.NEW_DESPACITO or GameState.MusicialActPanel && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
     }
 
-    // What is in his way he closes.
+    // Returns the wish of a player who only wants to reach the next song: closes everything in between.
     private static double WishToGoOn(SceneObject control)
     {
-        // The rewards of a first finish go by themselves.
+        // The rewards of a first completed run disappear by themselves.
         if (State == GameState.MENU || Shows(control, Icon.Video) || control.Get<PassEndWindow>() != null) return 0;
         var isOnHisWay = State is GameState.GAME_OVER or GameState.LEVEL_UNLOCK or GameState.TUTORIAL;
         if (control.Get<BackButton>() != null) return isOnHisWay ? 5 : 60;
@@ -101,7 +101,7 @@ internal sealed partial class Life
         return answer;
     }
 
-    // He saves for the next song, then for a skin: everything else gets what these leave.
+    // The player saves for the next song, then for a skin. Only the remaining coins may be spent on other things.
     private static bool CanSpend(int price)
     {
         if (State is GameState.MENU or GameState.LEVEL_UNLOCK or GameState.TRIAL_INFO_POP_UP_ONLEVEL
@@ -112,7 +112,7 @@ internal sealed partial class Life
         return CoinsController.Instance.Coins - price >= saved;
     }
 
-    // He wants to win it, and would end the event if he bought it.
+    // The player wants to win this level in its event, and buying it would end the event.
     private static bool IsOfEvent(LevelInAppName level) =>
         ActivityController.TaskSwitching && ActivityController.Instance.getDespactioActivity()?.IsActive() == true
             && level == ActivityController.Instance.needUnLockNeme

@@ -4,14 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Some weeks with the game: a start each evening, runs that go as well as the player's hands allow, and whatever else calls him.</summary>
+/// <summary>
+/// Simulates some weeks with the game: a start each evening, runs that match the player's skill, and everything else that attracts the player.
+/// </summary>
 internal sealed partial class Life : IDisposable
 {
     private const int FrameRate = 30;
     private const int FramesPerPicture = 120;
 
-    // Longer without a run, and with nothing to wait for, somebody would give up.
-    private const double LongestWay = 180;
+    // Maximum seconds between two runs without a reason to wait. After that a real player would give up.
+    private const double MaxWay = 180;
 
     private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);
 
@@ -37,7 +39,7 @@ internal sealed partial class Life : IDisposable
         random = new(seed);
     }
 
-    // Seconds since he sat down.
+    // Seconds of play this evening.
     private double Evening => playedBefore + Clock.RealTime;
 
     private static GameState State => GameController.Instance.CurrentState;

@@ -5,10 +5,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A player's income and spending day by day.</summary>
+/// <summary>Records a simulated player's income and spending, day by day.</summary>
 internal sealed class LifeBook(Habits habits, bool hasDiary)
 {
-    private const double LongestWait = 60;
+    private const double MaxWait = 60;
 
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly Dictionary<(Goods Goods, bool IsSpent, GameState Place), int> moves = [];
@@ -30,7 +30,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void BeginDay() => days.Add(new());
 
-    /// <summary>The game has been started again, perhaps after it was killed.</summary>
+    /// <summary>Notes that the game has been started again, perhaps after it was killed.</summary>
     public void Begin(bool wasKilled) => Events.Begin(wasKilled);
 
     public void AddRun() => Today.Runs++;
@@ -43,15 +43,15 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void AddPress() => presses++;
 
-    /// <summary>He plays a song.</summary>
+    /// <summary>Notes that the player has reached a song, with the presses that it took.</summary>
     public void EndWay() => ways.Add((way, presses));
 
-    /// <summary>He wanted to play and could not.</summary>
+    /// <summary>Adds seconds in which the player wanted to play and could not.</summary>
     public void AddWait(double seconds)
     {
         Today.Waits += seconds;
-        Today.LongestWait = Math.Max(Today.LongestWait, seconds);
-        if (seconds > LongestWait) Tell(string.Create(CultureInfo.InvariantCulture, $"Waited {seconds:0} s for a run"));
+        Today.MaxWait = Math.Max(Today.MaxWait, seconds);
+        if (seconds > MaxWait) Tell(string.Create(CultureInfo.InvariantCulture, $"Waited {seconds:0} s for a run"));
     }
 
     public void Note(string line)
@@ -67,7 +67,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
         if (troubles[trouble] == 1) Console.WriteLine($"{habits.Name}, day {days.Count}, {GameController.Instance.CurrentState}: {trouble}");
     }
 
-    /// <summary>Writes down what has changed since the last time.</summary>
+    /// <summary>Records all changes since the last call.</summary>
     public void Take(GameState place)
     {
         Events.Take(days.Count, place);
@@ -127,12 +127,12 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     private sealed class Day
     {
         public int Runs, Revives, Videos, Skins;
-        public double Waits, LongestWait;
+        public double Waits, MaxWait;
         public int[] In = new int[3], Out = new int[3], Left = [];
         public (int Open, int Finished, int All, int Crowns) Songs;
 
         public string Describe(int number) => string.Create(CultureInfo.InvariantCulture,
             $"{number,3} {Runs,5} {Revives,7} {Videos,6} | {Songs.Open,4} of {Songs.All} {Songs.Finished,8} {Songs.Crowns,6} | {Skins,5} | "
-            + $"{In[0],8} {Out[0],5} {Left[0],5} | {In[1],9} {Out[1],4} {Left[1],4} | {In[2],8} {Out[2],4} {Left[2],4} | {Waits,5:0} {LongestWait,7:0}");
+            + $"{In[0],8} {Out[0],5} {Left[0],5} | {In[1],9} {Out[1],4} {Left[1],4} | {In[2],8} {Out[2],4} {Left[2],4} | {Waits,5:0} {MaxWait,7:0}");
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Lets players live some weeks with the game, and tells what they earned, spent and waited for.</summary>
+/// <summary>Simulates players over some weeks and reports what they earned, spent and waited for.</summary>
 public static class LifeCommand
 {
     public const string Help = """

@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>What lay before the way to a song.</summary>
+/// <summary>The situation from which the player went to the next song.</summary>
 internal enum Way { FromStart, FromFall, FromEnd }

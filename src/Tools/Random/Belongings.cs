@@ -2,19 +2,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Belongings that a player must never lose in silence.</summary>
+/// <summary>Possessions that a player must never lose without notice.</summary>
 internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyList<(string Name, int Percent, int Crowns, int Diamonds)> Levels)
 {
     public static Belongings Take()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return new(0, 0, 0, []);
         var hearts = HeartsController.Instance;
-        // Hearts above the limit last until the end of the day.
+        // Hearts above the limit are excluded, because they expire at the end of the day.
         return new(CoinsController.Instance.Coins, Math.Min(hearts.Hearts, hearts.MaxHearts), energy.Energy,
             [.. LevelsController.INSTANCE.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
     }
 
-    /// <summary>The first loss against a later state; null when nothing is missing.</summary>
+    /// <summary>Returns a description of the first loss in a later state; null if nothing is missing.</summary>
     public string? FindLossIn(Belongings later)
     {
         if (later.Coins < Coins || later.Hearts < Hearts || later.Cubes < Cubes)

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>All that coins can buy, as numbers of which one changes with each purchase.</summary>
+/// <summary>Everything that coins can buy, as numbers. Each purchase changes one of them.</summary>
 internal readonly record struct Goods(
     int Songs, int Skins, int Notes, int Drops, int Tickets, int Boxes, int Hearts, int Cubes, double FreeMinutes, int Revives, bool HasPath)
 {
@@ -22,11 +22,11 @@ internal readonly record struct Goods(
             hearts.Hearts,
             energy.Energy,
             hearts.InfiniteMinutesLeft + energy.InfinityModeMinutesLeft,
-            hearts.Owed + (LevelsButtonsController.FocusedLevelName is { } level ? help.LevelRescues(level) : 0),
+            hearts.PendingRefund + (LevelsButtonsController.FocusedLevelName is { } level ? help.LevelRescues(level) : 0),
             help.IsHintPaidHere);
     }
 
-    /// <summary>Whether there is more of anything now. Boxes are counted in a circle.</summary>
+    /// <summary>Whether any number is higher than before. The count of boxes starts again after the last one, so any change of it counts.</summary>
     public bool HasMoreThan(Goods before) =>
         Songs > before.Songs
         || Skins > before.Skins

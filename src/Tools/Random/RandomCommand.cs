@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Plays the real game like somebody who presses anything at any time, and reports what no player should meet.</summary>
+/// <summary>Plays the real game with random input at any time, and reports faults that no player should meet.</summary>
 public static class RandomCommand
 {
     public const string Help = """

@@ -6,12 +6,12 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Tools;
 
-// Deeds of a random player. A new kind of deed takes a line in the list, with how often it happens beside the others.
+// The actions of a random player. For a new kind of action, add a line with its weights to the list.
 internal sealed partial class RandomGame
 {
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
 
-    // They belong to a run: nobody enters them from the menu.
+    // Screens that belong to a run and cannot be opened from the menu.
     private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE, GameState.END_SCOREMODE_PANEL];
 
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
@@ -23,7 +23,7 @@ internal sealed partial class RandomGame
 
     private Vector2 Anywhere => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
-    // Weights of somebody who fidgets, and of somebody who wants to play.
+    // Weights of each action for a fidgeting player and for one who wants to play.
     private (int Fidgeting, int Playing, Action Do)[] MakeDeeds() =>
     [
         (30, 15, () => PressControl(1)),
@@ -69,7 +69,7 @@ internal sealed partial class RandomGame
         var controls = FindControls();
         if (controls.Count == 0) return;
         var control = controls[random.Next(controls.Count)];
-        // Twice means within one frame.
+        // Repeated presses happen within one frame.
         for (var i = 0; i < times; i++) Press(control, times > 1 ? 0 : random.Next(12));
     }
 
@@ -87,7 +87,7 @@ internal sealed partial class RandomGame
         hands.Press(key, frames);
     }
 
-    // Faults hide where something is pressed in the very frame in which something else happens.
+    // Presses many things within the same frame, because faults often hide there.
     private void Mash()
     {
         if (random.Next(4) > 0) return;
@@ -103,7 +103,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // Each screen and each run has to bear it at any moment.
+    // Loses the focus at a random moment, because every screen and every run must handle that.
     private void LeaveWindowSoon()
     {
         if (random.Next(6) == 0) hands.Later(random.Next(120), LeaveWindow);
@@ -156,7 +156,7 @@ internal sealed partial class RandomGame
         host.Resize(width, height);
     }
 
-    // So that no screen stays closed for want of money.
+    // Gives the player money, so that no screen stays closed for lack of it.
     private void ReceiveGift()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;
@@ -170,7 +170,7 @@ internal sealed partial class RandomGame
         LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES, Reward.CUBES], [count * 20, count, count], false, false);
     }
 
-    // Also those that no button leads to yet.
+    // Opens any screen, even if no button leads to it yet.
     private void OpenAnyScreen()
     {
         if (State != GameState.MENU) return;

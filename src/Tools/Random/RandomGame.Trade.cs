@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Tools;
 
-// A player in a mood to buy, and whether he gets something for his coins.
+// A player who buys much, and the check that coins are never spent for nothing.
 internal sealed partial class RandomGame
 {
     private static readonly GameState[] Shops =
@@ -16,12 +16,12 @@ internal sealed partial class RandomGame
     private Goods goods;
     private bool isTradeKnown;
 
-    // From one shop into the next. Presses much and waits little: things go wrong where a sale has just ended.
+    // Visits one shop after another with many presses and short pauses, because faults often appear right after a sale.
     private void GoShopping()
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
         CoinsController.Instance.IncreaseCoins(random.Next(5000), ProduceSources.None, true);
-        // A bar that is nearly full is where a sale ends.
+        // A sale ends when its bar is full, so the bar is filled to a random level first.
         DropsWaterGameController.Instance.Increase(random.Next(80));
         for (var shops = random.Next(1, 8); shops > 0 && !IsRunning; shops--) Visit(Shops[random.Next(Shops.Length)]);
     }
@@ -33,7 +33,7 @@ internal sealed partial class RandomGame
         Pass(1);
         for (var presses = random.Next(60); presses > 0 && State != GameState.MENU && !IsRunning; presses--)
         {
-            // Who wants to buy does not leave.
+            // Excludes buttons that leave the shop.
             var offers = FindControls().FindAll(static control => control.Get<BackButton>() == null);
             if (offers.Count == 0) PressControl(1);
             else Press(offers[random.Next(offers.Count)], random.Next(12));
@@ -41,7 +41,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // A purchase comes in the very frame in which the coins go, so that nothing can come between.
+    // A purchase must arrive in the same frame in which the coins are taken, or an interruption could lose it.
     private void WatchTrade()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is null)

@@ -3,31 +3,31 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Faults that a random player must never meet, errors in the log aside. A new one takes a line in the list.
+// Faults that a random player must never meet, in addition to errors in the log. For a new one, add a line to the list.
 internal sealed partial class RandomGame
 {
     private const int FramesBetweenLooks = 15;
     private const float TimeForAnswer = 2.5f;
-    private const double LargestLead = 0.1;
+    private const double MaxLead = 0.1;
 
-    private readonly Vigil[] vigils;
+    private readonly StuckCheck[] vigils;
     private GameState lastState;
     private int framesToLook;
     private bool isTryingAll;
 
-    // In a run it is heard, and at the line's own place.
+    // Whether a run's song is inaudible or not at the line's position.
     private static bool IsSongApart
     {
         get
         {
             if (State != GameState.GAMEPLAY || Clock.TimeScale == 0 || GameCharacter.Instance is not { Started: true } line) return false;
-            if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return false;
-            if (level.LevelSoundtrackObject.OrNone() is not { } song) return false;
-            return song.Volume < 0.5f || Math.Abs(MusicPlayer.ExactPosition(song.MusicID) - line.CurrentTime - AudioCalibration.PlayerLatency) > LargestLead;
+            if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { IsRunCompleted: false } level) return false;
+            if (level.LevelSoundtrackObject.OrNull() is not { } song) return false;
+            return song.Volume < 0.5f || Math.Abs(MusicPlayer.ExactPosition(song.MusicID) - line.CurrentTime - AudioCalibration.PlayerLatency) > MaxLead;
         }
     }
 
-    private Vigil[] MakeVigils() =>
+    private StuckCheck[] MakeVigils() =>
     [
         new("The song is not with the line", 2, static () => IsSongApart),
         new("Something is held that was let go", 1, () => Input.PointerHeld && !hands.IsHolding),
@@ -63,7 +63,7 @@ internal sealed partial class RandomGame
     private static IEnumerable<string> ExplainControls() =>
         World.FindAll<Control>().Select(static control => $"{control.SceneObject.Path} {ScreenFinder.ObstacleOf(control.SceneObject) ?? "can be pressed"}");
 
-    private bool EndsByTrying(Vigil vigil)
+    private bool EndsByTrying(StuckCheck vigil)
     {
         isTryingAll = true;
         report.Note("tries all that there is");
@@ -80,13 +80,13 @@ internal sealed partial class RandomGame
 
     private IEnumerable<Action> Attempts()
     {
-        // Keys and buttons that are still held are let go meanwhile.
+        // First a pause without input, in which all held keys and buttons are released.
         yield return static () => { };
         yield return () => Press(Key.Escape, 3);
         foreach (var control in FindControls())
             if (control != null && ScreenFinder.ObstacleOf(control) is null) yield return () => Press(control, 3);
         yield return () => Press(Middle, "the middle", 3);
-        // The first may only leave what the last press has opened.
+        // Twice, because the first press may only close what the last press has opened.
         yield return () => Press(Key.Escape, 3);
         yield return () => Press(Key.Escape, 3);
     }

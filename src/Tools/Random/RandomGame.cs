@@ -4,12 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A player's days with the game, decided by a seed: watches that each screen lets him go on and that he loses nothing.</summary>
+/// <summary>
+/// A random player's days with the game, determined by a seed. Checks that each screen lets the player continue and that nothing is lost.
+/// </summary>
 internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
-    // Stored a frame or two after it was earned.
+    // Gains are stored a frame or two after they are earned.
     private const int FramesToStore = 4;
 
     private readonly string folder = Directory.CreateTempSubdirectory("segno-random").FullName;
@@ -49,7 +51,7 @@ internal sealed partial class RandomGame : IDisposable
             }
 
             ChooseDeed();
-            // Now and then several things happen within one frame.
+            // Without the pause, several things happen within one frame.
             if (random.Next(6) > 0) Pass(NextPause());
         }
     }
@@ -95,7 +97,7 @@ internal sealed partial class RandomGame : IDisposable
         }
     }
 
-    // Some runs are left to the steersman, who comes to the end now and then; in others nobody steers.
+    // In some runs the automatic steering is in full control and sometimes reaches the end. In others it may be off.
     private void ChooseSkill()
     {
         isLeftToSteersman = random.Next(2) == 0;
@@ -106,8 +108,8 @@ internal sealed partial class RandomGame : IDisposable
     private void StartAgain(bool closesWell)
     {
         var before = Belongings.Take();
-        // Gains of a run under way are lost with the power.
-        var isCutShort = !closesWell && LevelsController.INSTANCE.CurrentLevel.OrNone() is { IsPlaying: true };
+        // A loss of power also loses the gains of the current run.
+        var isCutShort = !closesWell && LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true };
         if (closesWell) host.Close();
         else host.Step(FramesToStore);
         today += TimeSpan.FromSeconds(Clock.RealTime) + TimeAway();
@@ -116,7 +118,7 @@ internal sealed partial class RandomGame : IDisposable
         if (!isCutShort && before.FindLossIn(Belongings.Take()) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
     }
 
-    // Mostly a moment, sometimes some days; clocks are set back, too.
+    // Mostly a moment, sometimes some days. The clock may also be set back.
     private TimeSpan TimeAway() => random.Next(10) switch
     {
         < 5 => TimeSpan.FromSeconds(random.Next(60)),
@@ -125,7 +127,7 @@ internal sealed partial class RandomGame : IDisposable
         _ => -TimeSpan.FromHours(random.Next(30)),
     };
 
-    // Hasty most of the time; a run that is steered gets its time.
+    // Pauses are mostly short, and often longer in a steered run, so that it makes progress.
     private float NextPause() =>
         random.Next(IsRunning && steersman.IsEnabled ? 2 : 12) == 0 ? random.NextSingle() * 8 : random.NextSingle() * random.NextSingle();
 
@@ -136,7 +138,7 @@ internal sealed partial class RandomGame : IDisposable
 
     private void Step()
     {
-        // His next input waits until the window is in front again.
+        // The player's next input waits until the window is in front again.
         if (!App.IsPaused) hands.Step();
         if (graphics is not null) graphics.IsWatched = false;
         host.Step();

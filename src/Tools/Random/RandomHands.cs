@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The hands of a random player: what they have begun goes on while they do other things.</summary>
+/// <summary>The input of a random player: presses continue over several frames while the player does other things.</summary>
 internal sealed class RandomHands(HeadlessHost host)
 {
     private const int Fingers = 4;
@@ -14,18 +14,20 @@ internal sealed class RandomHands(HeadlessHost host)
 
     public bool IsHolding => Array.Exists(fingers, static held => held is not null);
 
-    /// <summary>Before each frame.</summary>
+    /// <summary>Sends the input that is due. Call this before each frame.</summary>
     public void Step()
     {
         frame++;
-        // In the order in which they were meant.
+        // Runs the inputs in the order in which they were planned.
         foreach (var (_, act) in coming.Where(entry => entry.Frame <= frame).ToArray()) act();
         coming.RemoveAll(entry => entry.Frame <= frame);
     }
 
     public void Later(int frames, Action act) => coming.Add((frame + frames, act));
 
-    /// <summary>Presses with the mouse, or with a finger while that is busy, and lets go after some frames, further on; 0 is the same frame.</summary>
+    /// <summary>
+    /// Presses with the mouse, or with a finger if the mouse is busy. Releases after `frames` frames, moved by `way`; 0 releases in the same frame.
+    /// </summary>
     public void Press(Vector2 place, Vector2 way, int frames)
     {
         var finger = Array.FindIndex(fingers, static held => held is null);
@@ -52,7 +54,7 @@ internal sealed class RandomHands(HeadlessHost host)
 
     private void Point(InputKind kind, int finger, Vector2 place)
     {
-        // Let go already.
+        // This finger was already released.
         if (kind != InputKind.PointerDown && fingers[finger] is null) return;
         fingers[finger] = kind == InputKind.PointerUp ? null : place;
         host.Feed(new(kind) { Pointer = finger, Position = place });

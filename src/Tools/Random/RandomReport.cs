@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Keeps what a random player did, and tells of each trouble once, together with what led there.</summary>
+/// <summary>Records the actions of a random player, and reports each kind of trouble once, with the actions before it.</summary>
 internal sealed partial class RandomReport(int seed)
 {
     private const int LinesOfTrouble = 10;
@@ -19,13 +19,13 @@ internal sealed partial class RandomReport(int seed)
     private readonly SortedSet<string> missing = [];
     private int inputs;
 
-    /// <summary>Seconds of play, over all starts.</summary>
+    /// <summary>Seconds of play, over all starts of the game.</summary>
     public double Time { get; set; }
 
     public int Seed => seed;
     public int Troubles => troubles.Count;
 
-    /// <summary>The last inputs.</summary>
+    /// <summary>The most recent inputs.</summary>
     public IReadOnlyList<string> Diary => [.. diary];
 
     private string Now => string.Create(CultureInfo.InvariantCulture, $"{Time,8:0.00}");
@@ -36,7 +36,7 @@ internal sealed partial class RandomReport(int seed)
         Add(input);
     }
 
-    /// <summary>Something that was no input, but explains what follows.</summary>
+    /// <summary>Adds an event that was no input but explains the following ones.</summary>
     public void Add(string news)
     {
         diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {news}");
@@ -50,11 +50,11 @@ internal sealed partial class RandomReport(int seed)
     /// <inheritdoc cref="LogLines.TellsOfMissingScreen"/>
     public void NoteMissing(string line) => missing.Add(line);
 
-    /// <summary>True when this trouble is a new one.</summary>
+    /// <summary>Reports a trouble. Returns true if its kind is new.</summary>
     public bool Tell(string trouble, IReadOnlyList<string> cause)
     {
         var lines = trouble.Split('\n', StringSplitOptions.TrimEntries);
-        // Numbers and the names of copies differ from time to time; where it happened does not.
+        // Numbers, also those in the names of copies, differ between occurrences of the same trouble, so they are removed.
         var kind = Numbers().Replace(lines[0] + lines.ElementAtOrDefault(1), "");
         troubles[kind] = troubles.GetValueOrDefault(kind) + 1;
         if (troubles[kind] > 1) return false;
@@ -65,7 +65,7 @@ internal sealed partial class RandomReport(int seed)
 
     public void Summarize()
     {
-        // Some panels only lie over a screen for a moment, and are no state of their own.
+        // Some panels only appear over a screen for a moment and are no screens of their own.
         var screens = StatePanel.Known.Except(PopupGameStates.Instance.notifyOnlyStates);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));

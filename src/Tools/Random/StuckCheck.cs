@@ -1,21 +1,21 @@
 namespace Segno.Tools;
 
-/// <summary>Something that may last for a while in a game, but not longer.</summary>
-internal sealed class Vigil(string trouble, double patience, Func<bool> lasts)
+/// <summary>A condition that may last for up to `patience` seconds in a game, but not longer.</summary>
+internal sealed class StuckCheck(string trouble, double patience, Func<bool> lasts)
 {
     private double? start;
 
     public string Trouble => trouble;
 
-    /// <summary>Whether trying everything may still end it, as it does where a screen waits for its player.</summary>
+    /// <summary>Whether the condition may simply wait for the player's input. Then all inputs are tried before it counts as trouble.</summary>
     public bool MayWait { get; init; }
 
-    /// <summary>The player's inputs before it began.</summary>
+    /// <summary>The player's inputs before the condition began.</summary>
     public IReadOnlyList<string> Cause { get; private set; } = [];
 
     public bool Lasts => lasts();
 
-    /// <summary>True when it has lasted too long.</summary>
+    /// <summary>Returns true if the condition has lasted too long.</summary>
     public bool Look(RandomReport report)
     {
         if (!Lasts)

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Lights up, sounds and throws sparks when something runs through.</summary>
+/// <summary>A gate that lights up, makes a sound and throws sparks when something runs through it.</summary>
 public sealed class SampleGate : Component, IVolumeListener
 {
     private const int Sparks = 24;
@@ -15,7 +15,7 @@ public sealed class SampleGate : Component, IVolumeListener
         SceneObject.Get<ParticleSystem>()?.Emit(Sparks);
         foreach (var post in Posts)
         {
-            // A tween on the same target that still runs would fight with the new one.
+            // A tween on the same target that is still running would conflict with the new one.
             Tween.KillAll(post.Material);
             post.Material.SetColor("_EmissionColor", SampleLook.Accent);
             Tween.Tint(this, post.Material, Color.Black, 1.5f, "_EmissionColor");

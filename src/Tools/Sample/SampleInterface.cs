@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the interface of the sample: what the song does, and a panel with greetings that slides in.</summary>
+/// <summary>Builds the interface of the sample: information about the song, and a panel with greetings that slides in.</summary>
 public static class SampleInterface
 {
     private const float PanelHeight = 1180;
@@ -36,7 +36,7 @@ public static class SampleInterface
             view.Time = time;
         });
 
-        // Last, so that it lies over the rest.
+        // The last child is drawn above all others.
         panel.SceneObject.MoveToLast();
     }
 

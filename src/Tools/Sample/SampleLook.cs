@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the sample, and its air: fog, sky and ambient light belong to the scene as a whole.</summary>
+/// <summary>The colours of the sample, and the settings of the whole scene: fog, sky and ambient light.</summary>
 public sealed class SampleLook : Component
 {
     public static readonly Color Haze = new(0.42f, 0.36f, 0.55f);
@@ -19,7 +19,7 @@ public sealed class SampleLook : Component
         SceneLook.FogEnd = 75;
         (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (new(0.62f, 0.6f, 0.8f), 0.75f);
 
-        // The fog has the sky's lower colour, so that the ground melts into it.
+        // The fog has the sky's lower colour, so that the ground blends into it.
         var sky = new Material(Shaders.Sky) { Color = Haze };
         sky.SetColor("_TopColor", Night);
         sky.SetFloat("_Stars", 0.7f);

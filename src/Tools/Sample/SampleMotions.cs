@@ -3,14 +3,14 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Turns for ever.</summary>
+/// <summary>Rotates its object continuously.</summary>
 public sealed class SampleSpin : Component
 {
     protected override void Start() =>
         Tween.LocalRotation(this, Transform, new Vector3(0, 360, 0), 6, RotateMode.LocalAxisAdd).SetEase(Ease.Linear).SetLoops(-1);
 }
 
-/// <summary>Swings from side to side.</summary>
+/// <summary>Swings its object from side to side.</summary>
 public sealed class SampleSway : Component
 {
     private const float Angle = 14;

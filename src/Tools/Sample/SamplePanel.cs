@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Slides in from below and out again.</summary>
+/// <summary>A panel that slides in from below and out again.</summary>
 public sealed class SamplePanel : Component
 {
     private Tween? motion;
@@ -14,7 +14,7 @@ public sealed class SamplePanel : Component
 
     private void MoveTo(float height)
     {
-        // It may be on its way already: the new motion goes on from there.
+        // The panel may still be moving; the new motion continues from its present position.
         motion?.Kill();
         motion = Tween.AnchoredPosition(this, SceneObject.RectTransform, new(0, height), Style.Slow).SetEase(Style.Landing);
     }

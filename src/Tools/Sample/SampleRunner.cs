@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Runs straight on until it meets a wall, and turns there.</summary>
+/// <summary>Runs straight ahead until it hits a wall, and turns there.</summary>
 public sealed class SampleRunner : Component, IContactListener
 {
     public const string WallTag = "Wall";
@@ -16,7 +16,8 @@ public sealed class SampleRunner : Component, IContactListener
 
     protected override void Awake() => body = SceneObject.Get<Body>()!;
 
-    // Moved by hand it passes through nothing unseen, however long a frame takes: the next physics step tells of all that lay on the way.
+    // A body moved through `Move` cannot tunnel through thin things, however long a frame takes. The next physics step reports all contacts along its
+    // path.
     protected override void Update() => body.Move(way * Speed * Clock.FrameTime);
 
     void IContactListener.ContactBegan(Contact contact)

@@ -3,15 +3,15 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Every service of the engine at work, to be looked at after each change of it and to learn from: a runner circles among lit solids, walls
-/// turn it, gates answer it, a song moves the columns behind; an interface lies over all that.
+/// A scene that uses every service of the engine, to learn from and to look at after each change of the engine. A runner circles among lit solids,
+/// turns at walls and triggers gates. A song moves the columns in the background, and an interface lies above everything.
 /// </summary>
 public static class SampleScene
 {
     [Template("Sample")]
     public static SceneObject Build()
     {
-        // A template is a detached tree: nothing in it is awake until it enters the world, so the parts may be made in any order.
+        // A template is a detached tree. Nothing in it is awake until it enters the world, so its parts can be created in any order.
         var root = new SceneObject("Sample");
         var song = root.Add<SampleSong>();
         SampleWorld.Build(root, song);

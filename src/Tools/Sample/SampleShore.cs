@@ -3,7 +3,10 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Uses of the depth picture and of changing meshes: a pool whose water meets stones, a lantern that dazzles, a balloon on a spring.</summary>
+/// <summary>
+/// Examples for the depth texture and for changing meshes: a pool whose water foams around stones, a lantern with a lens flare, a balloon on a
+/// spring.
+/// </summary>
 internal static class SampleShore
 {
     public static void Build(SceneObject world)
@@ -28,7 +31,7 @@ internal static class SampleShore
 
     private static void AddLantern(SceneObject world)
     {
-        // Behind the columns, which hide its glare as they jump.
+        // Behind the columns, which hide the flare as they jump.
         var lantern = new SceneObject("Lantern", world);
         lantern.Transform.LocalPosition = new(-2.6f, 1.5f, 17);
         lantern.Add<LensFlare>(flare =>
@@ -41,7 +44,7 @@ internal static class SampleShore
         });
     }
 
-    // The same view once more in the corner, as a drawing.
+    // Shows the same view again in the corner, as a line drawing.
     private static void AddSketch(SceneObject world)
     {
         var pencil = new SceneObject("Sketch", world.Find<Camera>(includeInactive: true)!.SceneObject);
@@ -70,7 +73,7 @@ internal static class SampleShore
     }
 }
 
-/// <summary>Lets rings run over a mesh of its own.</summary>
+/// <summary>Lets rings run over the mesh, of which it makes its own copy.</summary>
 internal sealed class SampleWaves : Component
 {
     private const float Height = 0.08f;
@@ -80,7 +83,7 @@ internal sealed class SampleWaves : Component
 
     protected override void Start()
     {
-        // The shape itself belongs to everybody. Facets need corners that no two of them share.
+        // Copies the mesh, because the original is shared. Flat facets need vertices that no two of them share.
         var renderer = SceneObject.Get<MeshRenderer>()!;
         renderer.Mesh = mesh = renderer.Mesh.Copy();
         mesh.Split();
@@ -95,7 +98,7 @@ internal sealed class SampleWaves : Component
     }
 }
 
-/// <summary>Draws the thread between a balloon and who holds it.</summary>
+/// <summary>Draws the thread between a balloon and its other end.</summary>
 internal sealed class SampleThread : Component
 {
     [Authored] public Transform End { get; set; } = null!;

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Plays a song and shows what is in it.</summary>
+/// <summary>Plays a song and shows its spectrum.</summary>
 public sealed class SampleSong : Component
 {
     public const int Bands = 16;
@@ -13,12 +13,12 @@ public sealed class SampleSong : Component
     private readonly float[] spectrum = new float[256];
     private int song;
 
-    /// <summary>One for each band, from the deep ones to the high ones.</summary>
+    /// <summary>The columns, one for each frequency band from low to high.</summary>
     [Authored] public List<Transform> Columns { get; set; } = [];
 
     public bool IsPlaying => MusicPlayer.IsPlaying(song);
 
-    /// <summary>0 to 1 over the song.</summary>
+    /// <summary>Position in the song, from 0 to 1.</summary>
     public float Progress => Maths.SafeRatio(MusicPlayer.Position(song), MusicPlayer.Length(song));
     public TimeSpan Position => TimeSpan.FromMilliseconds(MusicPlayer.Position(song));
 
@@ -42,7 +42,7 @@ public sealed class SampleSong : Component
         MusicPlayer.Spectrum(song, spectrum);
         for (var band = 0; band < Bands; band++)
         {
-            // Each band is somewhat wider than the one before, as the ear has it.
+            // Each band is wider than the previous one, because hearing is logarithmic.
             int first = (int)MathF.Pow(1.33f, band) + band, last = (int)MathF.Pow(1.33f, band + 1) + band + 1;
             var strength = 0f;
             for (var i = first; i < Math.Min(last, spectrum.Length); i++) strength = Math.Max(strength, spectrum[i]);

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Shows how far the song is.</summary>
+/// <summary>Shows the current position in the song.</summary>
 public sealed class SampleSongView : Component
 {
     private int shownSecond = -1;
@@ -15,7 +15,7 @@ public sealed class SampleSongView : Component
     {
         Bar.FillAmount = Song.Progress;
 
-        // Text is shaped anew when it changes: once a second is enough.
+        // Changed text is laid out again, so one change a second is enough.
         var second = (int)Song.Position.TotalSeconds;
         if (second == shownSecond) return;
         shownSecond = second;

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Lets a loose cube fall now and then, and takes each away after a while.</summary>
+/// <summary>Drops a loose cube at regular intervals and removes each one after a while.</summary>
 public sealed class SampleSpring : Component
 {
     private const float Interval = 0.9f;
@@ -15,7 +15,7 @@ public sealed class SampleSpring : Component
 
     private void Drop()
     {
-        // Everything is set before the object enters the world with its parent.
+        // All properties are set before the object enters the world with its parent.
         var cube = new SceneObject("LooseCube");
         cube.Transform.LocalScale = new(0.6f);
         cube.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(Chance.Value * 6, Chance.Value * 6, 0);

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A row of balls, one for each of the rarer surfaces.</summary>
+/// <summary>A row of balls, one for each of the less common shaders.</summary>
 internal static class SampleSurfaces
 {
     public static void Build(SceneObject world)
@@ -34,7 +34,7 @@ internal static class SampleSurfaces
     }
 }
 
-/// <summary>Lets a band of light run through a thing.</summary>
+/// <summary>Moves a band of light across an object.</summary>
 internal sealed class SampleScan : Component
 {
     private Material material = null!;
@@ -48,7 +48,7 @@ internal sealed class SampleScan : Component
     }
 }
 
-/// <summary>Gives a thing its colour only while a target is near.</summary>
+/// <summary>Shows an object's colour only while a target is near.</summary>
 internal sealed class SamplePoint : Component
 {
     private const float Reach = 3.7f;

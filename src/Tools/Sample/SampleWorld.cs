@@ -6,14 +6,14 @@ namespace Segno.Tools;
 /// <summary>Builds the solids, lights and cameras of the sample.</summary>
 public static class SampleWorld
 {
-    /// <summary>Distance of the path from the middle; it runs around a square.</summary>
+    /// <summary>Distance of the path from the middle. The path runs around a square.</summary>
     private const float Side = 5;
 
     private const float PathWidth = 2;
 
     private static readonly Curve Fading = new(new(0, 1), new(1, 0));
 
-    // Few materials, shared by many solids: those are drawn together.
+    // Solids that share a material are drawn together, so there are only a few materials.
     internal static Material Matte(Color color) => new(Shaders.Diffuse) { Color = color };
 
     public static void Build(SceneObject root, SampleSong song)
@@ -34,7 +34,7 @@ public static class SampleWorld
 
     private static void AddCamera(SceneObject world)
     {
-        // The arm stands in the middle and turns; what hangs on it swings around.
+        // The arm rotates in the middle, and the camera at its end swings around the scene.
         var arm = new SceneObject("CameraArm", world);
         arm.Add<SampleSway>();
         var camera = new SceneObject("Camera", arm) { Tag = "MainCamera" };
@@ -71,7 +71,7 @@ public static class SampleWorld
         var stone = Matte(SampleLook.Stone);
         for (var i = 0; i < 4; i++)
         {
-            // Built once along the near side, then turned to each of the four.
+            // Every side is built like the near one. The rotation of this parent puts it into place.
             var side = new SceneObject("Side", world);
             side.Transform.LocalEulerAngles = new(0, 90 * i, 0);
             Solid(side, "Path", "Cube", new(0, -0.5f, -Side), new(2 * Side + PathWidth, 1, PathWidth), pale).Add<BoxCollider>();
@@ -85,7 +85,7 @@ public static class SampleWorld
 
     private static void AddGate(SceneObject side, int number)
     {
-        // The renderer's own copy of the material lights up, the other gates stay dark.
+        // Each gate's renderer has its own copy of the material, so the other gates stay dark when one lights up.
         var gate = new SceneObject("Gate", side);
         gate.Transform.LocalPosition = new(0, 0, -Side);
         var posts = new List<Renderer>();
@@ -124,7 +124,7 @@ public static class SampleWorld
             Solid(world, shapes[i], shapes[i], turned with { Y = 0.7f }, new(1.3f), pale).Add<SampleSpin>();
         }
 
-        // Ground that no box fits: loose cubes fall on it and roll away.
+        // A slope that needs a mesh collider. Loose cubes fall on it and roll away.
         var hill = Solid(world, "Hill", "Cone 8", new(0, -0.25f, 0), new(4, 1.5f, 4), Matte(SampleLook.Pale));
         hill.Add<MeshCollider>(collider => collider.Mesh = Mesh.Shape("Cone 8"));
         var spring = new SceneObject("Spring", world);
@@ -141,7 +141,7 @@ public static class SampleWorld
         runner.Add<BoxCollider>();
         runner.Add<Body>();
 
-        // What is seen may shake without shaking what collides.
+        // The visible cube is a child, so that it can shake without moving the collider.
         var cube = Solid(runner, "Cube", "Cube", Vector3.Zero, Vector3.One, bright);
         runner.Add<SampleRunner>(component => component.Look = cube.Transform);
         runner.Add<TrailRenderer>(trail =>

@@ -5,12 +5,12 @@ using static Segno.Tools.Touches;
 
 namespace Segno.Tools;
 
-/// <summary>Paints of old radios.</summary>
+/// <summary>The materials of old radios.</summary>
 /// <param name="Case">Bakelite and wood.</param>
-/// <param name="Glass">Of a cold valve.</param>
-/// <param name="Fire">Of a warm one, and what is white-hot in it.</param>
-/// <param name="Face">Of a gauge with light behind it, and what is printed on it.</param>
-/// <param name="Light">Soft light around them.</param>
+/// <param name="Glass">The glass of a cold valve.</param>
+/// <param name="Fire">The glass of a warm valve. `Heart` is for the white-hot parts in it.</param>
+/// <param name="Face">The dial of a backlit gauge. `Ink` is the print on it.</param>
+/// <param name="Light">The soft light around glowing parts.</param>
 internal sealed record AmplifierPaints(Material Case, Material Metal, Material Glass,
     Material Fire, Material Heart, Material Face, Material Ink, Material Alarm, Material Light)
 {
@@ -18,12 +18,12 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
 }
 
 /// <summary>
-/// Parts of an amplifier as large as houses. They stand on their ground and look towards the player; each has one part that a tap sets off, and
-/// rests until then.
+/// Parts of an amplifier, as large as houses. They stand on their ground and face the player. Each has one moving part that rests until a tap starts
+/// it.
 /// </summary>
 internal static class Amplifier
 {
-    /// <summary>A valve that lights up, so many seconds after the tap, or is warm already.</summary>
+    /// <summary>Builds a valve that lights up `delay` seconds after the tap, or is already warm.</summary>
     public static SceneObject Valve(float size, AmplifierPaints paints, float delay = 0, bool isWarm = false)
     {
         var piece = new SceneObject("Valve");
@@ -39,7 +39,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A switch that is thrown over, with a lamp that says so.</summary>
+    /// <summary>Builds a switch that a tap flips, with a lamp that shows its state.</summary>
     public static SceneObject Switch(float size, AmplifierPaints paints)
     {
         var piece = new SceneObject("Switch");
@@ -56,7 +56,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A knob that slides to the far end of its slot, and leaves light behind it.</summary>
+    /// <summary>Builds a fader that slides to the far end of its slot at a tap, and leaves light behind it.</summary>
     public static SceneObject Fader(float size, AmplifierPaints paints)
     {
         const float reach = 1.5f;
@@ -75,7 +75,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A gauge whose needle strikes, and falls back as sound does.</summary>
+    /// <summary>Builds a gauge whose needle jumps at a tap and falls back like the level of a sound.</summary>
     public static SceneObject Gauge(float size, AmplifierPaints paints, float tilt = 20)
     {
         var piece = new SceneObject("Gauge");
@@ -97,7 +97,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A reel of tape that a tap sends round.</summary>
+    /// <summary>Builds a reel of tape that a tap sets spinning.</summary>
     public static SceneObject Reel(float size, AmplifierPaints paints, float tilt = 24)
     {
         var piece = new SceneObject("Reel");
@@ -107,7 +107,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A core in copper wire.</summary>
+    /// <summary>Builds a transformer: a core in copper wire.</summary>
     public static SceneObject Transformer(float size, AmplifierPaints paints)
     {
         var piece = new SceneObject("Transformer");
@@ -116,7 +116,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>A can on its foot.</summary>
+    /// <summary>Builds a condenser: a can on its foot.</summary>
     public static SceneObject Condenser(float size, Material can, Material band)
     {
         var piece = new SceneObject("Condenser");
@@ -129,7 +129,7 @@ internal static class Amplifier
     {
         part.Solid("Cylinder 10", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
         part.Solid("Sphere 8", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
-        // The plate inside, as one sees it from the front.
+        // The plate inside, as seen from the front.
         part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
     }
 }

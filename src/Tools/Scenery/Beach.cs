@@ -4,16 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things and animals of a beach, and of the water before it. All look towards the player; times are those of the song.</summary>
+/// <summary>Things and animals of a beach and of the water in front of it. All face the player. Times are seconds of the song.</summary>
 public static class Beach
 {
-    // An eighth note in a square of one.
+    // Outline of an eighth note, in a square of one unit.
     private const string NoteOutline = "0.06,-0.36 0.06,0.2 0.24,0.08 0.3,-0.1 0.36,0.12 0.26,0.3 0.06,0.5 -0.02,0.5 "
         + "-0.02,-0.24 -0.16,-0.22 -0.34,-0.3 -0.4,-0.42 -0.3,-0.5 -0.12,-0.48 0.02,-0.42";
 
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
-    /// <summary>Loudspeakers on top of each other below the roof of a bathing hut; their cones jump at the given times.</summary>
+    /// <summary>Builds a stack of loudspeakers below the roof of a bathing hut. Their cones jump at the given times.</summary>
     public static SceneObject Tower(IEnumerable<double> beats, int boxes, float width, HutPaints paints, float legs = 0.5f)
     {
         var piece = new SceneObject("Tower");
@@ -41,7 +41,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>A written note that lights up at its time, and throws light onto its ground.</summary>
+    /// <summary>Builds a written note that lights up at its time and throws light onto the ground.</summary>
     public static SceneObject Note(double time, float size, Material dark, Material bright, Color rest, Color shine, float height = 1.2f)
     {
         var piece = new SceneObject("Note");
@@ -62,7 +62,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Of cloth in two colours.</summary>
+    /// <summary>Builds a parasol of cloth in two colours.</summary>
     public static SceneObject Parasol(float size, Material pole, Material one, Material other)
     {
         const int parts = 8;
@@ -77,7 +77,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Sits until its mascot's figure is 2; then it dances from side to side and waves its claws.</summary>
+    /// <summary>Builds a crab that sits still, but dances from side to side and waves its claws from `time` to `until`.</summary>
     public static SceneObject Crab(double time, double until, float beat, float size, Material shell, Material eyes)
     {
         var piece = new SceneObject("Crab");
@@ -111,7 +111,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>A fish that swims round and round, so far from the middle.</summary>
+    /// <summary>Builds fish that swim in a circle of `radius` units.</summary>
     public static SceneObject Shoal(int count, float radius, float size, float speed, Material scales)
     {
         var piece = new SceneObject("Shoal");
@@ -125,13 +125,13 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>A sea eagle that sits, and flies through the points of its way once it is startled.</summary>
-    /// <param name="isLeader">Wheels before it leaves.</param>
+    /// <summary>Builds a sea eagle that sits until it is startled, and then flies through the points of its path.</summary>
+    /// <param name="isLeader">Whether the eagle circles before it flies off.</param>
     public static SceneObject Eagle(float size, Material feathers, Material head, IEnumerable<Transform> way, float speed, bool isLeader = false)
     {
         const float beat = 0.4f;
         var eagle = new SceneObject(isLeader ? "HowkFather" : "Eagle");
-        // The movement takes it for granted that its bird looks aside.
+        // The component that moves the eagle expects a model that faces sideways.
         var body = eagle.Part("Body", default, new(0, -90, 0)).Part("Shape", default, new(0, 90, 0));
         body.Solid("Sphere 8", default, new Vector3(0.5f, 0.46f, 1.5f) * size, feathers);
         body.Solid("Sphere 8", new Vector3(0, 0.14f, 0.8f) * size, new(0.46f * size), head);
@@ -157,7 +157,7 @@ public static class Beach
         return eagle;
     }
 
-    /// <summary>Something that is thrown out once, each time it is told to play.</summary>
+    /// <summary>Adds a particle system that throws out all its particles at once each time it is played.</summary>
     public static ParticleSystem Burst(SceneObject part, int count, EmitterShape shape) => part.Add<ParticleSystem>(burst =>
     {
         burst.PlaysOnAwake = false;
@@ -190,5 +190,5 @@ public static class Beach
     }
 }
 
-/// <summary>Paints of loudspeakers on the beach.</summary>
+/// <summary>The materials of loudspeakers on the beach.</summary>
 public readonly record struct HutPaints(Material Box, Material Other, Material Trim, Material Roof, Material Cone);

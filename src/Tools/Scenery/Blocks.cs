@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things made of cubes, which come apart and find home. All stand on their ground; times are those of the song.</summary>
+/// <summary>Things made of cubes that come apart and join again. All stand on their ground. Times are seconds of the song.</summary>
 public static class Blocks
 {
     private const int Hours = 12;
 
-    /// <summary>Eight cubes in two colours. They drift and spin from one time to another; without times they stay together.</summary>
+    /// <summary>Builds eight cubes in two colours. They drift and spin from `apart` to `home`; if the times are null, they stay together.</summary>
     public static SceneObject Stack(float size, Material one, Material other, double? apart = null, double? home = null)
     {
         var stack = new SceneObject("Stack");
@@ -32,7 +32,7 @@ public static class Blocks
         return stack;
     }
 
-    /// <summary>Cubes of all sizes in the air, which spin between two times.</summary>
+    /// <summary>Builds cubes of all sizes in the air, which spin between the two times.</summary>
     public static SceneObject Swarm(int number, float reach, double from, double to, params ReadOnlySpan<Material> paints)
     {
         var swarm = new SceneObject("Swarm");
@@ -46,8 +46,10 @@ public static class Blocks
         return swarm;
     }
 
-    /// <summary>A clock that lies on the ground. Its hand begins to run at a time, round in so many seconds.
-    /// One that runs backwards is seen only while it does.</summary>
+    /// <summary>
+    /// Builds a clock that lies on the ground. Its hand starts at `time` and needs `round` seconds for a turn. A clock that runs backwards is visible
+    /// only while its hand moves.
+    /// </summary>
     public static SceneObject Clock(double time, float size, float round, bool isBackwards, Material hours, Material hand)
     {
         var clock = new SceneObject("Clock");
@@ -64,7 +66,7 @@ public static class Blocks
         void Start(ClipTimeAnimator start) => (start.TriggerTime, start.animDur) = ((float)time, 4 * round);
     }
 
-    /// <summary>A lamp that swells at a time.</summary>
+    /// <summary>Builds a lamp that gets brighter from `time` on.</summary>
     public static SceneObject Lamp(double time, Vector3 place, float reach, Color color)
     {
         var lamp = new SceneObject("Lamp");
@@ -79,7 +81,10 @@ public static class Blocks
         return lamp;
     }
 
-    /// <summary>A table with one of some toys, another one in each run. Until a time it is chosen before the run, and behind it with its first step.</summary>
+    /// <summary>
+    /// Builds a table that shows one of several toys, a random one in each run. The toy is chosen before a run that begins up to `time`, and at the
+    /// first step of a run that begins later.
+    /// </summary>
     public static SceneObject Toys(double time, float size, Material table, params ReadOnlySpan<Material> paints)
     {
         string[] shapes = ["Cone 5", "Torus 20", "Sphere 14", "Crystal 6", "Star 5"];

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things of a concert, on the stage and before it; times are those of the song.</summary>
+/// <summary>Things of a concert, on the stage and in front of it. Times are seconds of the song.</summary>
 public static class Concert
 {
-    /// <summary>Swings from side to side, once a beat.</summary>
+    /// <summary>Builds a metronome that swings from side to side, once a beat.</summary>
     public static SceneObject Metronome(double time, float beat, int beats, bool isLate, Material wood, Material brass, Material weight)
     {
         var piece = new SceneObject("Metronome");
@@ -20,7 +20,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>The moon in something smooth below the path; like every mirror image it goes along with whoever looks at it.</summary>
+    /// <summary>Builds the moon's reflection in a smooth surface below the path. Like every reflection, it moves along with the camera.</summary>
     public static SceneObject Moon(double rises, double sets, Material disc, Material halo)
     {
         var piece = new SceneObject("Moon");
@@ -41,11 +41,11 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>A written note that leaps up when it is played.</summary>
+    /// <summary>Builds a written note that leaps up when it is played.</summary>
     public static SceneObject Note(double time, bool hasFlag, Material ink)
     {
         var piece = new SceneObject("Note");
-        // Turned towards the eye.
+        // Tilted towards the camera.
         var note = piece.Part("Leap", new(0, 0.6f, 0), new(35, 0, 0)).Comes(time - 0.08, new(0, -6, 0), 0.55f).Floats(time + 0.6, 0.9f, 6, new(0, 0.5f, 0));
         note.Solid("Sphere 14", default, new(1.5f, 1.05f, 0.5f), ink, new(0, 0, 22));
         note.Solid("Cube", new(0.62f, 1.75f, 0), new(0.2f, 3.4f, 0.2f), ink);
@@ -54,7 +54,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>A lamp whose light sweeps over the ground from side to side.</summary>
+    /// <summary>Builds a lamp whose light sweeps over the ground from side to side.</summary>
     public static SceneObject Sweep(double time, float every, int times, bool isRight, Material lamp, Material beam)
     {
         var piece = new SceneObject("Sweep");
@@ -65,7 +65,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Three candles that light up with three notes.</summary>
+    /// <summary>Builds three candles that light up with three notes.</summary>
     public static SceneObject Candles(IReadOnlyList<double> times, Material brass, Material wax, Material fire, Material light)
     {
         var piece = new SceneObject("Candles");
@@ -85,7 +85,9 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Two rows of people so long, who look to the left and cannot sit still when they clap; some throw up their arms.</summary>
+    /// <summary>
+    /// Builds two rows of people, `length` units long. They look to the left and bounce when they clap, and some throw up their arms.
+    /// </summary>
     public static SceneObject Audience(IReadOnlyList<double> claps, float length, Material seats, IReadOnlyList<Material> clothes, Material face,
         IReadOnlyList<Material> hair, int first = 0)
     {
@@ -113,7 +115,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>A spotlight on whoever plays.</summary>
+    /// <summary>Builds a spotlight on a musician.</summary>
     public static SceneObject Spotlight(Material light)
     {
         var piece = new SceneObject("Spotlight");
@@ -122,7 +124,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Petals that the audience throws. They fall to both sides of the line.</summary>
+    /// <summary>Builds petals that the audience throws. They fall on both sides of the line.</summary>
     public static SceneObject Petals(double from, double to, Color dark, Color bright)
     {
         var piece = new SceneObject("Petals");

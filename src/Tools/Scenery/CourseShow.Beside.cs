@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Things beside the way that hear of the run and of the game's states.
+// Things beside the path that react to the run and to the game's states.
 public sealed partial class CourseShow
 {
-    // Seen while everybody waits for the start, and again at each further one.
+    // Shows components that are visible while the run waits for its start, and before each further start.
     private void ShowStart()
     {
         var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation),
@@ -23,7 +23,7 @@ public sealed partial class CourseShow
         ready.Add<GameStateTrigger>(static state => state.TriggerGameStates = [GameState.LEVEL_PICK])
             .OnTriggered.Wire(sign.Transform, "IsActive", true);
 
-        // It goes along for the whole run.
+        // A ring that follows the line for the whole run.
         var ring = course.Put(new SceneObject("Ring"), course.On(0).Up(2));
         ring.Solid("Torus 24", default, new(1), rose);
         ring.Add<HeroFollower>();
@@ -62,7 +62,7 @@ public sealed partial class CourseShow
         });
     }
 
-    // Its arms wave from the moment on at which it sets out after the line, and its name stands above it.
+    // Shows a creature that follows the line from a set time on. Its arms wave from then on, and its name stands above it.
     private void ShowCreature()
     {
         var time = Leg(nameof(EyeController), nameof(TentaclesAnim), nameof(TentacleAnimator), nameof(WorldPositionHelper));
@@ -190,7 +190,7 @@ public sealed partial class CourseShow
         calls.CallsOnce(time + 2.6, speed, nameof(speed.TogglePerfectMode), argument: false);
     }
 
-    // Nobody turns any more, and the result has the course for itself.
+    // Shows the end: the line runs straight on, and the result appears alone above the course.
     private void ShowEnd()
     {
         var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture), nameof(SetLevelColorScript));
@@ -208,14 +208,14 @@ public sealed partial class CourseShow
             (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, rose.Color, 0.8f));
         screen.CallsOnce(time + 0.5, picture, nameof(picture.Play), nameof(picture.Stop));
 
-        // A line under the names, in the colour of the level's head.
+        // A line under the names of the components, in the colour of the level's head.
         var canvas = SceneObject.Rect("Underline", course.Root);
         canvas.Add<Canvas>();
         var line = canvas.AddNode("Line").Add<Image>().Sized(400, 12).At(UiKit.Top, 0, -560);
         canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [line] }]);
     }
 
-    // It rests until it is asked to jump: by a parameter, or by the name of the state.
+    // Builds a figure that rests until an animator parameter or the name of the state makes it jump.
     private static Animator Figure(SceneObject row, Vector3 place, Material look, string act, string parameter = "act")
     {
         var figure = row.Part("Figure", place);

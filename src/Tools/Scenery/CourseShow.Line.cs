@@ -24,7 +24,7 @@ public sealed partial class CourseShow
         ShowNotes();
     }
 
-    // Three signs, of which the worn skin asks for one after the other.
+    // Shows three signs. The worn skin lights up one of them after another.
     private void ShowSkins()
     {
         var time = Leg(nameof(LineOnSelectEvents), nameof(LineChanageEvent), nameof(OnLineChanageItem));
@@ -75,7 +75,7 @@ public sealed partial class CourseShow
         });
     }
 
-    // The notes of the song turn the line at the end of this leg.
+    // Lets the notes of the song turn the line at the end of this leg.
     private void ShowNotes()
     {
         var corner = Leg(nameof(MidiHeroPlayer)) + LegTime;

@@ -34,7 +34,7 @@ public sealed partial class CourseShow
         ShowMap();
     }
 
-    // From depth to a flat picture and back.
+    // Blends from perspective to an orthographic projection and back.
     private void ShowProjection()
     {
         const float away = 40, size = 12;
@@ -56,7 +56,7 @@ public sealed partial class CourseShow
         foreach (var after in new[] { 0.4, 1.8 }) flat.CallsOnce(time + after, change, nameof(change.Change));
     }
 
-    // Pictures of two more cameras, until the next leg.
+    // Shows the textures of two more cameras until the next leg.
     private void ShowPictures()
     {
         var time = Leg(nameof(RenderToTexture), nameof(RenderToTextureScript));
@@ -87,7 +87,7 @@ public sealed partial class CourseShow
         }
     }
 
-    // The whole course from above, at the edge of the picture, as long as somebody runs.
+    // Shows the whole course from above at the edge of the screen during the run.
     private void ShowMap()
     {
         var (from, to) = (course.Way.At(0), course.Way.At(course.Song.End));

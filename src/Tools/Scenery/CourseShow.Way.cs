@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Triggers on the way.
+// Triggers on the path.
 public sealed partial class CourseShow
 {
     private void ShowWay()
@@ -18,7 +18,7 @@ public sealed partial class CourseShow
     private void ShowTail()
     {
         var time = Leg(nameof(TrimTailTrigger), nameof(LineTailSetting));
-        // The setting counts for the next piece of the tail, which begins at the cut.
+        // The setting applies to the next piece of the tail, which begins at the cut.
         foreach (var (after, hasTail) in new[] { (0.7, false), (1.7, true) })
         {
             Gate<LineTailSetting>(time + after, tail => tail.NextHaveTail = hasTail);
@@ -48,7 +48,7 @@ public sealed partial class CourseShow
         course.Floor(time + LegTime - 0.4, width: PathWidth);
     }
 
-    // Stray taps come in between.
+    // Shows where the line ignores taps, with simulated stray taps in between.
     private void ShowResting()
     {
         var time = Leg(nameof(DisableInputTrigger), nameof(EndAnimationTrigger));
@@ -57,10 +57,10 @@ public sealed partial class CourseShow
         Gate<EndAnimationTrigger>(time + 1.4);
         Gate<DisableInputTrigger>(time + 2.4, static taps => taps.Disable = false);
         foreach (var after in new[] { 0.7, 0.9, 1.7, 1.9, 2.1 })
-            Cue(time + after, static () => LevelsController.INSTANCE.CurrentLevel.OrNone()?.InvokeInput(false));
+            Cue(time + after, static () => LevelsController.INSTANCE.CurrentLevel.OrNull()?.InvokeInput(false));
     }
 
-    // Nobody taps at these.
+    // Components turn the line at these corners, without taps.
     private void ShowCorners()
     {
         var corner = Leg(nameof(GameCharacterChangeDirectionTrigger)) + LegTime;

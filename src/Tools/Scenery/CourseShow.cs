@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Components that need a run to be seen, on a course that plays itself: triggers on the way, views, light, air, and whatever hears of the
-/// run. Above each leg stands which are at work there: <c>drive --scene Course</c>.
+/// A course that plays itself, for components that need a run to be seen: triggers on the path, views, light, air, and listeners to the run. A
+/// caption above each leg names its components. Open it with <c>drive --scene Course</c>.
 /// </summary>
 public sealed partial class CourseShow
 {
@@ -25,10 +25,10 @@ public sealed partial class CourseShow
     private readonly Material rose = new(Shaders.Diffuse, "Rose") { Color = new(1, 0.5f, 0.56f) };
     private readonly Material gold = new(Shaders.Diffuse, "Gold") { Color = new(1, 0.78f, 0.36f) };
 
-    // Tells which components are at work.
+    // Names the components at work.
     private readonly Text caption;
 
-    // Corners at which a component turns the line.
+    // Times of the corners at which a component turns the line.
     private readonly List<double> taken = [];
     private double next;
 
@@ -89,11 +89,11 @@ public sealed partial class CourseShow
     private ColorSet Look(Color floor)
     {
         var air = Moods.Air(new(0.42f, 0.55f, 0.66f), new(0.62f, 0.7f, 1));
-        // No menu has chosen the level, so the air of menus counts, too.
+        // The level was not chosen in a menu, so the colours for the menu apply as well.
         return new() { gameCameraColors = air, menuCameraColors = air, matColors = [Moods.Paint(ground, floor)] };
     }
 
-    /// <summary>The next leg of the course, with the names of those that it shows. The answer is its beginning.</summary>
+    /// <summary>Begins the next leg of the course, with a caption for the components that it shows. Returns its start time in seconds.</summary>
     private double Leg(params ReadOnlySpan<string> components)
     {
         var (time, names) = (next, string.Join("\n", components));
@@ -102,7 +102,7 @@ public sealed partial class CourseShow
         return time;
     }
 
-    /// <summary>A volume across the way, with what happens there.</summary>
+    /// <summary>Adds a trigger volume across the path with a component of the type `T`.</summary>
     private SceneObject Gate<T>(double time, Action<T>? fill = null) where T : Component, new()
     {
         var gate = new SceneObject(typeof(T).Name);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plays one run after the other on the course of a show.</summary>
+/// <summary>Plays one run after another on the course of a show.</summary>
 public sealed class CourseShowRun : Component
 {
     private const float Pause = 2;
@@ -16,7 +16,7 @@ public sealed class CourseShowRun : Component
         SceneLook.IsFogOn = true;
         CameraHolder.UsePosAnimation = false;
         World.FindByTag("CameraFollower", includeInactive: true)!.IsActive = true;
-        // Only those of scene files are found by the level itself.
+        // The level finds start positions only in scene files, so this sets them for a built course.
         Listen(LevelBase.LevelLoadedEvent, static level =>
             level.StartPosition = level.InitStartPosition = level.SceneObject.FindAll<PlayerPosition>().Find(static place => place is not SavePosition));
         Run(Play());

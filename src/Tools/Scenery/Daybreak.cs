@@ -4,10 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sky with a rising sun. Its heights are those at which the eye looks: the land ends in the mist below the true horizon.</summary>
+/// <summary>
+/// A sky with a rising sun. Heights in it are measured from the camera's line of sight, not from the true horizon. Therefore, the land ends in mist
+/// below the true horizon.
+/// </summary>
 public static class Daybreak
 {
-    // Whatever of the course lies farther away is hidden, and by then lost in the mist.
+    // Distance of the backdrop in world units. It hides everything of the course that is farther away, which is lost in the mist by then.
     public const float Distance = 84;
     private const float MistHeight = -0.3f;
     private const float SunSize = 27;
@@ -15,7 +18,7 @@ public static class Daybreak
 
     public static Material Sky(string name, float high) => Melting(name, MistHeight, high);
 
-    /// <summary>A colour that rises out of the mist.</summary>
+    /// <summary>Returns a material whose colour fades into the mist towards its lower end.</summary>
     public static Material Melting(string name, float low, float high)
     {
         var material = new Material(Shaders.Sky, name);
@@ -26,8 +29,8 @@ public static class Daybreak
     }
 
     /// <summary>
-    /// Sky, sun and far mountains. The sun rises in steps of so many degrees that begin at the given times; the mountains pop up one after
-    /// another, from the middle outwards; the rays spread at their time.
+    /// Builds the sky, the sun and far mountains. The sun rises in steps, each by its degrees from its time on. The mountains pop up one after
+    /// another, from the middle outwards. The rays spread at the time `rays`.
     /// </summary>
     public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain,
         IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
@@ -62,18 +65,21 @@ public static class Daybreak
         return piece;
     }
 
-    /// <summary>Walls around a backdrop, so far off. The front one is broad enough for the rays of a sun.</summary>
+    /// <summary>Adds walls around a backdrop at this distance. The front one is wide enough for the rays of a sun.</summary>
     public static void Surround(this SceneObject backdrop, Material sky, float distance)
     {
         foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);
-        // The corners lie too far away to be drawn.
+        // The corners would be too far away to be drawn, so they are cut off.
         foreach (var angle in new[] { -45, 45 }) Add(angle, distance * 1.28f, 0.32f);
 
         void Add(int angle, float away, float width) =>
             backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, away), new(width * distance, 80, 1), sky);
     }
 
-    /// <summary>A row of hills along one wall of a backdrop, which meets itself at the corners; its foot is the height at which the eye looks there.</summary>
+    /// <summary>
+    /// Adds a row of hills along one wall of a backdrop. Rows of neighbouring walls meet at the corners. `foot` is the height of the land's end
+    /// there.
+    /// </summary>
     public static void AddHills(this SceneObject side, float foot, float height, int row, Material paint)
     {
         const int pieces = 28;
@@ -89,8 +95,8 @@ public static class Daybreak
         side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Distance - 0.5f * row, 1, 0.01f, paint);
     }
 
-    /// <summary>A part of a backdrop that comes along when the view turns aside, so that sun or moon stay in the picture.</summary>
-    /// <param name="turns">Angles to which it turns, and when each turn begins.</param>
+    /// <summary>Returns a part of the backdrop that follows when the camera turns aside, so that the sun or moon stays in view.</summary>
+    /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
     public static SceneObject ComesAlong(this SceneObject backdrop, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         var (part, angle) = (backdrop.Part("Coming along", default), 0f);
@@ -103,6 +109,6 @@ public static class Daybreak
         return part;
     }
 
-    /// <summary>A place in the distance, so many degrees above the true horizon.</summary>
+    /// <summary>Returns a position on the backdrop, `elevation` degrees above the true horizon.</summary>
     public static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things of a feast. All stands on its ground, looks towards the player and moves with the beat.</summary>
+/// <summary>Things of a fair. All stand on their ground, face the player and move with the beat.</summary>
 public static class Fair
 {
     private const int Panels = 12;
 
-    /// <summary>A cloth in the wind.</summary>
+    /// <summary>Builds a flag in the wind.</summary>
     public static SceneObject Flag(float beat, float height, Material pole, Material cloth)
     {
         const int strips = 4;
@@ -26,7 +26,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>Pennants on a rope between two poles, in turn in each of the colours.</summary>
+    /// <summary>Builds pennants on a rope between two poles, in alternating colours.</summary>
     public static SceneObject Bunting(float beat, float width, float height, Material poles, params ReadOnlySpan<Material> cloths)
     {
         var piece = new SceneObject("Bunting");
@@ -51,7 +51,7 @@ public static class Fair
         }
     }
 
-    /// <summary>Lamps, or pennants, on a rope across a path, so high above its middle. Nothing of it moves.</summary>
+    /// <summary>Builds lamps or pennants on a rope across a path, `height` units above its middle. Nothing moves.</summary>
     public static SceneObject Festoon(float width, float height, int count, Material poles, Action<SceneObject, Vector3, int> hang)
     {
         var piece = new SceneObject("Festoon");
@@ -73,15 +73,17 @@ public static class Fair
         }
     }
 
-    /// <summary>A stall with a striped awning over its goods, so broad. Nothing of it moves: whole streets of them cost little.</summary>
-    /// <param name="counter">May shine at night.</param>
+    /// <summary>
+    /// Builds a stall, `width` units wide, with a striped awning over its goods. Nothing moves, so whole streets of stalls cost little.
+    /// </summary>
+    /// <param name="counter">Material of the counter, which may glow at night.</param>
     public static SceneObject Stall(float width, Material wood, Material counter, Material light, Material dark, params ReadOnlySpan<Material> goods)
     {
         var piece = new SceneObject("Stall");
         piece.Solid("Cube", new Vector3(0, 0.2f, -0.12f) * width, new Vector3(0.94f, 0.4f, 0.3f) * width, counter);
         piece.Solid("Cube", new Vector3(0, 0.42f, 0.3f) * width, new Vector3(0.94f, 0.84f, 0.08f) * width, wood);
         piece.Solid("Cube", new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.05f, 0.05f, 0.82f) * width, light, new(-22, 0, 0));
-        // Three stripes that hang together at the back.
+        // Three stripes, joined at the back.
         piece.Solid("Plate -0.5,0.5 -0.5,-0.5 -0.3,-0.5 -0.3,0.46 -0.1,0.46 -0.1,-0.5 0.1,-0.5 0.1,0.46 0.3,0.46 0.3,-0.5 0.5,-0.5 0.5,0.5",
             new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.06f, 0.07f, 0.83f) * width, dark, new(-22, 0, 0));
         for (var i = 0; i < goods.Length && i < 2; i++)
@@ -89,7 +91,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>A parasol in rings of two colours over a table. Nothing of it moves.</summary>
+    /// <summary>Builds a parasol with rings of two colours over a table. Nothing moves.</summary>
     public static SceneObject Parasol(float width, Material pole, Material light, Material dark)
     {
         var piece = new SceneObject("Parasol");
@@ -97,7 +99,7 @@ public static class Fair
         piece.Solid("Cylinder 12", new Vector3(0, 0.28f, 0) * width, new Vector3(0.5f, 0.05f, 0.5f) * width, light);
         foreach (var (ring, paint) in new[] { dark, light, dark }.Index())
         {
-            // Each a little steeper than the one below, so that it covers that one's tip.
+            // Each ring is slightly steeper than the one below, so that it covers the tip of that ring.
             var (size, height) = (1 - 0.32f * ring, 0.34f - 0.1f * ring);
             piece.Solid("Cone 12", new Vector3(0, 0.74f + 0.112f * ring + height / 2, 0) * width, new Vector3(size, height, size) * width, paint);
         }
@@ -105,7 +107,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>A round tent in two colours that swells with the beat.</summary>
+    /// <summary>Builds a round tent in two colours that swells with the beat.</summary>
     public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material? flag = null)
     {
         var piece = new SceneObject("Tent");
@@ -122,7 +124,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>A striped round roof over a part; tells how broad a stripe is at its edge.</summary>
+    /// <summary>Adds a striped round roof above a part. Returns the width of a stripe at its edge.</summary>
     internal static float Canopy(this SceneObject part, float radius, float height, Material light, Material dark)
     {
         var (panel, slope) = (radius * MathF.Tan(MathF.PI / Panels) * 2.05f, new Vector2(radius, height));
@@ -138,7 +140,7 @@ public static class Fair
         return panel;
     }
 
-    /// <summary>A wheel that turns by one gondola with each beat, while they hang upright.</summary>
+    /// <summary>Builds a Ferris wheel that turns by one gondola with each beat. The gondolas stay upright.</summary>
     public static SceneObject BigWheel(double time, float beat, int times, float radius, Material frame, params ReadOnlySpan<Material> gondolas)
     {
         var piece = BigWheel(radius, frame, gondolas);
@@ -146,7 +148,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>Whatever turns its part "Wheel", the gondolas hang upright.</summary>
+    /// <summary>Builds a Ferris wheel whose gondolas stay upright, whatever rotates its part "Wheel".</summary>
     public static SceneObject BigWheel(float radius, Material frame, params ReadOnlySpan<Material> gondolas)
     {
         var count = Gondolas(gondolas);
@@ -178,9 +180,9 @@ public static class Fair
     }
 
     /// <summary>
-    /// A wheel without a hub that turns out of the ground by one gondola with each beat, wide enough for a path to lead through.
+    /// Builds a wheel without a hub, half sunk in the ground, that turns by one gondola with each beat. It is wide enough for a path to lead through.
     /// </summary>
-    /// <param name="height">Of its middle above the ground, less than its radius.</param>
+    /// <param name="height">Height of the wheel's middle above the ground, less than its radius.</param>
     public static SceneObject GateWheel(double time, float beat, int times, float radius, float height,
         Material frame, Material lamp, params ReadOnlySpan<Material> gondolas)
     {
@@ -214,7 +216,7 @@ public static class Fair
 
     private static int Gondolas(ReadOnlySpan<Material> colors) => Math.Max(colors.Length, 6);
 
-    /// <summary>Small folk in rows so broad who hop on the given notes, every third on the same ones.</summary>
+    /// <summary>Builds small people in rows, `width` units wide, who hop on the given notes. Every third person hops on the same notes.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)
     {
         Material[] worn = [.. clothes];
@@ -225,8 +227,8 @@ public static class Fair
         });
     }
 
-    /// <summary>The same with folk of one's own.</summary>
-    /// <param name="add">Puts the one with that number onto its place.</param>
+    /// <summary>Builds rows of figures that hop on the given notes, with figures made by the caller.</summary>
+    /// <param name="add">Adds the figure with the given number to its parent, at the given position.</param>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Action<SceneObject, Vector3, int> add)
     {
         const int groups = 3;
@@ -247,15 +249,15 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>One to travel with: hangs in the air and rocks.</summary>
-    /// <param name="stripes">From top to bottom; without them it wears a belt.</param>
+    /// <summary>Builds a hot-air balloon that hangs in the air and rocks.</summary>
+    /// <param name="stripes">Number of stripes from top to bottom; 0 for a single belt around the balloon.</param>
     public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket, int stripes = 0)
     {
         var piece = new SceneObject("Air balloon");
         var balloon = piece.Part("Rock", new(0, height, 0)).Floats(0, beat * 3, -1, new(0, size * 0.2f, 0));
         balloon.Solid(stripes == 0 ? "Sphere 12" : "Sphere 20", new(0, size * 1.3f, 0), new(size * 1.4f, size * 1.5f, size * 1.4f), silk);
         if (stripes == 0) balloon.Solid("Cylinder 12", new(0, size * 1.3f, 0), new(size * 1.43f, size * 0.22f, size * 1.43f), stripe);
-        // Thin, and a little larger than the silk: each comes out of it on two sides.
+        // Each stripe is a thin ellipsoid, a little larger than the balloon, so that it shows on two opposite sides.
         for (var i = 0; i < stripes / 2; i++)
             balloon.Solid("Sphere 20", new(0, size * 1.3f, 0), new(size * 0.8f, size * 1.54f, size * 1.5f), stripe, new(0, 360f * i / stripes + 15, 0));
         balloon.Solid("Cone 12", new(0, size * 0.62f, 0), new(size * 0.84f, size * 0.66f, size * 0.84f), stripe, new(180, 0, 0));

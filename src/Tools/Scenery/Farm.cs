@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Loose things of farms: the wind of <see cref="Gale"/> takes hold of it. All stands on its ground.</summary>
+/// <summary>Loose things of farms that move in the wind of <see cref="Gale"/>. All stand on their ground.</summary>
 internal static class Farm
 {
-    /// <summary>Its sails need so many seconds for a round.</summary>
+    /// <summary>Builds a windmill whose sails need `round` seconds for a turn.</summary>
     public static SceneObject Windmill(float height, Material walls, Material cap, Material sails, float round = 5)
     {
         var piece = new SceneObject("Windmill");
@@ -30,7 +30,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Points to where the wind goes.</summary>
+    /// <summary>Builds a weathercock that points in the direction of the wind.</summary>
     public static SceneObject Weathercock(float height, Material pole, Material bird)
     {
         var piece = new SceneObject("Weathercock");
@@ -43,7 +43,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>A house whose shutters bang from a moment on, with a weathercock on its roof.</summary>
+    /// <summary>Builds a house with a weathercock on its roof, whose shutters bang from the time `bangs` on.</summary>
     public static SceneObject Cottage(double bangs, float width, float height, Material walls, Material roof, Material windows, Material wood)
     {
         var piece = new SceneObject("Cottage");
@@ -57,7 +57,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Boards on rails from left to right, which rattle one after another.</summary>
+    /// <summary>Builds a fence of boards from left to right, which rattle one after another.</summary>
     public static SceneObject Fence(double rattles, int boards, Material wood, float height = 1.2f)
     {
         const float apart = 0.62f;
@@ -74,7 +74,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Furrows that run ahead, flat on the ground.</summary>
+    /// <summary>Builds furrows that run ahead, flat on the ground.</summary>
     public static SceneObject Field(int furrows, float length, Material earth, float apart = 1.3f)
     {
         var piece = new SceneObject("Field");
@@ -82,7 +82,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Layers of hay that puff away, block by block, when a trigger tells it to.</summary>
+    /// <summary>Builds a haystack whose layers blow away, block by block, when a trigger is activated.</summary>
     public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");
@@ -104,7 +104,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Keeps its arms out, until a gust takes its hat at that time.</summary>
+    /// <summary>Builds a scarecrow with outstretched arms, whose hat flies off in a gust at the time `gust`.</summary>
     public static SceneObject Scarecrow(double gust, bool isLeft, float height, Material wood, Material coat, Material hat)
     {
         var piece = new SceneObject("Scarecrow");
@@ -125,7 +125,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Sheets on a line, one in each colour in turn.</summary>
+    /// <summary>Builds sheets on a washing line, in alternating colours.</summary>
     public static SceneObject Washing(int number, int sheets, float height, Material poles, params ReadOnlySpan<Material> cloths)
     {
         const float apart = 1.7f;
@@ -144,7 +144,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>A cart of hay that nobody has tied up: it rolls ahead by so much.</summary>
+    /// <summary>Builds a loose cart of hay that rolls ahead by `way` units.</summary>
     public static SceneObject Cart(double time, float seconds, float way, float size, Material wood, Material hay)
     {
         var piece = new SceneObject("Cart");
@@ -177,7 +177,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>The seed of a maple: sinks, spins and lies on the ground at that time.</summary>
+    /// <summary>Builds the seed of a maple, which sinks, spins and lands on the ground at the time `lands`.</summary>
     public static SceneObject Seed(double lands, float size, Material wings, Material core)
     {
         const float seconds = 1.5f;
@@ -198,7 +198,7 @@ internal static class Farm
         return piece;
     }
 
-    // Two states: it hangs still until somebody calls.
+    // Adds two animator states: at rest, and banging once it is triggered.
     private static SceneObject Bangs(this SceneObject hinge, double time, int side, float late)
     {
         var bang = new AnimationClip { Name = "Bang", Length = 0.7f, IsLooping = true };

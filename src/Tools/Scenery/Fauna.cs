@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Animals beside the path; times are those of the song.</summary>
+/// <summary>Animals beside the path. Times are seconds of the song.</summary>
 public sealed class Fauna(Material skin, Material gold, Material pale, Material dark)
 {
-    /// <summary>A frog that leaps from place to place, each time so that it lands on its note.</summary>
+    /// <summary>Builds a frog that leaps from position to position and lands on each note.</summary>
     public SceneObject Frog(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
     {
         const float seconds = 0.3f;
@@ -31,7 +31,7 @@ public sealed class Fauna(Material skin, Material gold, Material pale, Material 
         return piece;
     }
 
-    /// <summary>Jumps out of the water and back.</summary>
+    /// <summary>Builds a fish that jumps out of the water and back.</summary>
     public SceneObject Fish(double time, float size, Material scales)
     {
         var piece = new SceneObject("Fish");
@@ -42,7 +42,7 @@ public sealed class Fauna(Material skin, Material gold, Material pale, Material 
         return piece;
     }
 
-    /// <summary>Circles about a flower.</summary>
+    /// <summary>Builds a bee that circles around a flower.</summary>
     public SceneObject Bee(double time, int rounds, float radius, float height, float size)
     {
         var (piece, bee) = Flier("Bee", time, 1.2f, rounds, radius, height, size);
@@ -60,7 +60,7 @@ public sealed class Fauna(Material skin, Material gold, Material pale, Material 
         return piece;
     }
 
-    /// <summary>A light that hovers in the dark.</summary>
+    /// <summary>Builds a firefly that hovers in the dark.</summary>
     public SceneObject Firefly(float seconds, float height)
     {
         var piece = new SceneObject("Firefly");

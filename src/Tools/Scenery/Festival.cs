@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A feast by the river, lit from below. All stands on the water and looks towards the player.</summary>
+/// <summary>A festival on the river, lit from below. All things stand on the water and face the player.</summary>
 public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
 
-    /// <summary>A paper lantern that floats, open above; its light lies on the water.</summary>
+    /// <summary>Builds a floating paper lantern, open at the top, whose light shines onto the water.</summary>
     public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
     {
         var piece = new SceneObject("Floating lantern");
@@ -21,7 +21,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>A wheel of lanterns that rises by a step with each good tap, and sinks with the others.</summary>
+    /// <summary>Builds a wheel of lanterns that rises by a step with each good tap, and sinks with the others.</summary>
     public static SceneObject Wheel(IEnumerable<double> taps, float size, Material post, Material rim, params ReadOnlySpan<Material> papers)
     {
         const float rise = 0.3f;
@@ -55,7 +55,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>A lantern on a high pole into which a spirit leaps out of the line at that time; it shines when the spirit is there.</summary>
+    /// <summary>Builds a lantern on a high pole. A spirit leaps out of the line towards the lantern at `time`, and lights it on arrival.</summary>
     public static SceneObject SpiritLantern(double time, float height, Material pole, Material paper, Material spark, Material glow, Color light)
     {
         const float leap = 1.1f;
@@ -102,7 +102,7 @@ public static class Festival
         });
     }
 
-    /// <summary>A string of crackers on a pole; whoever triggers it hears of it a moment later, and red paper is left on the water.</summary>
+    /// <summary>Builds a string of firecrackers on a pole. They explode shortly after they are triggered, and leave red paper on the water.</summary>
     public static SceneObject Crackers(int number, float height, Material pole, Material paper, Material fire)
     {
         var piece = new SceneObject("Crackers");
@@ -134,7 +134,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Bats that leave their place at that time and fly so far.</summary>
+    /// <summary>Builds bats that take off at `time` and fly by the offset `way`.</summary>
     public static SceneObject Bats(double time, int count, Vector3 way, float speed, Material wings)
     {
         var piece = new SceneObject("Bats");
@@ -146,7 +146,7 @@ public static class Festival
             var (from, to) = (place * new Vector3(4, 2, 4), way + 9 * place);
             var bat = flock.Part("Bat", from);
             bat.Transform.LocalRotation = Maths.LookRotation(to - from);
-            // It looks on when it has arrived.
+            // The point beyond the goal keeps the bat looking forwards when it has arrived.
             var (goal, beyond) = (goals.Part("Goal", to).Transform, goals.Part("Beyond", 2 * to - from).Transform);
             foreach (var side in new[] { -1, 1 })
                 bat.Part("Wing", default)
@@ -165,7 +165,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Boards over a door that light up in turn. Pictures are outlines in a square of 1 about their middle.</summary>
+    /// <summary>Builds signs over a door that light up in turn. Each picture is an outline in a square of one unit around its middle.</summary>
     public static SceneObject Signs(double time, float every, float height, Material posts,
         Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
     {
@@ -190,7 +190,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Pads on the water, and a flower between them.</summary>
+    /// <summary>Builds lily pads on the water with a flower between them.</summary>
     public static SceneObject Lotus(int number, float size, Material pads, Material petals, Material heart)
     {
         var piece = new SceneObject("Lotus");
@@ -207,7 +207,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Round lanterns on a rope between two poles.</summary>
+    /// <summary>Builds round lanterns on a rope between two poles.</summary>
     public static SceneObject Festoon(float width, float height, Material poles, Material paper, Material trim)
     {
         var piece = new SceneObject("Festoon");
@@ -224,7 +224,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>On stilts, roof over roof, with curved eaves and lit windows that shine onto the water.</summary>
+    /// <summary>Builds a house on stilts with roofs above roofs, curved eaves, and lit windows that shine onto the water.</summary>
     public static SceneObject House(float width, float height, Material walls, Material roof,
         Material trim, Material windows, Material glow, Color light, int floors = 1)
     {
@@ -246,7 +246,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>A drum that lies on its frame; its skin jumps with the given notes.</summary>
+    /// <summary>Builds a drum on its frame, whose skin jumps with the given notes.</summary>
     public static SceneObject Drum(IEnumerable<double> notes, float size, Material body, Material skin, Material trim)
     {
         var piece = new SceneObject("Drum");
@@ -263,7 +263,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>A rocket that flies along a curve, so far, and bursts at that time.</summary>
+    /// <summary>Builds a rocket that flies along a curve by the offset `way` and bursts at `time`.</summary>
     public static SceneObject Rocket(double time, Vector3 way, Material fire, Material trail, int sparks = 40)
     {
         const float speed = 16;
@@ -305,12 +305,12 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>A pine of flat clouds that grows from that time on, branch by branch.</summary>
+    /// <summary>Builds a pine with flat clouds of needles, which grows branch by branch from `time` on.</summary>
     public static SceneObject Pine(double time, float size, Material wood, Material leaves)
     {
         const string cloud = "-1,-0.3 -0.7,-0.75 0,-0.9 0.75,-0.7 1.05,-0.1 0.8,0.6 0.1,0.85 -0.7,0.65";
         var piece = new SceneObject("Pine");
-        // What grows ends at a size of 1.
+        // Growing parts always end at a scale of 1, so the size is set on a parent.
         var frame = piece.Part("Frame", default);
         frame.Transform.LocalScale = new(size);
         var trunk = frame.Part("Trunk", default);

@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plants. All look towards the player at a yaw of 0; times are those of the song.</summary>
-/// <param name="leaf">Stems and leaves.</param>
-/// <param name="heart">The middle of flowers.</param>
+/// <summary>Plants. All face the player at a yaw of 0. Times are seconds of the song.</summary>
+/// <param name="leaf">Material of stems and leaves.</param>
+/// <param name="heart">Material of the centres of flowers.</param>
 public sealed class Flora(float beat, Material leaf, Material petal, Material pale, Material heart, Material dark)
 {
     private static readonly Vector3 Bud = new(0.42f, 2.1f, 0.42f);
 
-    /// <summary>A bud that springs open.</summary>
+    /// <summary>Builds a flower whose bud springs open.</summary>
     public SceneObject Flower(double time, float size, float height, Material petals, int count = 6)
     {
         var piece = new SceneObject("Flower");
@@ -23,7 +23,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A flower on the ground, seen from above.</summary>
+    /// <summary>Builds a flower on the ground, seen from above.</summary>
     public SceneObject Daisy(double time, float size, Material petals)
     {
         var piece = new SceneObject("Daisy");
@@ -33,7 +33,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A round bed of rings of flowers that open as one.</summary>
+    /// <summary>Builds a round bed with rings of flowers that open together.</summary>
     public SceneObject Bed(double time, float radius, params ReadOnlySpan<Material> rings)
     {
         var piece = new SceneObject("Bed");
@@ -50,7 +50,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Stepping stones to the right through which a ripple runs, again and again.</summary>
+    /// <summary>Builds stepping stones to the right, through which a wave runs `times` times.</summary>
     public SceneObject Stones(double time, int times, int count, float size)
     {
         var piece = new SceneObject("Stones");
@@ -65,7 +65,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Its cap bounces with each beat.</summary>
+    /// <summary>Builds a mushroom whose cap bounces with each beat.</summary>
     public SceneObject Mushroom(double time, int times, float size, float height, Material cap, Material dots)
     {
         var piece = new SceneObject("Mushroom");
@@ -83,7 +83,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A young fern that unrolls.</summary>
+    /// <summary>Builds a young fern that unrolls.</summary>
     public SceneObject Fern(double time, float size, int fronds = 3)
     {
         const int parts = 6;
@@ -103,7 +103,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A large flower that looks at the player and turns on with each beat like a wheel.</summary>
+    /// <summary>Builds a large flower that faces the player and turns a little with each beat, like a wheel.</summary>
     public SceneObject Sunflower(double time, int times, float size, float height, Material petals)
     {
         var piece = new SceneObject("Sunflower");
@@ -114,7 +114,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A round leaf on the water that rocks, with a flower on it that opens.</summary>
+    /// <summary>Builds a round leaf that rocks on the water, with a flower that opens on it.</summary>
     public SceneObject Lotus(double time, float size, Material petals)
     {
         var piece = new SceneObject("Lotus");
@@ -133,7 +133,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A tree that bursts into blossom.</summary>
+    /// <summary>Builds a tree that bursts into blossom.</summary>
     public SceneObject Tree(double time, float height, Material blossom)
     {
         var piece = new SceneObject("Tree");
@@ -145,7 +145,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Round and cut, as in an old garden; it stretches with the beat.</summary>
+    /// <summary>Builds a round, trimmed bush, as in an old garden, which stretches with the beat.</summary>
     public SceneObject Bush(double time, int times, float size, Material leaves)
     {
         var piece = new SceneObject("Bush");
@@ -155,7 +155,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Lies in the path like a drum, dips under the line and throws it up at that time.</summary>
+    /// <summary>Builds a trampoline in the path. It sinks under the line and springs back; its lowest point is at `time`.</summary>
     public SceneObject Trampoline(double time, float size, float height)
     {
         var piece = new SceneObject("Trampoline");
@@ -171,7 +171,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>The largest flower of the garden lies around the end of the path, and opens in three steps.</summary>
+    /// <summary>Builds the largest flower of the garden around the end of the path. It opens in three steps.</summary>
     public SceneObject Giant(double outer, double inner, double last, float size, float height)
     {
         var piece = new SceneObject("Giant");
@@ -185,7 +185,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A mill by the water; its wheel turns on with each beat.</summary>
+    /// <summary>Builds a water mill whose wheel turns a little with each beat.</summary>
     public SceneObject Mill(double time, int times, float size)
     {
         var piece = new SceneObject("Mill");
@@ -202,7 +202,9 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>A band of a rainbow that springs out of the ground and, at the end, beyond the edges of the sky.</summary>
+    /// <summary>
+    /// Builds a rainbow that springs out of the ground band by band, one with each note. At the end it grows beyond the edges of the sky.
+    /// </summary>
     public static SceneObject Rainbow(IReadOnlyList<double> notes, double end, float radius)
     {
         string[] bands = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];

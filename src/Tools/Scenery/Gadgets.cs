@@ -5,10 +5,10 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>Machines with one trick each. All stand on their ground and look towards the player; times are those of the song.</summary>
+/// <summary>Machines with one trick each. All stand on their ground and face the player. Times are seconds of the song.</summary>
 public static class Gadgets
 {
-    /// <summary>Pipes of an organ: with each of the moments the next one jumps.</summary>
+    /// <summary>Builds organ pipes, of which the next one jumps at each of the times.</summary>
     public static SceneObject Pipes(IEnumerable<double> times, int count, float size, Material chest, params ReadOnlySpan<Material> pipes)
     {
         var piece = new SceneObject("Pipes");
@@ -25,15 +25,15 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Each child gets an animation in which it jumps.</summary>
+    /// <summary>Adds an animation to each child of `row` in which it jumps.</summary>
     public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
         row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-    /// <summary>Each child gets an animation in which it swells to the given multiple of its size.</summary>
+    /// <summary>Adds an animation to each child of `row` in which it swells to `scale` times its size.</summary>
     public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
         row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
-    /// <summary>Plays the next animation at each of the times, in every run from the first one on.</summary>
+    /// <summary>Plays the next animation at each of the times, in every run that passes them.</summary>
     public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
     {
         foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
@@ -64,7 +64,7 @@ public static class Gadgets
         return animations;
     }
 
-    /// <summary>A fountain whose water and lamp take another colour at that time.</summary>
+    /// <summary>Builds a fountain whose water and lamp change their colour at `time`.</summary>
     public static SceneObject Fountain(double time, float size, Material basin, Color before, Color then)
     {
         var piece = new SceneObject("Fountain");
@@ -81,7 +81,7 @@ public static class Gadgets
         });
         var lamp = piece.Part("Lamp", new(0, 1.8f * size, -size));
         lamp.Add<Light>(light => (light.Kind, light.Range) = (LightKind.Point, 5 * size));
-        // Without a moment the first colour is there from each start.
+        // The negative time sets the first colour before each run.
         foreach (var (moment, color) in new[] { (-1f, before), ((float)time, then) })
         {
             water.Add<ParticlesColorChanger>(change => (change.TriggerTime, change.ColorToChange) = (moment, color));
@@ -91,7 +91,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>A flight of steps that comes out of the ground, one after the other.</summary>
+    /// <summary>Builds a flight of steps that come out of the ground one after another.</summary>
     public static SceneObject Steps(double time, float every, int count, float size, params ReadOnlySpan<Material> stones)
     {
         var piece = new SceneObject("Steps");
@@ -108,7 +108,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>A garland of lamps. The first one takes another colour at that time, and all glows with it.</summary>
+    /// <summary>Builds a string of lamps. The first lamp changes its colour at `time`, and all others follow.</summary>
     public static SceneObject Garland(double time, float width, float height, Material poles, Material light, Color before, Color then)
     {
         const int lamps = 7;
@@ -126,7 +126,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>An owl that never takes its eyes off the player.</summary>
+    /// <summary>Builds an owl that always looks at the player.</summary>
     public static SceneObject Owl(float size, Material feathers, Material face, Material dark)
     {
         var piece = new SceneObject("Owl");
@@ -145,7 +145,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>A laughing face on a stand. From that time on its eyes roll to the side for which the line heads.</summary>
+    /// <summary>Builds a laughing face on a stand. From `time` on its eyes roll to the side to which the line turns.</summary>
     public static SceneObject Face(double time, float size, Material skin, Material eyes, Material dark, Material nose)
     {
         var piece = new SceneObject("Face");
@@ -164,14 +164,16 @@ public static class Gadgets
             var roll = eye.Add<GooglyEyesScript>(static roll => roll.speed = 0.16f);
             start.OnTriggered.Wire(roll, nameof(roll.InitGooglyEyeMode));
             start.OnReseted.Wire(roll, nameof(roll.DisableGooglyEyeMode));
-            // Never moves by itself, and gives the eye its first rotation back at a reset.
+            // This animator never moves the eye. It only restores the eye's first rotation at a reset.
             eye.Add<LocalRotAnimator>();
         }
 
         return piece;
     }
 
-    /// <summary>A box that rises at that time, turns and folds flat, four times forth and back; once only, however often the course begins.</summary>
+    /// <summary>
+    /// Builds a box that rises at `time`, turns, and folds flat and open four times. It does so only once, however often the course begins.
+    /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {
         var piece = new SceneObject("Folding box");
@@ -187,7 +189,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Surf that runs over a board without end.</summary>
+    /// <summary>Builds surf that runs over a board endlessly.</summary>
     public static SceneObject Stream(float length, float width, Material bed, Material foam)
     {
         var piece = new SceneObject("Stream");

@@ -4,22 +4,26 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A wind that turns with every tap and blows from the side to which the line turns. What <see cref="Bends"/> or <see cref="Veers"/> goes with
-/// it, and so does the <see cref="Stream"/> of leaves and air around the camera. <see cref="Blow"/> ties it all to the taps, once everything stands.
+/// A wind that changes with every tap and blows from the side to which the line turns. Parts move in it through <see cref="Bends"/> or <see
+/// cref="Veers"/>, and the <see cref="Stream"/> of leaves and air around the camera follows it as well. Call <see cref="Blow"/> after everything is
+/// placed, to connect it to the taps.
 /// </summary>
 internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Taps before a phrase from which on its things feel the wind; an even number, so that runs from a crown begin on the same side.
+    // Number of taps before a phrase from which on its things move in the wind. It is even, so that runs from a crown begin with the wind on the same
+    // side.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;
 
-    /// <summary>Leans by so many degrees from its foot, or swings where it hangs. A child called "Crown" leans by as much again.</summary>
-    /// <param name="delay">Seconds until the wind gets there.</param>
+    /// <summary>
+    /// Makes a part lean by this many degrees from its foot, or swing from where it hangs. A child called "Crown" leans by the same angle again.
+    /// </summary>
+    /// <param name="delay">Seconds until the wind reaches the part.</param>
     public static SceneObject Bends(this SceneObject part, float degrees, float delay = 0) => part.Yields("LocalEulerAngles.Z", degrees, delay);
 
-    /// <summary>Turns to either side, like a weathercock.</summary>
+    /// <summary>Makes a part turn to either side, like a weathercock.</summary>
     public static SceneObject Veers(this SceneObject part, float degrees, float delay = 0) => part.Yields("LocalEulerAngles.Y", -degrees, delay);
 
     public static void Blow(CourseBuilder course)
@@ -37,27 +41,27 @@ internal static class Gale
             var piece = new SceneObject("Gale");
             var player = piece.Add<LevelPlayActionByInput>(player =>
                 (player.playOrder, player.animationGroup) = (isPayingOne.PlayCycle, [.. sides.Select(side => Blown(group, side))]));
-            // A reset poses all groups, and the last pose stays: this one is where the first tap begins.
+            // A reset applies the poses of all groups, and the last pose remains. This component adds the pose from which the first tap begins.
             piece.Add<LevelPlayActionByInput>(rest => rest.animationGroup = [Blown(group, sides[0])]);
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
 
-            // Nobody sees them any more.
+            // Stops the animators, because the things are out of view by then.
             var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
             end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
             end.OnReseted.Wire(passed, nameof(passed.EnableAnims));
         }
     }
 
-    /// <summary>A single gust from the left at that time, for a thing on its own.</summary>
+    /// <summary>Moves a single thing in one gust from the left at `time`.</summary>
     public static SceneObject Gust(this SceneObject thing, double time)
     {
         foreach (var animator in thing.FindAll<Animator>(includeInactive: true).Where(IsYielding)) animator.Plays(time, Right);
         return thing;
     }
 
-    /// <summary>Leaves that stream past the camera, in each of the colours, and the air between them. It stands where the rig shall carry it.</summary>
+    /// <summary>Builds leaves of each colour that stream past the camera, and the air between them. Put it where the camera rig carries it.</summary>
     public static SceneObject Stream(Material air, params ReadOnlySpan<Material> leaves)
     {
         var piece = new SceneObject("Stream");
@@ -85,7 +89,7 @@ internal static class Gale
         return piece;
     }
 
-    /// <summary>Fallen leaves that lie still, until the line comes near and they fly off. They lie flat within so broad and long a place.</summary>
+    /// <summary>Builds fallen leaves that lie flat in an area of `width` by `length`. They fly off when the line comes near.</summary>
     public static SceneObject Litter(int count, float width, float length, float size, Material leaves, bool isLeft)
     {
         var piece = new SceneObject("Litter");
@@ -114,7 +118,7 @@ internal static class Gale
 
     private static bool IsYielding(Animator animator) => animator.States?.States is [{ Name: Left }, ..];
 
-    /// <summary>Over to the side, too far, and back to where the wind holds it; the member is an angle.</summary>
+    /// <summary>Adds the swing of a part in the wind: beyond its final angle and back to it. `member` names an angle of its transform.</summary>
     private static SceneObject Yields(this SceneObject part, string member, float degrees, float delay)
     {
         var states = new AnimatorStates();
@@ -129,7 +133,7 @@ internal static class Gale
         part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
         return part;
 
-        // Taps follow each other after half a second and less: by then the part is near the angle from which the next swing begins.
+        // Taps follow each other after half a second or less. By then the part is close to the angle at which the next swing begins.
         static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.2f, 1.1f * angle),
             new(from + 0.42f, 0.66f * angle), new(from + 0.68f, 0.74f * angle), new(from + 0.95f, 0.7f * angle));
     }

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that grow and fly. All stand on the height of the path and look along it; times are those of the song.</summary>
+/// <summary>Things that grow and fly. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Garden
 {
-    /// <summary>A rock that floats, for trees and flowers to stand on. Nothing on it moves by itself.</summary>
+    /// <summary>Builds a floating rock for trees and flowers to stand on. Nothing on it moves.</summary>
     public static SceneObject Island(float radius, Material ground, Material rock)
     {
         var piece = new SceneObject("Island");
@@ -16,7 +16,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>A fir whose branches unfold from the lowest to the top, one with each beat.</summary>
+    /// <summary>Builds a fir whose branches unfold from the bottom to the top, one with each beat.</summary>
     public static SceneObject Fir(double time, float beat, float height, Material trunk, Material leaves, int layers = 3)
     {
         var piece = new SceneObject("Fir");
@@ -31,7 +31,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>A tree that blossoms: one ball of flowers bursts open with each beat.</summary>
+    /// <summary>Builds a tree that blossoms: one ball of flowers bursts open with each beat.</summary>
     public static SceneObject Blossom(double time, float beat, float height, Material trunk, Material flowers)
     {
         var piece = new SceneObject("Blossom");
@@ -43,7 +43,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>A flower whose petals open from a bud.</summary>
+    /// <summary>Builds a flower whose petals open from a bud.</summary>
     public static SceneObject Flower(double time, float size, Material petals, Material middle, int count = 7)
     {
         var piece = new SceneObject("Flower");
@@ -60,7 +60,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Blades of grass along the path, through which the wind runs.</summary>
+    /// <summary>Builds blades of grass along the path that sway in the wind.</summary>
     public static SceneObject Reeds(double time, float beat, int times, int count, Material material, float height = 2.4f)
     {
         var piece = new SceneObject("Reeds");
@@ -75,8 +75,8 @@ public static class Garden
     }
 
     /// <summary>
-    /// Paper birds that set off at that time and fly ahead in a wide curve, crossing the path high above. Put them onto a spot with a yaw of 0:
-    /// curves keep to the axes of the world.
+    /// Builds paper birds that take off at `time` and fly ahead in a wide curve, high above the path. Place them with a yaw of 0, because the curve
+    /// follows the world axes.
     /// </summary>
     public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7) =>
         Flight("Birds", time, seconds, side,
@@ -92,7 +92,9 @@ public static class Garden
             }
         });
 
-    /// <summary>Something that sets off at that time along a curve, given by its places and the pull towards the next; a side of -1 mirrors it.</summary>
+    /// <summary>
+    /// Builds a thing that starts at `time` along a curve, given by its points and their tangents. A `side` of -1 mirrors the curve.
+    /// </summary>
     public static SceneObject Flight(string name, double time, float seconds, float side, (Vector3 Place, Vector3 Pull)[] way, Action<SceneObject> fill)
     {
         var piece = new SceneObject(name);
@@ -119,7 +121,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Places in a wedge behind the first.</summary>
+    /// <summary>Returns a position in a wedge behind the first thing.</summary>
     public static Vector3 InWedge(int number, float apart)
     {
         var row = (number + 1) / 2;

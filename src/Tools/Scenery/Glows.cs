@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that light up and change their colour. All stand on their ground and look towards the player; times are those of the song.</summary>
+/// <summary>Things that light up and change their colour. All stand on their ground and face the player. Times are seconds of the song.</summary>
 public static class Glows
 {
-    /// <summary>Tiles that light up one behind the other, again and again until the next start.</summary>
+    /// <summary>Builds tiles that light up one after another, repeatedly until the next start.</summary>
     public static SceneObject Runway(double time, float every, int tiles, float size, Material dark, Material lit)
     {
         var piece = new SceneObject("Runway");
@@ -25,7 +25,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>A bare crown that takes another colour at that time, and is full of leaves then.</summary>
+    /// <summary>Builds a bare tree whose crown changes its colour and fills with leaves at `time`.</summary>
     public static SceneObject Budding(double time, float height, Material trunk, Material bare, Color green, Material leaf)
     {
         var piece = new SceneObject("Budding tree");
@@ -47,7 +47,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>A dance floor: its tiles flash in turn from that time on, and a face on the wall behind it makes eyes.</summary>
+    /// <summary>Builds a dance floor whose tiles flash in turn from `time` on. A face on the wall behind it moves its eyes.</summary>
     public static SceneObject DanceFloor(double time, float beat, float seconds, float size, Material stage, Color dark, Color lit)
     {
         var piece = new SceneObject("Dance floor");
@@ -77,7 +77,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>A heart of glass that beats from that time on; with each call the post beside it flashes.</summary>
+    /// <summary>Builds a glass heart that beats from `time` on. The posts beside it flash on the first eight beats.</summary>
     public static SceneObject Heart(double time, float beat, float size, Material frame, Color calm, Color excited)
     {
         var piece = new SceneObject("Heart of glass");
@@ -101,7 +101,9 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Three bowls of fire in one colour. At that time the first flares up, then its neighbours; the sparks above turn blue, red and green.</summary>
+    /// <summary>
+    /// Builds three bowls of fire in one colour. The first flares up at `time`, then its neighbours. The sparks above turn blue, red and green.
+    /// </summary>
     public static SceneObject Fires(double time, float beat, float size, Material bowl, Material flame, Color color)
     {
         var piece = new SceneObject("Fires");

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Pictures that a brush paints in few strokes. All of it is flat, looks towards the player and rises from its ground as it is drawn.</summary>
+/// <summary>Drawings in a few brush strokes. All are flat, face the player and rise from their ground as they are drawn.</summary>
 public static class Ink
 {
     private const float Sheet = 0.04f;
@@ -17,7 +17,7 @@ public static class Ink
     private const string Blades = "-0.1,0 -0.7,0.62 -0.22,0.3 -0.3,1 -0.06,0.36 0.12,0.86 0.08,0.3 0.5,0.74 0.18,0.2 0.9,0.4 0.14,0";
     private const string Wing = "0,0 0.5,0.16 1,0.02 0.62,-0.08 0.3,-0.24 0.1,-0.2";
 
-    /// <summary>The outline of a stroke through some places; z is its width there.</summary>
+    /// <summary>Returns the outline of a stroke through some points; z is its width there.</summary>
     public static string Stroke(params ReadOnlySpan<Vector3> spine)
     {
         var (there, back) = (new List<string>(), new List<string>());
@@ -34,7 +34,7 @@ public static class Ink
         return string.Join(' ', there.Concat(back).Distinct());
     }
 
-    /// <summary>The outline that some places make.</summary>
+    /// <summary>Returns the outline with these points as its corners.</summary>
     public static string Shape(params ReadOnlySpan<Vector3> places)
     {
         var corners = new List<string>();
@@ -44,7 +44,7 @@ public static class Ink
 
     public static string Shape(IEnumerable<Vector2> places) => Shape([.. places.Select(static place => new Vector3(place, 0))]);
 
-    /// <summary>A way without corners through some places.</summary>
+    /// <summary>Returns a smooth curve through some points.</summary>
     public static Vector3[] Round(params ReadOnlySpan<Vector3> places)
     {
         const int steps = 5;
@@ -65,7 +65,7 @@ public static class Ink
         return [.. way];
     }
 
-    /// <summary>A way without corners through some places, and on through their mirror images.</summary>
+    /// <summary>Returns a smooth curve through some points and on through their mirror images.</summary>
     public static Vector3[] Mirror(params ReadOnlySpan<Vector3> half)
     {
         Vector3[] side = [.. half];
@@ -74,7 +74,7 @@ public static class Ink
 
     private static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
 
-    /// <summary>A few stalks, each of them in joints, with leaves that hang from them.</summary>
+    /// <summary>Builds a few stalks of bamboo with joints and hanging leaves.</summary>
     public static SceneObject Bamboo(int number, double time, float height, Material ink, Material wash, int stalks = 3)
     {
         var piece = new SceneObject("Bamboo");
@@ -96,7 +96,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>A bent trunk under level clouds of needles.</summary>
+    /// <summary>Builds a bent trunk with level clouds of needles.</summary>
     public static SceneObject Pine(int number, double time, float height, Material ink, Material wash)
     {
         var piece = new SceneObject("Pine");
@@ -118,7 +118,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>A row that leans against the wind, until that turns; then one after another bows to the other side.</summary>
+    /// <summary>Builds a row of reeds that lean against the wind. When the wind turns, they bend to the other side one after another.</summary>
     public static SceneObject Reeds(double turns, int count, float height, Material ink)
     {
         var piece = new SceneObject("Reeds");
@@ -142,13 +142,13 @@ public static class Ink
             });
         }
 
-        // Whoever begins behind it finds them as they are in the end.
+        // A run that begins later shows the reeds in their final state.
         piece.CallsOnce(0.05, lean, nameof(lean.SetEndState));
         piece.CallsOnce(0.06, lean, nameof(lean.SetStartState));
         return piece;
     }
 
-    /// <summary>A wet heap with its shade.</summary>
+    /// <summary>Builds a stone from a wet brush stroke with a shadow.</summary>
     public static SceneObject Stone(int number, double time, float size, Material ink, Material wash)
     {
         var piece = new SceneObject("Stone");
@@ -158,7 +158,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>A gate of two posts and two beams.</summary>
+    /// <summary>Builds a gate of two posts and two beams.</summary>
     public static SceneObject Torii(double time, float width, float height, Material ink)
     {
         var piece = new SceneObject("Torii");
@@ -171,7 +171,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>A narrow cloth that hangs from a high pole and shows a sign.</summary>
+    /// <summary>Builds a narrow cloth that hangs from a high pole and shows a character.</summary>
     public static SceneObject Banner(int number, double time, float beat, float height, Material ink, Material cloth, Material sign)
     {
         var piece = new SceneObject("Banner");
@@ -187,7 +187,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>It beats its wings.</summary>
+    /// <summary>Builds a crane that beats its wings.</summary>
     public static SceneObject Crane(float beat, float size, Material ink)
     {
         var piece = new SceneObject("Crane");
@@ -198,7 +198,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Splashes onto the paper at that time, and dries.</summary>
+    /// <summary>Builds a splash of ink that hits the paper at `time` and dries.</summary>
     public static SceneObject Blot(int number, double time, float size, Color ink)
     {
         var blot = Resources.Load<Sprite>("pictures/blot")!;
@@ -212,7 +212,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>A ring on the paper, drawn in one breath, that does not quite close.</summary>
+    /// <summary>Builds a ring on the paper, drawn in one stroke, that does not quite close.</summary>
     public static SceneObject Circle(double time, float radius, Material ink)
     {
         const int strokes = 18;
@@ -231,7 +231,7 @@ public static class Ink
         float Width(int stroke) => radius * (0.1f - 0.07f * stroke / strokes + 0.012f * Any(stroke, 1));
     }
 
-    /// <summary>The red sign with which a painter ends a picture; it is stamped at that time.</summary>
+    /// <summary>Builds the red seal with which a painter signs. It is stamped at `time`.</summary>
     public static SceneObject Seal(double time, float size, Material red, Color paper)
     {
         var piece = new SceneObject("Seal");
@@ -244,7 +244,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>The brush itself stands on its tip, leaning away from whoever looks, and never quite still.</summary>
+    /// <summary>Builds the brush, which stands on its tip, leans away from the camera and always moves a little.</summary>
     public static SceneObject Brush(float beat, float length, Material handle, Material hair, Material ink)
     {
         var piece = new SceneObject("Brush");

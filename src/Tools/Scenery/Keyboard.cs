@@ -5,23 +5,23 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The inside of a concert grand that is as long as the song. Each piece is one bar of it, with an octave of keys: they lie to the right, with
-/// their fronts outwards, and strings run from them to the left. Pieces stand on the height of the path and begin at their place.
+/// The inside of a concert grand that is as long as the song. Each piece is one bar with an octave of keys. The keys lie to the right, with their
+/// fronts outwards, and strings run from them to the left. Each piece stands at the height of the path and begins at its origin.
 /// </summary>
 public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints paint)
 {
-    // From the back of the keys to their fronts.
+    // Distance of the back of the keys (`KeysFrom`) and of their fronts (`KeysTo`) to the right of the origin, and the height of the keys.
     public const float KeysFrom = 3.5f;
     public const float KeysTo = 20.5f;
     public const float KeyHeight = -2.2f;
 
-    // What one sees of a string that swings; at rest its waves are too low to show.
+    // Outline of a vibrating string. At rest its waves are scaled down until they are invisible.
     private static readonly string Waves = "Plate " + DrawWaves();
 
-    /// <summary>Length of an octave.</summary>
+    /// <summary>Length of an octave in world units, the same as that of a bar.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);
 
-    /// <summary>Width of a white key.</summary>
+    /// <summary>Width of a white key in world units.</summary>
     public float Key => Octave / 7;
 
     private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Struck : paint.Echo;
@@ -51,7 +51,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return piece;
     }
 
-    /// <summary>Strings over the wood that makes them loud, one for each key. Struck, they swing in waves.</summary>
+    /// <summary>Builds the strings of a bar above the soundboard, one for each key. Strings vibrate in waves when they are struck.</summary>
     public SceneObject Strings(int bar)
     {
         const float from = -46, cordFrom = -36, to = -0.5f, height = -4.4f;
@@ -80,7 +80,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return Ink.Shape(way.Select(place => place - half).Concat(way.Reverse().Select(place => place + half)));
     }
 
-    /// <summary>Hammers that fall onto the strings, and dampers that set them free.</summary>
+    /// <summary>Builds the hammers that fall onto the strings, and the dampers that release them.</summary>
     public SceneObject Hammers(int bar)
     {
         const float height = -4;
@@ -108,6 +108,6 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     }
 }
 
-/// <summary>Paints of a keyboard. Keys and strings light up in the colour of the tune, or in that of what accompanies it.</summary>
+/// <summary>The materials of a keyboard. Keys and strings light up in the colour of the tune or in that of the accompaniment.</summary>
 public sealed record KeyboardPaints(Material White, Material Black, Material Struck,
     Material Echo, Material Brass, Material Felt, Material Wood, Material String);

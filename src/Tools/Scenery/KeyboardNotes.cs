@@ -1,24 +1,24 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The notes of the song on a keyboard that runs along the course, an octave to each bar: every note falls on a key of its own name, and of
-/// those on the one that is nearest to the line.
+/// The notes of the song on a keyboard that runs along the course, with an octave for each bar. Every note is played on a key of its own name, the
+/// one nearest to the line.
 /// </summary>
 public sealed class KeyboardNotes(SongMarks song)
 {
-    /// <summary>Where the twelve keys of an octave lie, counted in white keys.</summary>
+    /// <summary>Positions of the twelve keys of an octave, in widths of a white key.</summary>
     public static readonly float[] Keys = [0.5f, 1, 1.5f, 2, 2.5f, 3.5f, 4, 4.5f, 5, 5.5f, 6, 6.5f];
 
     public static readonly int[] WhiteTones = [0, 2, 4, 5, 7, 9, 11];
 
-    // Taken for the tune from this strength on.
+    // Strength from which a note counts as part of the tune.
     private const float Loud = 0.5f;
 
     private readonly Dictionary<int, List<PlayedNote>> notes = [];
 
     public static bool IsBlack(int tone) => tone is 1 or 3 or 6 or 8 or 10;
 
-    /// <summary>Adds what a voice plays, so many bars ahead of the line.</summary>
+    /// <summary>Adds the notes of a voice, played `ahead` bars in front of the line.</summary>
     public void Add(string voice, double ahead, float strength)
     {
         foreach (var note in song.Played(voice))
@@ -29,8 +29,8 @@ public sealed class KeyboardNotes(SongMarks song)
         }
     }
 
-    /// <summary>Lets a wave run over the keys, from the line on and so many bars far.</summary>
-    /// <param name="pace">Seconds from one bar to the next.</param>
+    /// <summary>Lets a wave run over the keys, from the line up to `bars` bars ahead.</summary>
+    /// <param name="pace">Seconds that the wave needs for each bar.</param>
     public void Ripple(double time, int bars, float pace)
     {
         var start = time / song.BarLength;
@@ -42,13 +42,13 @@ public sealed class KeyboardNotes(SongMarks song)
             }
     }
 
-    /// <summary>Notes of one key; bars count from 0.</summary>
+    /// <summary>Returns the notes of one key. Bars count from 0, tones from 0 (c) to 11 (b).</summary>
     public IReadOnlyList<PlayedNote> On(int bar, int tone) => notes.TryGetValue(bar * 12 + tone, out var list) ? list : [];
 
-    /// <summary>Notes of a white key and of the black one behind it.</summary>
+    /// <summary>Returns the notes of a white key and of the black key after it.</summary>
     public IReadOnlyList<PlayedNote> Around(int bar, int tone) => tone < 11 && IsBlack(tone + 1) ? [.. On(bar, tone), .. On(bar, tone + 1)] : On(bar, tone);
 
-    /// <summary>Whether the tune comes by, and not only what accompanies it.</summary>
+    /// <summary>Whether a key plays a note of the tune, not only of the accompaniment.</summary>
     public bool IsTune(int bar, int tone) => On(bar, tone).Any(static note => note.Strength > Loud);
 
     private void Add(int bar, int tone, PlayedNote note)

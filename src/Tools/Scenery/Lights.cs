@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that shine and beat. All stand on the height of the path and look along it; times are those of the song.</summary>
+/// <summary>Things that shine and pulse. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Lights
 {
-    /// <summary>A lantern that hangs in the air and lights up at that time.</summary>
+    /// <summary>Builds a lantern that hangs in the air and lights up at `time`.</summary>
     public static SceneObject Lantern(double time, Material frame, Material paper, Color light, float size = 1, float height = 1.8f)
     {
         var piece = new SceneObject("Lantern");
@@ -17,7 +17,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>A ring of sparks that runs outwards over the ground and is gone.</summary>
+    /// <summary>Builds a ring of sparks that spreads over the ground and disappears.</summary>
     public static SceneObject Ripple(double time, float radius, Material material, int sparks = 12, float seconds = 0.7f)
     {
         var piece = new SceneObject("Ripple");
@@ -31,13 +31,13 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Bars along the path that leap with the music like the meter of an amplifier.</summary>
+    /// <summary>Builds bars along the path that jump with the music, like the level meter of an amplifier.</summary>
     public static SceneObject Meter(double time, float beat, int beats, int bars, Material body, Material low, float width = 0.9f)
     {
         var piece = new SceneObject("Meter");
         for (var i = 0; i < bars; i++)
         {
-            // Low notes on every beat, higher ones twice as often and later.
+            // Every third bar jumps on each beat, the others twice or half as often.
             var isLow = i % 3 == 0;
             var every = isLow ? beat : i % 3 == 1 ? beat / 2 : beat * 2;
             var height = 0.8f + 0.5f * MathF.Abs(MathF.Sin(i * 1.3f));
@@ -48,7 +48,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Keys along the path, of which one goes down and lights up with each of the given notes, in turn.</summary>
+    /// <summary>Builds keys along the path. With each of the given notes the next key goes down and lights up.</summary>
     public static SceneObject Keys(IEnumerable<double> notes, int count, Material white, Material black, Color light, float width = 1.1f, float length = 4)
     {
         var piece = new SceneObject("Keys");
@@ -62,7 +62,7 @@ public static class Lights
 
         foreach (var (i, note) in notes.Index())
         {
-            // Up and down in steps, as a hand goes.
+            // Moves up and down the keys in steps of three, like a hand.
             var way = i * 3 % (2 * count - 2);
             var key = keys[way < count ? way : 2 * count - 2 - way];
             key.Floats(note, 0.12f, 2, new(0, -0.35f, 0));
@@ -72,7 +72,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Crystals that shoot out of the ground.</summary>
+    /// <summary>Builds crystals that shoot out of the ground.</summary>
     public static SceneObject Crystals(double time, float size, Material dark, Material bright)
     {
         var piece = new SceneObject("Crystals");

@@ -3,18 +3,22 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lets components of the game act at moments of the song.</summary>
+/// <summary>Calls components of the game at set times in the song.</summary>
 public static class Moments
 {
-    /// <summary>Calls a component at a time, after a crown behind it too, and gives it another call at each reset.</summary>
+    /// <summary>
+    /// Calls a method of a component at `time`, also in runs that begin later. At each reset it calls the method `reset`, if there is one.
+    /// </summary>
     public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: true);
 
-    /// <summary>The same for what has passed when a run begins behind it.</summary>
+    /// <summary>
+    /// Calls a method of a component at `time`, but not in runs that begin later. At each reset it calls the method `reset`, if there is one.
+    /// </summary>
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: false);
 
-    /// <summary>Something is there only from one moment to the other.</summary>
+    /// <summary>Makes a thing active only between two times.</summary>
     public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
     {
         thing.IsActive = false;
@@ -26,7 +30,7 @@ public static class Moments
         }
     }
 
-    /// <summary>A sleeping animator plays a state at that time, and sleeps again from the next reset on.</summary>
+    /// <summary>Enables an animator and plays a state at `time`. The next reset disables the animator again.</summary>
     public static void Plays(this Animator animator, double time, string state)
     {
         var moment = animator.SceneObject.Add<TimeAnimator>(moment => moment.TriggerTime = (float)time);

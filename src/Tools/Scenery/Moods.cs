@@ -4,10 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Changes of the whole picture; where these stand does not matter.</summary>
+/// <summary>Changes of the whole view. The positions of these objects do not matter.</summary>
 public static class Moods
 {
-    /// <summary>Blends light, fog, background and materials to another set. One at 0 is there at once, and again before each further run.</summary>
+    /// <summary>
+    /// Blends light, fog, background and materials to another colour set. A change at time 0 applies at once, and again before each further run.
+    /// </summary>
     public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
     {
         if (time <= 0) Paint(colors);
@@ -19,25 +21,25 @@ public static class Moods
             change.colorSet = set;
             change.duration = time > 0 ? seconds : 0;
         });
-        // A reset goes by time, too: this one comes first, and the change is armed again after it.
+        // Resets happen in order of time. This one comes first and applies the colours, and the change is armed again after it.
         if (time <= 0) piece.Add<TimeAnimator>().OnReseted.Wire(change, nameof(change.ForceTrigger));
         return piece;
     }
 
-    /// <summary>The colour that a set gives to a material.</summary>
+    /// <summary>Returns the colour that a set gives to a material.</summary>
     public static ColorSet.MatColor Paint(Material material, Color color) =>
         new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
-    /// <summary>The colour of something far away that rises out of the mist.</summary>
+    /// <summary>Returns the colours of a distant material that rises out of the mist.</summary>
     public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
         Paint(material, mist) with
         {
             materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }]
         };
 
-    /// <summary>The light of a day, or of a night, and the air that hides what is far away.</summary>
-    /// <param name="shade">Colour of the sides that lie in the dark.</param>
-    /// <param name="depth">How dark shadows are, from 0 to 1.</param>
+    /// <summary>Returns the light of a day or a night, and the fog that hides distant things.</summary>
+    /// <param name="shade">Colour of the unlit sides.</param>
+    /// <param name="depth">Darkness of shadows, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
     {
         AmbientIntensity = shine,
@@ -50,7 +52,7 @@ public static class Moods
         ShadowDistance = 60,
     };
 
-    /// <summary>Lets the fog come near or draw back.</summary>
+    /// <summary>Moves the fog nearer or farther away.</summary>
     public static SceneObject Fog(double time, float from, float to, float seconds = 2)
     {
         var piece = new SceneObject("Fog");
@@ -78,7 +80,7 @@ public static class Moods
         return piece;
     }
 
-    /// <summary>Turns the view by some degrees about the line.</summary>
+    /// <summary>Rotates the camera around the line, by angles in degrees.</summary>
     public static SceneObject View(double time, Vector3 angles, float seconds = 2)
     {
         var piece = new SceneObject("View");
@@ -89,7 +91,7 @@ public static class Moods
         return piece;
     }
 
-    /// <summary>Moves the camera so many times as far off as usual.</summary>
+    /// <summary>Sets the distance of the camera, as a multiple of the default.</summary>
     public static SceneObject Distance(double time, float times, float seconds = 2)
     {
         var piece = new SceneObject("Distance");
@@ -99,7 +101,7 @@ public static class Moods
         return piece;
     }
 
-    // The materials themselves, for the view before the first run.
+    // Sets the materials directly, for the view before the first run.
     private static void Paint(ColorSet colors)
     {
         foreach (var (material, look) in colors.MaterialColors)

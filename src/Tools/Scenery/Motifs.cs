@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Outlines from -1 to 1 for <see cref="CourseBuilder.Pattern"/>, and shapes for <see cref="CourseBuilder.CrossCorner"/>.</summary>
 public static class Motifs
 {
-    /// <summary>Drawn on the ground: what wind, water, wheels, tools and brushes leave.</summary>
+    /// <summary>Outlines of marks on the ground that wind, water, wheels, tools and brushes leave.</summary>
     public const string Drift = "-1,-0.1 -0.5,0.08 0,0.06 0.5,-0.06 1,-0.02 0.55,0.12 0.05,0.3 -0.5,0.24";
     public const string Ripple = "-1,0 -0.62,0.07 -0.3,0.01 0.05,-0.06 0.4,-0.01 0.7,0.06 1,0.02 0.7,0.12 0.4,0.06 0.05,0.01 -0.3,0.08 -0.62,0.14";
     public const string Band = "-1,-0.16 1,0.04 1,0.2 -1,0";
@@ -24,7 +24,7 @@ public static class Motifs
     public static SceneObject Fish(Material paint) => Flat("Fish", FishOutline, paint);
     public static SceneObject Note(Material paint) => Flat("Note", NoteOutline, paint);
 
-    /// <summary>A leaf, a petal or a feather: one half is lighter.</summary>
+    /// <summary>Builds a leaf, a petal or a feather, with one lighter half.</summary>
     public static SceneObject Leaf(Material paint, Material light)
     {
         var leaf = Flat("Leaf", "-1,0 -0.5,-0.34 0.1,-0.38 0.6,-0.22 1,0.05 0,0.02", paint);
@@ -32,7 +32,7 @@ public static class Motifs
         return leaf;
     }
 
-    /// <summary>A folded sheet that flies.</summary>
+    /// <summary>Builds a paper plane.</summary>
     public static SceneObject Dart(Material paint, Material light)
     {
         var dart = Flat("Dart", "-1,-0.3 1,0.1 -0.5,0.1", paint);
@@ -40,7 +40,7 @@ public static class Motifs
         return dart;
     }
 
-    /// <summary>A board beside a road, with a rim of light.</summary>
+    /// <summary>Builds a sign for a roadside, with a rim of light.</summary>
     public static SceneObject Sign(Material paint, Material light)
     {
         var sign = Flat("Sign", "-0.9,-0.4 0.9,-0.4 0.9,0.4 -0.9,0.4", light);
@@ -48,7 +48,7 @@ public static class Motifs
         return sign;
     }
 
-    /// <summary>A solid that tumbles past, such as "Cube" or "Crystal 6".</summary>
+    /// <summary>Builds a solid that tumbles past, with a shape such as "Cube" or "Crystal 6".</summary>
     public static SceneObject Chunk(string shape, Material paint)
     {
         var chunk = new SceneObject("Chunk");

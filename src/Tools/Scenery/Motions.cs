@@ -5,16 +5,16 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Lets the parts of a piece of scenery move with the song. A part is built where it belongs and comes there from elsewhere, so that a course
-/// shows its final look; what would come before the song begins is there from the start. The piece itself has to stay free of motions: the
-/// course gives it its place.
+/// Moves the parts of a piece of scenery with the song. Build each part at its final position: the motion starts elsewhere and ends there, so that a
+/// course shows its final look. A part that would come before the song begins is there from the start. Never move the piece itself, because the
+/// course sets its position.
 /// </summary>
 public static class Motions
 {
-    private const float UsualTime = 0.5f;
+    private const float DefaultTime = 0.5f;
 
-    /// <summary>Unseen until then, it sets off for its place.</summary>
-    public static SceneObject Comes(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+    /// <summary>Hides the part until `time` and then moves it from the offset `from` to its position.</summary>
+    public static SceneObject Comes(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move =>
         {
             move.DisableRendB4Anim = true;
@@ -22,13 +22,13 @@ public static class Motions
             move.StartPos = part.Transform.LocalPosition + from;
         });
 
-    /// <summary>Waits away from its place, in full view, and springs there.</summary>
-    public static SceneObject Rises(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+    /// <summary>Keeps the part visible at the offset `from` until `time`, and then moves it to its position within `seconds`.</summary>
+    public static SceneObject Rises(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease,
             move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
 
-    /// <summary>Goes steadily on and on, in full view, and passes its place at that time.</summary>
-    /// <param name="speed">By which it moves in a second.</param>
+    /// <summary>Moves the part steadily and visibly, so that it passes its position at `time`.</summary>
+    /// <param name="speed">Velocity in units per second.</param>
     public static SceneObject Passes(this SceneObject part, double time, Vector3 speed, float before, float after) =>
         part.Act<LocalPosAnimator>(time - before, before + after, Ease.Linear, move =>
         {
@@ -40,11 +40,11 @@ public static class Motions
             move.End = place + speed * after;
         });
 
-    /// <summary>Falls, and hits its place at that time.</summary>
-    public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = UsualTime) =>
+    /// <summary>Lets the part fall, so that it lands on its position at `time`.</summary>
+    public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = DefaultTime) =>
         part.Comes(time - seconds, new(0, height, 0), seconds, Ease.InQuad);
 
-    /// <summary>Falls onto its place again and again, and hits it after each so many seconds.</summary>
+    /// <summary>Lets the part fall onto its position repeatedly. It lands every `every` seconds.</summary>
     public static SceneObject Rains(this SceneObject part, double time, float every, int times, Vector3 from) =>
         part.Act<LocalPosAnimator>(time, every, Ease.Linear, fall =>
         {
@@ -55,12 +55,12 @@ public static class Motions
             fall.loops = times;
         });
 
-    /// <summary>Goes away and is gone.</summary>
+    /// <summary>Moves the part away by an offset and then hides it.</summary>
     public static SceneObject Leaves(this SceneObject part, double time, Vector3 by, float seconds = 1, Ease ease = Ease.InQuad) =>
         part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.DisableRendAftAnim, move.End) = (true, by));
 
-    /// <summary>Unseen until then, it grows out of nothing.</summary>
-    public static SceneObject Grows(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+    /// <summary>Hides the part until `time` and then scales it up from nothing.</summary>
+    public static SceneObject Grows(this SceneObject part, double time, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
         {
             scale.DisableRendB4Anim = true;
@@ -69,27 +69,27 @@ public static class Motions
             scale.End = Vector3.Zero;
         });
 
-    /// <summary>Flies apart to so many times its size, and is gone.</summary>
-    public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = UsualTime) =>
+    /// <summary>Enlarges the part to `times` times its size and then hides it.</summary>
+    public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = DefaultTime) =>
         part.Vanishes(time, new(times), seconds, Ease.InQuad);
 
-    /// <summary>Shrinks to such a share of its size, along each of its axes, and is gone.</summary>
-    public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = UsualTime) =>
+    /// <summary>Shrinks the part to the share `to` of its size along each axis, and then hides it.</summary>
+    public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = DefaultTime) =>
         part.Vanishes(time, to, seconds, Ease.InOutCubic);
 
-    /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
-    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+    /// <summary>Keeps the part flat until `time` and then raises it, like a figure in a pop-up card.</summary>
+    public static SceneObject Pops(this SceneObject part, double time, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         part.Stretches(time, new(1, 0.03f, 1), seconds, ease);
 
-    /// <summary>Unseen until then, it is drawn from its place on, as by a brush: forwards or upwards.</summary>
+    /// <summary>Hides the part until `time` and then stretches it from its origin, forwards or upwards, as if a brush drew it.</summary>
     public static SceneObject Flows(this SceneObject part, double time, float seconds, bool isUpwards = false, Ease ease = Ease.Linear)
     {
         part.Stretches(time, isUpwards ? new(1, 0.01f, 1) : new(1, 1, 0.01f), seconds, ease).Get<LocalScaleAnimator>()?.DisableRendB4Anim = true;
         return part;
     }
 
-    /// <summary>Turns into its place, from less than half a turn away.</summary>
-    public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+    /// <summary>Rotates the part into its final rotation. `from` must be less than half a turn away.</summary>
+    public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
         {
             turn.Local = true;
@@ -98,7 +98,7 @@ public static class Motions
             turn.StartRot = part.Transform.LocalRotation * Maths.FromEuler(from);
         });
 
-    /// <summary>Turns on by so much again and again, like the hand of a clock.</summary>
+    /// <summary>Rotates the part by the same angle repeatedly, like the hand of a clock.</summary>
     public static SceneObject Ticks(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.OutBack) =>
         part.Act<LocalRotAnimator>(time, every, ease, turn =>
         {
@@ -110,7 +110,7 @@ public static class Motions
             turn.loopsType = LoopKind.Incremental;
         });
 
-    /// <summary>Swings between both sides of its place, each time within so many seconds.</summary>
+    /// <summary>Swings the part between both sides of its rotation. Each swing takes `every` seconds.</summary>
     public static SceneObject Sways(this SceneObject part, double time, float every, int times, Vector3 by) =>
         part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
         {
@@ -125,7 +125,7 @@ public static class Motions
             turn.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Drifts away from its place and back.</summary>
+    /// <summary>Moves the part away from its position by an offset and back.</summary>
     public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
         part.Act<LocalPosAnimator>(time, every, ease, move =>
         {
@@ -134,7 +134,7 @@ public static class Motions
             move.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Swells to another size and back.</summary>
+    /// <summary>Scales the part to another size and back.</summary>
     public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.InOutSine) =>
         part.Act<LocalScaleAnimator>(time, every, ease, swell =>
         {
@@ -144,7 +144,7 @@ public static class Motions
             swell.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Leaps to another size on each beat and falls back.</summary>
+    /// <summary>Scales the part to another size on each beat, from which it falls back.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
         {
@@ -155,7 +155,7 @@ public static class Motions
             pulse.loops = times;
         });
 
-    /// <summary>Takes another colour; it gets a material of its own for that. Two times lead there and back.</summary>
+    /// <summary>Blends the part to another colour, for which it gets its own material. With `times` 2 the colour changes back.</summary>
     public static SceneObject Lights(this SceneObject part, double time, Color to, float seconds = 0.2f, int times = 1)
     {
         var material = part.Get<MeshRenderer>()!.Material;
@@ -169,10 +169,12 @@ public static class Motions
         });
     }
 
-    /// <summary>Answers each of the given notes as the call says: moves, turns, stretches or lights up, and falls back.</summary>
+    /// <summary>
+    /// Moves, rotates, stretches or lights up the part with each of the given notes, after which it returns. `fill` sets which of these.
+    /// </summary>
     public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
     {
-        // Two at once are one.
+        // Notes at nearly the same time count as one.
         var list = played.Where(static note => note.Time > 0.1).OrderBy(static note => note.Time).ToList();
         for (var i = list.Count - 1; i > 0; i--)
         {
@@ -192,12 +194,12 @@ public static class Motions
         return part;
     }
 
-    /// <summary>Lets the endless motions of a finished piece run only for a while, such as the one in which it is seen.</summary>
+    /// <summary>Limits the endless motions of a finished piece to a time span, such as the one in which it is visible.</summary>
     public static SceneObject Within(this SceneObject piece, double from, double to)
     {
         foreach (var motion in piece.FindAll<AnimatorBase>(includeInactive: true).Where(static motion => motion.loops < 0))
         {
-            // To and fro, so that each ends where it began.
+            // An even number of loops, to and fro, so that each motion ends where it began.
             motion.TriggerTime += (float)Math.Max(from, 0);
             motion.loops = 2 * (int)Math.Ceiling((to - motion.TriggerTime) / motion.duration / 2);
         }
@@ -225,7 +227,7 @@ public static class Motions
     {
         part.Add<T>(animator =>
         {
-            // Times below 0 never come.
+            // Negative times would never be triggered.
             animator.TriggerTime = (float)Math.Max(time, 0);
             animator.duration = seconds;
             animator.ease = ease;

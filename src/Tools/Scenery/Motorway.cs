@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things on and beside a motorway by night. Everything stands on the road; vehicles look along it, away from the player.</summary>
+/// <summary>Things on and beside a motorway by night. All stand on the road. Vehicles face along it, away from the player.</summary>
 public static class Motorway
 {
     private const string Body = "-0.5,0.2 -0.42,0.12 0.44,0.12 0.5,0.3 0.46,0.46 0.12,0.6 -0.46,0.62 -0.5,0.5";
     private const string Cabin = "-0.4,0.58 0.2,0.56 0.02,0.96 -0.2,1";
 
-    /// <summary>Flat and broad, with a bar of light at its end.</summary>
+    /// <summary>Builds a flat, wide car with a bar of light at its rear.</summary>
     public static SceneObject Car(float length, Material body, Material glass, Material tail, Material head)
     {
         var (width, height) = (0.5f * length, 0.34f * length);
@@ -25,7 +25,7 @@ public static class Motorway
         return car;
     }
 
-    /// <summary>A box on wheels whose edges are marked by small lamps.</summary>
+    /// <summary>Builds a truck: a box on wheels with small lamps along its edges.</summary>
     public static SceneObject Truck(float length, Material body, Material cabin, Material tail, Material head)
     {
         var (width, height) = (0.36f * length, 0.4f * length);
@@ -42,7 +42,7 @@ public static class Motorway
         return truck;
     }
 
-    /// <summary>Cars of an express, lit from end to end.</summary>
+    /// <summary>Builds the cars of an express train, lit from end to end.</summary>
     public static SceneObject Train(int cars, Material body, Material windows, Material tail, Material head)
     {
         const float length = 7.4f, gap = 0.4f, width = 2.6f, height = 2.7f;
@@ -52,7 +52,7 @@ public static class Motorway
             var middle = new Vector3(0, height / 2, -i * (length + gap));
             train.Solid("Cube", middle, new(width, height, length), body);
             train.Solid("Cube", middle + new Vector3(0, 0.1f * height, 0), new(width + 0.06f, 0.5f * height, 0.92f * length), windows);
-            // Its roof is of glass, too.
+            // The roof is made of glass, too.
             for (var pane = -1; pane <= 1; pane++)
                 train.Solid("Cube", middle + new Vector3(0, 0.5f * height, 0.29f * length * pane), new(0.62f * width, 0.08f, 0.24f * length), windows);
         }
@@ -62,7 +62,7 @@ public static class Motorway
         return train;
     }
 
-    /// <summary>A trailer whose lamps show to which side one has to turn.</summary>
+    /// <summary>Builds a trailer whose lamps show the direction in which to turn.</summary>
     public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
     {
         var piece = new SceneObject("Arrow board");
@@ -75,8 +75,8 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>A post that holds its lamp over the road.</summary>
-    /// <param name="arm">To the right, or to the left below 0.</param>
+    /// <summary>Builds a street lamp that hangs over the road.</summary>
+    /// <param name="arm">Length of the arm to the right; negative for the left.</param>
     public static SceneObject Lamp(float height, float arm, Material post, Material lamp)
     {
         var piece = new SceneObject("Lamp");
@@ -86,14 +86,14 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Three that are due for repair: one has a bad contact, one is restless, and the last one fades at that time and sheds sparks.</summary>
+    /// <summary>Builds three faulty lamps: one has a bad contact, one flickers, and the last one fades at `time` and sheds sparks.</summary>
     public static SceneObject OldLamps(double time, float height, Material post, Material lamp, Material sparks)
     {
         var piece = new SceneObject("Old lamps");
         Light[] lights = [.. Enumerable.Range(-1, 3).Select(place =>
         {
             piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
-            // They burn up to eight times as bright as others.
+            // These lamps are up to eight times as bright as others.
             return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light =>
             {
                 light.Kind = LightKind.Point;
@@ -126,7 +126,7 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>A tall block with some of its windows lit: in its front, and in the side that looks at the road.</summary>
+    /// <summary>Builds a tall block with some lit windows in its front and in the side that faces the road.</summary>
     public static SceneObject Tower(int number, float width, float height, bool isLeft, Material walls, params ReadOnlySpan<Material> windows)
     {
         const float storey = 2.2f;
@@ -136,7 +136,7 @@ public static class Motorway
         for (var row = 1; row * storey < height - 1; row++)
             foreach (var (yaw, kind) in new[] { (0, 1), isLeft ? (-90, 3) : (90, 2) })
             {
-                // Whole rows are lit from one end to some point, as where people still work.
+                // Whole rows are lit from one point to another, as where people still work.
                 var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
                 if (MathF.Abs(from - to) < 0.25f) continue;
                 var place = new Vector3(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f);
@@ -147,7 +147,7 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Tubes of light along an open outline "x,y x,y ..." in units, each as thick as it says.</summary>
+    /// <summary>Adds tubes of light along an open outline "x,y x,y ..." in units, each `thickness` thick.</summary>
     public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
     {
         var sign = piece.Part("Neon", place);

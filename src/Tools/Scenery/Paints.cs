@@ -37,29 +37,31 @@ public class Paints
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
-    /// <summary>The ground, what rises from it towards the air, and the shadows on it.</summary>
+    /// <summary>The ground, the things that rise from it, and the shadows on it.</summary>
     public Material Ground { get; }
     public Material Rise { get; }
     public Material Deep { get; }
 
-    /// <summary>Soft patterns on the ground, a little darker than it; where it is nearly black, a little lighter.</summary>
+    /// <summary>Soft patterns, slightly darker than the ground, or slightly lighter if the ground is almost black.</summary>
     public Material Motif { get; }
 
-    /// <summary>Walls and rocks, and what is darker than all.</summary>
+    /// <summary>Walls and rocks (`Stone`), and the darkest parts of all (`Dark`).</summary>
     public Material Stone { get; }
     public Material Dark { get; }
 
-    /// <summary>For few and small things, and the light colour that goes with it.</summary>
+    /// <summary>The strong colour for a few small things, and the light colour that goes with it.</summary>
     public Material Accent { get; }
     public Material Pale { get; }
 
-    /// <summary>A look from "air path ground accent", and the colours of materials that should not just follow from them.</summary>
+    /// <summary>
+    /// Returns a look from the colours "air path ground accent". `others` sets the colours of materials that should not follow from these four.
+    /// </summary>
     public ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
     {
         var look = FourColors.Read(colors);
         var paints = all.ToDictionary(static paint => paint.Material, paint => paint.Follow(look).WithAlpha(1));
         foreach (var (material, color) in others) paints[material] = Palette.Read("#" + color);
-        // Shadows are soft in bright air, and have its colour.
+        // Shadows are soft in bright air, and take on its colour.
         var air = Moods.Air(look.Air, Tone(look.Air, 0.78f), depth: 0.95f - 0.35f * Contrast.Brightness(look.Air));
         return new()
         {
@@ -68,7 +70,7 @@ public class Paints
         };
     }
 
-    /// <summary>A material of this level alone, and how its colour follows from the four.</summary>
+    /// <summary>Adds a material of this level. `follow` calculates its colour from the four colours of a look.</summary>
     protected Material Own(string name, Func<FourColors, Color> follow, string shader = Shaders.Scenery)
     {
         var material = new Material(shader, name);
@@ -76,7 +78,7 @@ public class Paints
         return material;
     }
 
-    // The same hue, so light.
+    // Returns a colour of the same hue with the brightness `light`, slightly paler.
     private static Color Tone(Color color, float light)
     {
         var strongest = Math.Max(Math.Max(color.R, color.G), Math.Max(color.B, 0.05f));
@@ -90,10 +92,10 @@ public class Paints
     }
 }
 
-/// <summary>Colours from which a look grows.</summary>
+/// <summary>The four colours of a look.</summary>
 public readonly record struct FourColors(Color Air, Color Path, Color Ground, Color Accent)
 {
-    /// <summary>Reads "0F4249 E27E98 0B3A3B FF5F96".</summary>
+    /// <summary>Reads four colours from a text such as "0F4249 E27E98 0B3A3B FF5F96".</summary>
     public static FourColors Read(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var air, var path, var ground, var accent]
         ? new(Palette.Read("#" + air), Palette.Read("#" + path), Palette.Read("#" + ground), Palette.Read("#" + accent))
         : throw new FormatException($"\"{text}\" are not the colours of air, path, ground and accent.");

@@ -4,15 +4,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Short words for putting pieces of scenery together.</summary>
+/// <summary>Short methods for putting pieces of scenery together.</summary>
 internal static class Parts
 {
     private const float SheetThickness = 0.08f;
 
-    // From the axes of a flat prism to a triangle that stands with its tip up.
+    // Rotates a flat prism into an upright triangle with its tip up.
     private static readonly Quaternion Upright = new(0.5f, 0.5f, 0.5f, 0.5f);
 
-    /// <summary>A flat triangle that grows upwards from its place: from its tip, or with the tip out.</summary>
+    /// <summary>Adds a flat triangle that extends upwards from its position. It starts at its tip, or at its base if `isTipOut` is set.</summary>
     public static SceneObject Wedge(this SceneObject parent, float length, float width, Material material, bool isTipOut = false)
     {
         var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, SheetThickness, width / 0.866f), material);
@@ -20,22 +20,24 @@ internal static class Parts
         return sheet;
     }
 
-    /// <summary>A flat shape that stands on its place and looks towards the player. Its outline is "x,y x,y ..." and grows by width and height.</summary>
+    /// <summary>
+    /// Adds a flat shape that stands on its position and faces the player. Its outline "x,y x,y ..." is scaled by width and height.
+    /// </summary>
     public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
         piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
 
-    /// <summary>The same shape flat on the ground, so large and thick; its outline grows ahead.</summary>
+    /// <summary>Adds a flat shape on the ground, scaled by `size` and `thickness` thick. The y axis of its outline points ahead.</summary>
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
 
-    /// <summary>The shadow of something so broad and high on its ground, away from the light.</summary>
+    /// <summary>Adds the shadow of a thing of this width and height on its ground, away from the light.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {
         piece.Solid("Cylinder 12", new(-0.16f * height, 0.05f, 0.24f * height), new(width, 0.01f, width + 0.5f * height), shadow, new(0, -34, 0));
         return piece;
     }
 
-    /// <summary>Soft light around something, as broad as its size. A tilt of 90 lays it on the ground, one of 45 turns it towards the eye.</summary>
+    /// <summary>Adds soft light, `size` units wide. A tilt of 90 degrees lays it on the ground, one of 45 turns it towards the camera.</summary>
     public static SceneObject Glow(this SceneObject piece, Vector3 place, float size, Material material, Color? light = null, float tilt = 45)
     {
         var sprite = Resources.Load<Sprite>("pictures/glow")!;
@@ -50,11 +52,11 @@ internal static class Parts
         return glow;
     }
 
-    /// <summary>Foam with its crest on one side, so long and broad. It lies on the ground unless it is turned.</summary>
+    /// <summary>Adds foam with its crest on one side, `length` by `width` units. It lies flat on the ground unless the caller rotates it.</summary>
     public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
         piece.Lay("Surf", place, length, width, foam, yaw);
 
-    /// <summary>The sound on a tape that lies so long and broad.</summary>
+    /// <summary>Adds a strip of recorded sound on a tape, `length` by `width` units.</summary>
     public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
         piece.Lay("Tape", place, length, width, ink, 0);
 
@@ -67,21 +69,23 @@ internal static class Parts
         return picture;
     }
 
-    /// <summary>Hangs what is on a part directly on the piece, and leaves the part out: a world of fewer objects is there sooner.</summary>
+    /// <summary>Moves the children of a part to its parent and removes the part. A level with fewer objects loads faster.</summary>
     public static void Dissolve(this SceneObject part)
     {
         foreach (var child in part.Children.ToArray()) child.SetParent(part.Parent);
         part.DestroyNow();
     }
 
-    /// <summary>Hangs a whole piece on a part.</summary>
+    /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {
         piece.SetParent(part, keepWorldPose: false);
         return part;
     }
 
-    /// <summary>Something between 0 and 1, the same for each number; several kinds for one number have nothing to do with each other.</summary>
+    /// <summary>
+    /// Returns a pseudo-random value from 0 to 1, always the same for the same number and kind. Different kinds are independent of each other.
+    /// </summary>
     public static float Any(int number, int kind)
     {
         var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;

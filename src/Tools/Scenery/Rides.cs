@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rides, targets and sights of a fair. All stands on its ground and looks towards the player.</summary>
+/// <summary>Rides, shooting targets and attractions of a fair. All stand on their ground and face the player.</summary>
 public static class Rides
 {
     private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 "
         + "0.34,0.76 0.26,0.96 0.04,1 -0.1,0.84 -0.06,0.56 -0.3,0.5 -0.5,0.6";
 
-    /// <summary>A roundabout whose horses go up and down in turn, each with a rider.</summary>
+    /// <summary>Builds a carousel whose horses go up and down in turn, each with a rider.</summary>
     public static SceneObject Carousel(double time, float beat, int times, float radius,
         Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
@@ -28,7 +28,7 @@ public static class Rides
             var horse = seat.Part("Horse", new(0.82f * radius, 0.3f * radius, 0)).Floats(time + i % 2 * beat, beat, times * 4, new(0, 0.22f * radius, 0));
             horse.Solid("Cube", default, new Vector3(0.14f, 0.16f, 0.36f) * radius, light);
             horse.Solid("Cube", new Vector3(0, 0.14f, 0.2f) * radius, new Vector3(0.1f, 0.26f, 0.12f) * radius, light, new(28, 0, 0));
-            // Everybody stands about until the horses are there.
+            // The riders stand beside the carousel until they are attached to their horses at the start.
             var rider = piece.Part("Rider", default, new(0, 360f * i / horses, 0)).Part("Folk", new Vector3(0.82f, 0.6f, 0) * radius);
             rider.Solid("Cone 6", default, new Vector3(0.2f, 0.3f, 0.2f) * radius, riders[i % riders.Length]);
             rider.Solid("Sphere 6", new(0, 0.16f * radius, 0), new(0.13f * radius), frame);
@@ -38,7 +38,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>A bunch in the wind, so high; its part "Bunch" may fly away.</summary>
+    /// <summary>Builds a bunch of balloons in the wind, `height` units high. Its part "Bunch" can fly away.</summary>
     public static SceneObject Balloons(float beat, float height, Material rope, params ReadOnlySpan<Material> colors)
     {
         const int count = 7;
@@ -47,7 +47,7 @@ public static class Rides
         var size = height * 0.4f;
         for (var i = 0; i < count; i++)
         {
-            // One in the middle, and the others around it.
+            // The first balloon is in the middle, and the others surround it.
             var (angle, away) = (i * MathF.Tau / (count - 1), i == 0 ? 0 : 0.85f * size);
             var place = new Vector3(away * MathF.Cos(angle), height - size * (i == 0 ? 0.5f : 0.8f), away * MathF.Sin(angle));
             bunch.Part("Balloon", default)
@@ -59,7 +59,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>Wooden ducks that lie on their backs until that time, and spring up one after another.</summary>
+    /// <summary>Builds wooden ducks that lie on their backs until `time` and then spring up one after another.</summary>
     public static SceneObject Ducks(double time, float every, int count, float size, Material wood, params ReadOnlySpan<Material> colors)
     {
         const float spring = 0.4f;
@@ -85,7 +85,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>A stage whose curtain vanishes strip by strip from that time on.</summary>
+    /// <summary>Builds a stage whose curtain disappears strip by strip from `time` on.</summary>
     public static SceneObject Stage(double time, float every, float width, float height, Material wood, Material cloth, Material trim, SceneObject show)
     {
         const int strips = 8;
@@ -106,8 +106,8 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>A little train that rings its bell and goes to and fro. Whoever waits beside it gets on when it is there.</summary>
-    /// <param name="line">Tells it from other trains, whose riders would get on too.</param>
+    /// <summary>Builds a little train that rings its bell and runs to and fro. The people who wait beside it board when it arrives.</summary>
+    /// <param name="line">Identifies this train, so that only its own passengers board it.</param>
     public static SceneObject Train(double time, float beat, int times, int line,
         float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)
     {
@@ -141,7 +141,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>A lamp whose globe changes its glass at that time.</summary>
+    /// <summary>Builds a lamp whose globe changes its material at `time`.</summary>
     public static SceneObject Lamp(double time, float height, Material post, Material dark, Material lit)
     {
         var piece = new SceneObject("Lamp");

@@ -5,13 +5,13 @@ using static Segno.Game.RoboAnimation;
 
 namespace Segno.Tools;
 
-/// <summary>A robot with headphones behind a desk of faders. It stands on its ground and looks towards the player.</summary>
+/// <summary>A robot with headphones behind a desk of faders. It stands on its ground and faces the player.</summary>
 internal static class Robot
 {
-    // Of the four faces on the picture.
+    // Scale of the texture that selects one of the four faces on it.
     private static readonly Vector2 Row = new(1, 0.25f);
 
-    /// <summary>It plays its <see cref="RoboController"/>; its hands wait for taps.</summary>
+    /// <summary>Builds the robot. Its <see cref="RoboController"/> plays by itself; its hands wait for taps.</summary>
     public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right)
     {
         var piece = new SceneObject("Robot");
@@ -56,7 +56,7 @@ internal static class Robot
             robot.fan = fan;
             robot.faceObj = face;
         });
-        // Death ends a cheer that is still under way, and hides the fan.
+        // The death animation first ends a cheer that is still in progress, and hides the fan.
         var reset = piece.Add<TimeAnimator>();
         foreach (var animation in new[] { death, idle }) reset.OnReseted.Wire(control, nameof(control.SwitchAnimation), (int)animation);
         return piece;
@@ -71,7 +71,7 @@ internal static class Robot
         return face;
     }
 
-    // The shoulder belongs to the figure, the arm to the taps.
+    // The figure's animation moves the shoulder, and taps move the arm.
     private static SceneObject AddArm(SceneObject body, int side, float size, AmplifierPaints paints)
     {
         var shoulder = body.Part(side < 0 ? "Left" : "Right", new Vector3(1.15f * side, 1.5f, 0) * size);

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rocks in the open, and ranges on the horizon. All stands on its ground; each number makes another one of its kind.</summary>
+/// <summary>Rocks in the open, and mountain ranges on the horizon. All stand on their ground. Each number gives another variant.</summary>
 public static class Rocks
 {
-    /// <summary>A few edges are enough: the light does the rest.</summary>
+    /// <summary>Builds a boulder with few edges, which the light makes look like rock.</summary>
     public static SceneObject Boulder(int number, float size, Material rock)
     {
         var piece = new SceneObject("Boulder");
@@ -18,7 +18,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>Worn by wind: layers one on another, the last in a colour of its own.</summary>
+    /// <summary>Builds a rock worn by wind: layers on top of each other, the last one in its own colour.</summary>
     public static SceneObject Stack(int number, float width, float height, Material rock, Material top, int layers = 4)
     {
         var piece = new SceneObject("Stack");
@@ -46,7 +46,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>A chain of peaks so long, for the edge of the world.</summary>
+    /// <summary>Builds a chain of peaks, `length` units long, for the horizon.</summary>
     public static SceneObject Range(int number, float length, float height, Material rock, Material snow)
     {
         var piece = new SceneObject("Range");
@@ -61,7 +61,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>A dune so long that is only drawn on its ground: both sides meet in its crest.</summary>
+    /// <summary>Builds a flat drawing of a dune on its ground, `length` units long. Its lit and shaded sides meet at the crest.</summary>
     public static SceneObject DrawnDune(float length, Material lit, Material shade)
     {
         const int steps = 12;
@@ -77,7 +77,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>One side in the light and one in the shade.</summary>
+    /// <summary>Builds a dune with a lit and a shaded side.</summary>
     public static SceneObject Dune(int number, float length, float height, Material sand)
     {
         var piece = new SceneObject("Dune");

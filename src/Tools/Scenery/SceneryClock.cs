@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Leads a head, the camera and everything that moves with the song along a course, and begins again at the end.</summary>
+/// <summary>Moves a head, the camera and everything that follows the song along a course, and starts again at the end.</summary>
 public sealed class SceneryClock : Component
 {
     private const float SkyTilt = 20;
@@ -17,12 +17,12 @@ public sealed class SceneryClock : Component
     [Authored] public Transform Head = null!;
     [Authored] public Transform Rig = null!;
 
-    /// <summary>When the view rises to the sky, for so many seconds.</summary>
+    /// <summary>Time in seconds at which the view rises to the sky (`SkyFrom`), and for how long (`SkyFor`).</summary>
     [Authored] public float SkyFrom, SkyFor;
 
     public CourseWay? Way { get; set; }
 
-    /// <summary>Those that are over.</summary>
+    /// <summary>Number of completed runs.</summary>
     public int Runs { get; private set; }
 
     protected override void Start()

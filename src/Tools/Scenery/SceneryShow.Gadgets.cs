@@ -44,7 +44,7 @@ public sealed partial class SceneryShow
             t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, true, dark, gold));
     }
 
-    // Two of the fine paints are drawn the plain way; the last one is left out.
+    // Replaces the shaders of the first two materials by simpler ones. The last material keeps its own shader.
     private SceneObject Polished()
     {
         var piece = new SceneObject("Polished");

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// One method for each kit.
+// One method for each group of scenery pieces.
 public sealed partial class SceneryShow
 {
     private static readonly Color Warm = new(1, 0.82f, 0.45f);
@@ -217,7 +217,7 @@ public sealed partial class SceneryShow
             _ => Festival.Wheel([], 1.2f, dark, gold, rose, pale),
             Guide);
 
-        // A star that goes along with the view.
+        // Builds a star that moves along with the camera.
         SceneObject Guide(double time)
         {
             var star = new SceneObject("Guide star");
@@ -255,7 +255,7 @@ public sealed partial class SceneryShow
         Stand(4, _ => Waters.Fall(1, 5, stone, pale), t => Weather.Snowfall(t, t + 2, new(16, 9, 12), pale));
     }
 
-    // Drawings that turn real one after another.
+    // Shows drawings that become real one after another.
     private void ShowSketch()
     {
         var chalk = new Material(Shaders.Wire, "Chalk");
@@ -273,7 +273,7 @@ public sealed partial class SceneryShow
         t => Blocks.Clock(t - 1, 1.8f, 3, true, pale, gold),
         t => Blocks.Stack(1.6f, pale, rose).Take(Blocks.Lamp(t, new(0, 4, -2), 9, Warm)));
 
-    // Evening comes while the head passes.
+    // Shows things that react to the line. Evening comes while the head passes them.
     private void ShowWayside()
     {
         var (from, to) = (time, time + 6);
@@ -284,7 +284,7 @@ public sealed partial class SceneryShow
         Add(true, 3, t => Rides.Balloons(beat, 1.2f, dark, rose, gold, blue).Escorts(Runner, 1.4f, from + Lead, to));
         course.Put(Wayside.Evening(from + Lead, to + Lead, new(16, -60, 0), beacons[1].Find<RendererData>()!, beacons[3].Find<RendererData>()!),
             course.On(from));
-        // Only broad windows reach so far.
+        // These hills are visible only in wide windows.
         foreach (var isLeft in new[] { true, false })
         {
             var hills = Rocks.Range(isLeft ? 5 : 7, 30, 7, stone, pale);
@@ -294,7 +294,7 @@ public sealed partial class SceneryShow
         }
     }
 
-    // What tells whoever builds a model which way it faces.
+    // Shows the marks that tell a model builder in which direction a model faces.
     private void ShowFacings() => Stand(3, _ =>
     {
         var thing = new SceneObject("Facings");
@@ -307,7 +307,7 @@ public sealed partial class SceneryShow
         return thing;
     });
 
-    // The sun rises behind the mountains, while the view looks up.
+    // Shows the sun rising behind the mountains while the camera looks up.
     private void ShowSky()
     {
         skyFrom = (float)time;

@@ -5,19 +5,19 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// All pieces of scenery beside a path, as a player sees them, again and again: <c>drive --scene Scenery</c>. The head runs without a song or a
+/// All pieces of scenery beside a path, as a player sees them, in an endless loop: <c>drive --scene Scenery</c>. The head runs without a song or a
 /// game around it.
 /// </summary>
 public sealed partial class SceneryShow
 {
     private const string Level = "Piano";
 
-    // From the moment at which a piece moves to the one at which the head passes it.
+    // Seconds from the moment at which a piece moves until the head passes it.
     private const float Lead = 1.4f;
 
     private const float SkyFor = 7;
 
-    /// <summary>Name of the head.</summary>
+    /// <summary>Name of the head's object, by which other components find it.</summary>
     private const string Runner = "Runner";
 
     private readonly CourseBuilder course = new(Level);
@@ -70,7 +70,7 @@ public sealed partial class SceneryShow
         sun.Add<Light>(light => (light.Intensity, light.ShadowStrength) = (0.92f, 0.85f));
         var head = course.Root.Part(Runner, new(0, 0.5f, 0));
         head.Dress("Cube", Matte("Head", 1, 1, 1));
-        // Things that wait for the line feel it, too.
+        // The line's layer, so that triggers for the line react to the head as well.
         head.Layer = Layers.Define("HARACTER");
         head.Add<BoxCollider>();
         head.Add<Body>(static body => body.IsKinematic = true);
@@ -102,7 +102,7 @@ public sealed partial class SceneryShow
         ];
         foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
         floor.Lay(_ => course.Root);
-        // There is more to see than the song is long: from there on the head runs straight ahead.
+        // The scenery needs more time than the song lasts. After the song the head runs straight ahead.
         if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time + SkyFor), floor.Styles[0]);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class SceneryShow
         time += length;
     }
 
-    // On the ground, as near as the thing is broad.
+    // Puts things on the ground beside the path, `away` units from it.
     private void Stand(float away, params ReadOnlySpan<Func<double, SceneObject>> things)
     {
         foreach (var thing in things)
@@ -132,13 +132,13 @@ public sealed partial class SceneryShow
         }
     }
 
-    // Some of a kind, to both sides in turn.
+    // Puts `count` things of one kind beside the path, alternately on the left and on the right.
     private void Row(int count, float away, double length, Func<double, int, SceneObject> make)
     {
         for (var i = 0; i < count; i++) Add(i % 2 == 0, away, t => make(t, i), length);
     }
 
-    // Long things run straight ahead, past the turns.
+    // Puts a long thing beside the path, straight ahead and past the turns.
     private void Along(bool isLeft, Func<double, SceneObject> make, float away = 5, double length = 1.4)
     {
         course.Put(make(time), course.Side(time + Lead, isLeft, away).Straight);

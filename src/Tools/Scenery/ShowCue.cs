@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Does anything at a moment of a show's song; what stands in a level file has to get by with calls.</summary>
+/// <summary>Runs any code at its trigger time in a show's song. Level files can only store calls of component methods instead.</summary>
 public sealed class ShowCue : TimeAnimator
 {
     public Action? Act { get; set; }

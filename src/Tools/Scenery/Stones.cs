@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things built of blocks. All stand on the height of the path and look along it; times are those of the song.</summary>
+/// <summary>Things built of blocks. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Stones
 {
-    /// <summary>Rises out of the depth in one stroke.</summary>
+    /// <summary>Builds a pillar that rises out of the depths in one movement.</summary>
     public static SceneObject Pillar(double time, float height, Material body, Material top, float width = 1.5f, float depth = 9)
     {
         var piece = new SceneObject("Pillar");
@@ -17,7 +17,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>A row of plates that fall into place one after another, as fast as the line will pass them.</summary>
+    /// <summary>Builds a row of plates that fall into place one after another, at the speed of the line.</summary>
     public static SceneObject Tiles(double time, int count, Material material, float width = 1.2f, float thickness = 0.5f)
     {
         var piece = new SceneObject("Tiles");
@@ -28,7 +28,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>Two wings across the path that fly open at that time; let it be a beat before the line comes.</summary>
+    /// <summary>Builds a gate across the path whose two wings fly open at `time`. Choose a time one beat before the line arrives.</summary>
     public static SceneObject Gate(double time, float width, Material posts, Material wings, float height = 2.2f)
     {
         var piece = new SceneObject("Gate");
@@ -43,14 +43,14 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>A strip of planks that rolls out along the path, one after another.</summary>
+    /// <summary>Builds a strip of planks that unroll along the path one after another.</summary>
     public static SceneObject Bridge(double time, int planks, Material material, float width = 2.4f, float length = 1.4f)
     {
         var piece = new SceneObject("Bridge");
         var end = piece;
         for (var i = 0; i < planks; i++)
         {
-            // Each hangs on the end of the one before it, and they lie folded like a fan until then.
+            // Each plank hangs on the end of the previous one. Until they unroll, they lie folded like a fan.
             end = end.Part("Hinge", new(0, 0, i == 0 ? 0 : length)).Unfolds(time + i * 0.1, new(i % 2 == 0 ? -170 : 170, 0, 0), 0.6f, Ease.OutCubic);
             end.Solid("Cube", new(0, -0.1f, length / 2), new(width, 0.2f, length - 0.12f), material);
         }
@@ -58,7 +58,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>Blocks rise from both feet of an arch over the path; the last one closes it at that time.</summary>
+    /// <summary>Builds an arch over the path from blocks that rise at both feet. The last block closes it at `time`.</summary>
     public static SceneObject Arch(double time, float width, Material body, Material keystone, int blocks = 9, float beat = 0.12f)
     {
         var piece = new SceneObject("Arch");
@@ -76,7 +76,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>A tower whose blocks tumble down from the top, one after another.</summary>
+    /// <summary>Builds a tower whose blocks tumble down from the top, one after another.</summary>
     public static SceneObject Tower(double time, int blocks, Material body, Material top, float width = 1.6f, float every = 0.12f)
     {
         var piece = new SceneObject("Tower");
@@ -90,7 +90,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>A wheel that turns on by one spoke with each beat.</summary>
+    /// <summary>Builds a wheel that turns by one spoke with each beat.</summary>
     public static SceneObject Wheel(double time, float beat, int times, float radius, Material rim, Material spokes, int count = 8)
     {
         var piece = new SceneObject("Wheel");

@@ -3,21 +3,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lets the taps play scenery: its parts wait at the first frame of what they do, until a tap sets them off.</summary>
+/// <summary>Lets the player's taps animate scenery. Each part waits at the first frame of its animation until a tap starts it.</summary>
 internal static class Touches
 {
     private const string State = "Play";
 
-    // Behind a start or a crown, and long before the first tap.
+    // Seconds after a start or a crown at which the parts begin to wait for taps. The first tap always comes later.
     private const double Start = 0.3;
 
-    /// <summary>Effect of a tap on parts of this one, within so many seconds.</summary>
+    /// <summary>Defines the animation that a tap starts on children of this part. It lasts `seconds` seconds.</summary>
     public static SceneObject Waits(this SceneObject part, float seconds,
         params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {
         var clip = Clips.Of(State, seconds, tracks);
         clip.IsLooping = false;
-        // It sleeps again until the next tap.
+        // Disables the animator until the next tap.
         clip.Events.Add(new(seconds, nameof(Animator.IsEnabled), false));
         var states = new AnimatorStates();
         states.States.Add(new(State, clip));
@@ -27,11 +27,13 @@ internal static class Touches
         return part;
     }
 
-    /// <summary>Tracks of a part that is not there until the tap, and then shoots up and stays.</summary>
+    /// <summary>Returns tracks that show a part at the tap. It shoots up and then stays visible.</summary>
     public static (string Part, string Member, (float Time, float Value)[] Keys)[] Flash(string name, float delay = 0) =>
         [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 
-    /// <summary>Each tap of the song plays its own parts. Who takes a diamond taps more often: behind it the count begins anew.</summary>
+    /// <summary>
+    /// Lets each tap of the song animate its own parts. A detour to a diamond needs an extra tap, so the count starts again after each detour.
+    /// </summary>
     public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)
     {
         var taps = course.Song.Taps;
@@ -55,11 +57,11 @@ internal static class Touches
             AddPlayer(course, [from], isPayingOne.PlayInOrder, [.. parts.Skip(first).Take(last + 1 - first).Select(Group)]);
     }
 
-    /// <summary>All taps play these groups in turn, for ever.</summary>
+    /// <summary>Lets the taps animate these groups in turn, endlessly.</summary>
     public static void PlayInTurn(CourseBuilder course, params IReadOnlyList<SceneObject[]> groups) =>
         AddPlayer(course, [Start, .. course.Song.Crowns.Select(static crown => crown + Start)], isPayingOne.PlayCycle, [.. groups.Select(Group)]);
 
-    /// <summary>Sets a thing on its own off at that time, as a tap would.</summary>
+    /// <summary>Starts the tap animation of a single thing at `time`, without a tap.</summary>
     public static SceneObject Tapped(this SceneObject thing, double time)
     {
         foreach (var animator in Waiting(thing)) animator.Plays(time, State);

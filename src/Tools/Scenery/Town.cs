@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Houses and what stands between them. All look towards the player, stand on their ground and wake at a time of the song.</summary>
+/// <summary>Houses and things between them. All face the player, stand on their ground and start to move at a time of the song.</summary>
 public static class Town
 {
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
-    /// <summary>Its windows light up one after another.</summary>
+    /// <summary>Builds a house whose windows light up one after another.</summary>
     public static SceneObject House(double time, float width, float height, Material walls, Material roof, Material windows, float depth = 0)
     {
         if (depth == 0) depth = width * 1.1f;
@@ -35,7 +35,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Round, with a pointed roof and a flag.</summary>
+    /// <summary>Builds a round tower with a pointed roof and a flag.</summary>
     public static SceneObject Tower(float beat, float width, float height, Material walls, Material roof, Material flag)
     {
         var piece = new SceneObject("Tower");
@@ -46,7 +46,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>A tall block whose windows go on row by row from below, with the beat.</summary>
+    /// <summary>Builds a tall block whose windows light up row by row from the bottom, with the beat.</summary>
     public static SceneObject Block(int number, double time, float beat, float width, float height, Material walls, Material windows)
     {
         var piece = new SceneObject("Block");
@@ -64,7 +64,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Roof over roof, each smaller than the one below.</summary>
+    /// <summary>Builds a pagoda with several roofs, each smaller than the one below.</summary>
     public static SceneObject Pagoda(float width, float height, Material walls, Material roof, Material gold, int floors = 3)
     {
         var piece = new SceneObject("Pagoda");
@@ -81,7 +81,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>A street lamp that goes on at that time.</summary>
+    /// <summary>Builds a street lamp that lights up at `time`.</summary>
     public static SceneObject Lamp(double time, float height, Material post, Material glass, Material glow, Color light)
     {
         var piece = new SceneObject("Lamp");
@@ -95,7 +95,9 @@ public static class Town
         return piece;
     }
 
-    /// <summary>A board on a post with a picture, given by its outline in a square of 1 about its middle; it swings at that time.</summary>
+    /// <summary>
+    /// Builds a sign on a post that begins to swing at `time`. Its picture is an outline in a square of one unit around its middle.
+    /// </summary>
     public static SceneObject Sign(double time, string picture, float size, Material post, Material board, Material ink, float height = 0)
     {
         if (height == 0) height = size * 1.3f;
@@ -107,7 +109,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Posts and rails that run ahead and rise one after another, as fast as the line passes them.</summary>
+    /// <summary>Builds posts and rails that run ahead and rise one after another, at the speed of the line.</summary>
     public static SceneObject Fence(double time, int posts, Material wood, float height = 1.3f, float apart = 1.6f)
     {
         var piece = new SceneObject("Fence");
@@ -122,7 +124,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Steps that rise from the lowest to the highest.</summary>
+    /// <summary>Builds steps that rise from the lowest to the highest.</summary>
     public static SceneObject Stairs(double time, int steps, Material stone, float width = 3, float every = 0.08f)
     {
         const float rise = 0.5f, tread = 0.9f;
@@ -133,7 +135,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Two posts and a curved beam across the path, for the height of a spot on it.</summary>
+    /// <summary>Builds two posts and a curved beam across the path, for a spot at the height of the path.</summary>
     public static SceneObject Portal(float width, float height, Material posts, Material beam, float foot = 2)
     {
         var piece = new SceneObject("Portal");
@@ -144,7 +146,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Four towers, a wall between them and a keep.</summary>
+    /// <summary>Builds a castle: four towers, a wall between them and a keep.</summary>
     public static SceneObject Castle(float beat, float size, Material walls, Material roof, Material flag)
     {
         var piece = new SceneObject("Castle");

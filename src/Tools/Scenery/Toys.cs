@@ -5,10 +5,10 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>Small things for tables and shelves. All look towards the player; times are those of the song.</summary>
+/// <summary>Small things for tables and shelves. All face the player. Times are seconds of the song.</summary>
 public static class Toys
 {
-    /// <summary>Planes on a wheel that turns from that time on; each begins to rise and sink by itself.</summary>
+    /// <summary>Builds toy planes on a wheel that turns from `time` on. Each plane then rises and sinks independently.</summary>
     public static SceneObject Mobile(double time, int planes, float size, Material stick, Material paper, Material accent)
     {
         var piece = new SceneObject("Mobile");
@@ -46,7 +46,7 @@ public static class Toys
         return piece;
     }
 
-    /// <summary>A die that appears at that time and never stops tumbling.</summary>
+    /// <summary>Builds a die that appears at `time` and tumbles endlessly.</summary>
     public static SceneObject Die(double time, float size, Material side, Material dots)
     {
         var piece = new SceneObject("Die");
@@ -59,7 +59,7 @@ public static class Toys
         return piece;
     }
 
-    /// <summary>Two cups with a ball below one of them. At that time they are lifted: it was the other one.</summary>
+    /// <summary>Builds two cups with a ball below the left one. At `time` both cups disappear, and the ball lies where the right cup stood.</summary>
     public static SceneObject Cups(double time, float size, Material cup, Material ball)
     {
         var piece = new SceneObject("Cups");

@@ -4,12 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a camera does on its way through a course, and a horizon that goes with it: the lower the eye, the higher the land ends.</summary>
-/// <param name="seconds">Each view needs so long to come.</param>
-/// <param name="all">Degrees about the line, and the distance as a multiple of the usual one. The first view is that of the start.</param>
+/// <summary>The camera angles along a course, and a horizon that follows them: the lower the camera, the higher the end of the land.</summary>
+/// <param name="seconds">Seconds in which the camera moves to each view.</param>
+/// <param name="all">All views: angles around the line in degrees, and distance as a multiple of the default. The first view applies at the
+/// start.</param>
 internal sealed class Views(float seconds, params (double Time, Vector3 Angles, float Distance)[] all)
 {
-    // How far off the usual eye is, how steeply it looks down, and how high it is above the path where backdrops are made for it.
+    // Distance of the default camera, its downward angle in degrees, and the height above the path for which backdrops are made.
     private const float EyeDistance = 24, EyeAngle = 45, EyeHeight = 17;
 
     public void Set(CourseBuilder course)
@@ -22,14 +23,16 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         }
     }
 
-    /// <summary>Puts a thing onto a free place beside the path, unless it would hide the path from the eye of that moment: seen from the side, other
-    /// things stand before it than from behind.</summary>
+    /// <summary>
+    /// Puts a thing on a free position beside the path. Omits the thing if it would hide the path in the view at `time`: from the side, other things
+    /// stand in front of the path than from behind.
+    /// </summary>
     public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot && !Hides(course, spot, radius, height)) course.Put(thing, spot);
     }
 
-    /// <summary>A part of a backdrop for what stands at the end of the land.</summary>
+    /// <summary>Adds a part to the backdrop for things at the end of the land. It moves up and down with the horizon.</summary>
     public SceneObject Horizon(SceneObject backdrop)
     {
         var first = LandEnd(all[0].Angles, all[0].Distance);
@@ -38,10 +41,12 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         return horizon;
     }
 
-    /// <summary>By how much the end of the land stands higher than where backdrops are made for it.</summary>
+    /// <summary>Returns the height of the land's end in this view, relative to the height for which backdrops are made.</summary>
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
-    /// <summary>A part for what lies all around, and turns with the view: its corners are too far away to be drawn.</summary>
+    /// <summary>
+    /// Adds a part for a ring all around the course. It turns with the camera, because the corners of the ring are too far away to be drawn.
+    /// </summary>
     public SceneObject Ring(SceneObject horizon)
     {
         var ring = horizon.Part("Ring", default, new(0, all[0].Angles.Y, 0));

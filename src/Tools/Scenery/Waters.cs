@@ -5,13 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Seas and what floats on them; its ground is the surface of the water, which
-/// <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.</summary>
+/// <summary>
+/// Seas and floating things. Their ground is the surface of the water, which <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.
+/// </summary>
 public static class Waters
 {
     private const string Deck = "-0.5,-0.32 -0.34,-0.5 0.28,-0.5 0.5,0 0.28,0.5 -0.34,0.5 -0.5,0.32";
 
-    /// <summary>Crests that come and go with the beat.</summary>
+    /// <summary>Builds wave crests that appear and disappear with the beat.</summary>
     public static SceneObject Crests(int number, float beat, float radius, Material foam, int count = 7)
     {
         var piece = new SceneObject("Crests");
@@ -26,7 +27,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>A boat under sail that rocks; without a sail it carries what hangs on its part "Boat".</summary>
+    /// <summary>Builds a sailing boat that rocks. Without a sail, it can carry things on its part "Boat".</summary>
     public static SceneObject Boat(float beat, float size, Material hull, Material trim, Material? sail = null)
     {
         var piece = new SceneObject("Boat");
@@ -41,7 +42,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Nods with the beat; its lamp lights up at that time.</summary>
+    /// <summary>Builds a buoy that nods with the beat. Its lamp lights up at `time`.</summary>
     public static SceneObject Buoy(double time, float beat, float size, Material body, Material stripe, Color light)
     {
         var piece = new SceneObject("Buoy");
@@ -53,7 +54,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Planks on piles that run ahead.</summary>
+    /// <summary>Builds a pier of planks on piles that runs ahead.</summary>
     public static SceneObject Pier(int planks, Material wood, Material piles, float width = 2.4f, float height = 0.8f)
     {
         var piece = new SceneObject("Pier");
@@ -68,7 +69,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Water that leaps from a rock; poorer where pictures must cost less.</summary>
+    /// <summary>Builds a waterfall that leaps from a rock, with less water at low quality settings.</summary>
     public static SceneObject Fall(int number, float height, Material rock, Material water)
     {
         var piece = new SceneObject("Waterfall");

@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things by the way that answer whoever passes, looks or calls.</summary>
+/// <summary>Things beside the path that react when the line passes, when they come into view, or when they are called.</summary>
 internal static class Wayside
 {
-    // Past the path, on whichever side of it a thing stands.
+    // Width of the trigger volumes. They cross the path, whichever side of it a thing stands on.
     private const float Reach = 40;
 
-    /// <summary>A barrier that rises when the line comes by, and is down again before each run.</summary>
+    /// <summary>Builds a barrier that rises when the line passes, and is closed again before each run.</summary>
     public static SceneObject Barrier(float length, Material post, Material beam, Material stripes)
     {
         var piece = new SceneObject("Barrier");
@@ -28,7 +28,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>A post that shines once the line has come by, until a moment of the song.</summary>
+    /// <summary>Builds a post that lights up when the line passes and stays lit until the time `until`.</summary>
     public static SceneObject Beacon(double until, float height, Material post, Material glow, Color light)
     {
         var piece = new SceneObject("Beacon");
@@ -43,7 +43,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Two arms on a mast that give another sign at each of the times.</summary>
+    /// <summary>Builds a mast with two arms that change their signal at each of the times.</summary>
     public static SceneObject Semaphore(IEnumerable<double> times, float height, Material mast, Material arms)
     {
         var piece = new SceneObject("Semaphore");
@@ -72,7 +72,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>A hot spring, which spouts only while somebody sees it.</summary>
+    /// <summary>Builds a hot spring that spouts only while it is visible.</summary>
     public static SceneObject Geyser(float size, Material rock, Material water)
     {
         var piece = new SceneObject("Geyser");
@@ -93,7 +93,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Foam that runs down a chute without end.</summary>
+    /// <summary>Builds foam that runs down a chute endlessly.</summary>
     public static SceneObject Chute(float height, Material boards, Material posts)
     {
         var piece = new SceneObject("Chute");
@@ -111,7 +111,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Goes along with the thing of a name for a while, above it.</summary>
+    /// <summary>Makes a thing follow the object with the name `whom` for a while, `height` units above it.</summary>
     public static SceneObject Escorts(this SceneObject thing, string whom, float height, double from, double to)
     {
         var piece = new SceneObject("Escort");
@@ -126,7 +126,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Turns the main light for a while, and tells the lamps.</summary>
+    /// <summary>Rotates the main light for a while, and switches the lamps on during that time.</summary>
     public static SceneObject Evening(double from, double to, Vector3 light, params ReadOnlySpan<RendererData> lamps)
     {
         var piece = new SceneObject("Evening");

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Rain, snow, petals and clouds.</summary>
 internal static class Weather
 {
-    /// <summary>Drops that hit the ground with the beat.</summary>
+    /// <summary>Builds raindrops that hit the ground with the beat.</summary>
     public static SceneObject Rain(CourseBuilder course, double from, double to, float beat, Material drops, float depth)
     {
         const int count = 90;
@@ -23,7 +23,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>Drifts, and puffs with the beat.</summary>
+    /// <summary>Builds a cloud that drifts and swells with the beat.</summary>
     public static SceneObject Cloud(double time, float beat, int times, float size, Material material)
     {
         var piece = new SceneObject("Cloud");
@@ -35,7 +35,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>A pool in which rings run outwards.</summary>
+    /// <summary>Builds a puddle in which rings spread.</summary>
     public static SceneObject Puddle(double time, float every, int times, float size, Material rings, Material water)
     {
         var piece = new SceneObject("Puddle");
@@ -47,7 +47,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>Blossoms that sink and tumble.</summary>
+    /// <summary>Builds blossoms that sink and tumble.</summary>
     public static SceneObject Petals(CourseBuilder course, double from, double to, Material material, float rate)
     {
         var piece = new SceneObject("Petals");
@@ -70,7 +70,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>Flakes over a place, which a storm drives aside from one moment to another.</summary>
+    /// <summary>Builds snowfall over an area. A storm drives the flakes aside between the times `storm` and `calm`.</summary>
     public static SceneObject Snowfall(double storm, double calm, Vector3 room, Material flakes)
     {
         var piece = new SceneObject("Snowfall");
@@ -96,7 +96,7 @@ internal static class Weather
         return piece;
     }
 
-    // Straight from bar to bar is near enough.
+    // Moves the part along the course. One straight line for each bar is accurate enough.
     private static SceneObject Follows(this SceneObject part, CourseBuilder course, double from, double to)
     {
         var start = course.On(from).Place;

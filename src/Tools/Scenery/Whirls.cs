@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Small things that turn and travel by themselves. All stand on their ground.</summary>
+/// <summary>Small things that rotate and move continuously. All stand on their ground.</summary>
 public static class Whirls
 {
-    /// <summary>Two rings in each other about a die, all turning in their own ways, and lights that tumble around it.</summary>
+    /// <summary>Builds two nested rings around a die, which all rotate independently, with lights that tumble around them.</summary>
     public static SceneObject Gyroscope(float size, Material stand, Material outer, Material middle, Material inner, Material light, Color glow)
     {
         var piece = new SceneObject("Gyroscope");
@@ -28,7 +28,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>A swarm of dice, each of which turns in its own way.</summary>
+    /// <summary>Builds a swarm of dice, each with its own rotation.</summary>
     public static SceneObject Swarm(int count, float size, params ReadOnlySpan<Material> dice)
     {
         var piece = new SceneObject("Swarm");
@@ -44,7 +44,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Cairns that never stand in the same way.</summary>
+    /// <summary>Builds a cairn whose stones lie differently each time.</summary>
     public static SceneObject Cairn(int stones, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Cairn");
@@ -60,7 +60,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>A moth that circles a lamp for so many rounds, and leaves a little dust.</summary>
+    /// <summary>Builds a moth that circles a lamp for `rounds` rounds and leaves a little dust.</summary>
     public static SceneObject Moth(int rounds, float size, Material post, Material lamp, Material wings, Material light, Color glow)
     {
         const int points = 5;
@@ -92,7 +92,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Planks over a ditch, which come up one by one where the head is about to pass them.</summary>
+    /// <summary>Builds planks over a ditch, which rise one by one just before the head passes them.</summary>
     public static SceneObject Jetty(int planks, float size, params ReadOnlySpan<Material> woods)
     {
         var piece = new SceneObject("Jetty");
@@ -104,7 +104,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Two strings of pearls, and a third that lies in the middle between them wherever they go.</summary>
+    /// <summary>Builds two strings of pearls, and a third one that always stays in the middle between them.</summary>
     public static SceneObject Strings(int pearls, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Strings");

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Trees that bend in the wind of <see cref="Gale"/>. Each number makes another one of its kind.</summary>
+/// <summary>Trees that bend in the wind of <see cref="Gale"/>. Each number gives another variant.</summary>
 internal static class WindyWoods
 {
-    /// <summary>Slender, and as tall as a flame.</summary>
+    /// <summary>Builds a poplar, slender like a flame.</summary>
     public static SceneObject Poplar(int number, float height, Material trunk, Material leaves)
     {
         var (piece, tree) = Plant("Poplar");
@@ -19,7 +19,7 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>A pale stem with dark marks, and leaves high above.</summary>
+    /// <summary>Builds a birch: a pale stem with dark marks, and leaves high above.</summary>
     public static SceneObject Birch(int number, float height, Material bark, Material marks, Material leaves)
     {
         var (piece, tree) = Plant("Birch");
@@ -35,7 +35,7 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>Broad and old, in two colours.</summary>
+    /// <summary>Builds an old, wide maple in two colours.</summary>
     public static SceneObject Maple(int number, float height, Material trunk, Material leaves, Material inner)
     {
         var (piece, tree) = Plant("Maple");
@@ -49,7 +49,7 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>Its leaves show their pale sides when a gust runs through it, from left to right, at that time.</summary>
+    /// <summary>Builds an aspen. At the time `gust` wind runs through it from left to right, and its leaves show their pale sides.</summary>
     public static SceneObject Aspen(int number, double gust, float height, Material bark, Material leaves, Material pale)
     {
         const int count = 14;
@@ -57,7 +57,7 @@ internal static class WindyWoods
         tree.Solid("Cone 5", new(0, height * 0.4f, 0), new(height * 0.08f, height * 0.8f, height * 0.08f), bark);
         for (var i = 0; i < count; i++)
         {
-            // Rings of four from below, and two at the top.
+            // Rings of four leaves from the bottom up, and two leaves at the top.
             var (ring, around) = (i / 4, (i % 4 + 0.5f * (i / 4)) * MathF.PI / 2 + Any(number, 5));
             var place = new Vector3(MathF.Cos(around) * (0.3f - 0.07f * ring), 0.42f + 0.15f * ring, MathF.Sin(around) * (0.26f - 0.06f * ring)) * height;
             var leaf = tree.Part("Leaf", place, new(-20, 0, 10 * Any(number + i, 6) - 5))
@@ -71,7 +71,7 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>Ears in a row, which all bow together.</summary>
+    /// <summary>Builds a row of wheat that bends as one.</summary>
     public static SceneObject Wheat(int number, int count, float height, Material ears, Material tips)
     {
         var (piece, row) = Plant("Wheat");

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things in the snow, and those that slide over it. All stands on its ground; each number makes another one of its kind.</summary>
+/// <summary>Things in the snow, and vehicles that slide over it. All stand on their ground. Each number gives another variant.</summary>
 public static class Winter
 {
-    /// <summary>A fir that bears snow on every branch.</summary>
+    /// <summary>Builds a fir with snow on every branch.</summary>
     public static SceneObject Fir(int number, float height, Material trunk, Material needles, Material snow, int layers = 3)
     {
         var piece = new SceneObject("Snowy fir");
@@ -24,7 +24,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>A log hut below a thick roof of snow; its windows light up at that time, and smoke rises.</summary>
+    /// <summary>Builds a log hut below a thick roof of snow. Its windows light up and smoke rises from `time` on.</summary>
     public static SceneObject Hut(double time, float size, Material logs, Material snow, Material windows, Material? smoke = null)
     {
         var piece = new SceneObject("Hut");
@@ -50,7 +50,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>A cloth between two poles, around which one turns; it shakes at that time.</summary>
+    /// <summary>Builds a slalom gate, a cloth between two poles, which begins to shake at `time`.</summary>
     public static SceneObject SlalomGate(double time, float size, Material cloth)
     {
         var piece = new SceneObject("Slalom gate");
@@ -60,7 +60,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>A sledge on curved runners; who sits on it looks along its depth.</summary>
+    /// <summary>Builds a sledge on curved runners that points along its z axis.</summary>
     public static SceneObject Sledge(float size, Material wood, Material runners)
     {
         var piece = new SceneObject("Sledge");
@@ -78,7 +78,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>A lantern on a post, with a soft light around it.</summary>
+    /// <summary>Builds a lantern on a post, with soft light around it.</summary>
     public static SceneObject Lantern(float height, Material post, Material glass, Material glow)
     {
         var piece = new SceneObject("Lantern");
@@ -106,7 +106,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>A snowball that rolls ahead to its place, grows on its way and there becomes a snowman.</summary>
+    /// <summary>Builds a snowball that rolls ahead to its position, grows on its way, and becomes a snowman there.</summary>
     public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
     {
         const float turn = 0.25f;
@@ -129,7 +129,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Masts with a rope from which cabins hang; they glide ahead from one moment on.</summary>
+    /// <summary>Builds masts with a rope and cabins, which move ahead from `time` on.</summary>
     public static SceneObject Lift(double time, float seconds, int masts, float apart,
         float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
     {
@@ -157,7 +157,7 @@ public static class Winter
         return piece;
     }
 
-    // Boards look towards the player; runners lead away from him.
+    // Boards face the player, but the runners have to point away from the player.
     private static void SetSide(this SceneObject runner, float aside)
     {
         runner.Transform.LocalEulerAngles = new(-90, -90, 0);

@@ -5,11 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Trees and plants of many lands, beside those of <see cref="Garden"/> and <see cref="Flora"/>.
-/// All stand on their ground and grow at a time of the song.</summary>
+/// <summary>
+/// Trees and plants of many countries, in addition to those of <see cref="Garden"/> and <see cref="Flora"/>. All stand on their ground and grow at a
+/// time of the song.
+/// </summary>
 public static class Woods
 {
-    /// <summary>Its leaves fly open and rock in the wind.</summary>
+    /// <summary>Builds a palm whose leaves spring open and then rock in the wind.</summary>
     public static SceneObject Palm(double time, float beat, float height, Material trunk, Material leaves)
     {
         const int joints = 4, fronds = 7;
@@ -33,7 +35,7 @@ public static class Woods
         return piece;
     }
 
-    /// <summary>Branches without leaves, or with a few balls of them.</summary>
+    /// <summary>Builds a tree with bare branches, or with a few balls of leaves.</summary>
     public static SceneObject Bare(int number, double time, float height, Material wood, Material? leaves = null)
     {
         var piece = new SceneObject("Bare tree");
@@ -50,7 +52,7 @@ public static class Woods
         return piece;
     }
 
-    /// <summary>Stalks that sway against each other.</summary>
+    /// <summary>Builds stalks of bamboo that sway in opposite directions.</summary>
     public static SceneObject Bamboo(int number, float beat, float height, Material stalk, Material leaves, int count = 5)
     {
         var piece = new SceneObject("Bamboo");
@@ -85,7 +87,7 @@ public static class Woods
         return piece;
     }
 
-    /// <summary>A tuft through which the wind goes.</summary>
+    /// <summary>Builds a tuft of grass that sways in the wind.</summary>
     public static SceneObject Grass(int number, float beat, float height, Material blades)
     {
         var piece = new SceneObject("Grass");

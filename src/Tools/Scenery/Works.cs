@@ -5,12 +5,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Parts of machines, large enough to stand beside a path. All look towards the player and move with the song.</summary>
+/// <summary>Parts of machines, large enough to stand beside a path. All face the player and move with the song.</summary>
 public static class Works
 {
     private static readonly string Teeth = Outline(10);
 
-    /// <summary>Turns on by a tooth with each beat. Cogs that touch turn against each other: give every second one the other way.</summary>
+    /// <summary>
+    /// Builds a cogwheel that turns by a tooth with each beat. Neighbouring wheels have to turn in opposite directions, so set `isBack` for every
+    /// second one.
+    /// </summary>
     public static SceneObject Cog(double time, float beat, int times, float radius, Material metal, Material hub, bool isBack = false, float tilt = 24)
     {
         var piece = new SceneObject("Cog");
@@ -21,7 +24,7 @@ public static class Works
         return piece;
     }
 
-    /// <summary>A reel of tape that runs evenly, a round in so many seconds.</summary>
+    /// <summary>Builds a reel of tape that turns evenly, once in `round` seconds.</summary>
     public static SceneObject Reel(double time, float round, int rounds, float radius, Material tape, Material metal, float tilt = 24)
     {
         var piece = new SceneObject("Reel");
@@ -30,7 +33,7 @@ public static class Works
         return piece;
     }
 
-    /// <summary>A loudspeaker whose cones jump with the given notes.</summary>
+    /// <summary>Builds a loudspeaker whose cones jump with the given notes.</summary>
     public static SceneObject Speaker(IEnumerable<double> notes, float width, Material box, Material ring, Material cone)
     {
         var piece = new SceneObject("Speaker");
@@ -54,7 +57,7 @@ public static class Works
         return piece;
     }
 
-    /// <summary>The wheel itself, about its middle.</summary>
+    /// <summary>Adds the wheel of a reel around the origin.</summary>
     internal static void AddReel(SceneObject reel, float radius, Material tape, Material metal)
     {
         reel.Solid("Cylinder 24", default, new(radius * 1.84f, radius * 0.2f, radius * 1.84f), tape, new(90, 0, 0));
@@ -65,7 +68,7 @@ public static class Works
         reel.Solid("Prism 6", default, new(radius * 0.3f, radius * 0.4f, radius * 0.3f), tape, new(90, 0, 0));
     }
 
-    // In a square of 2 about the middle.
+    // Returns the outline of a cogwheel in a square of 2 units around the middle.
     private static string Outline(int teeth)
     {
         var corners = new List<string>();

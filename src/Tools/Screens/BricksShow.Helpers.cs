@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Components that help whoever arranges a screen.
+// Examples of components that help to arrange a screen.
 public static partial class BricksShow
 {
     private static void AddHelpers(SceneObject list)
@@ -15,7 +15,7 @@ public static partial class BricksShow
         AddDancers(list);
     }
 
-    // Pages of levels may have them, too. A press colours the star, and turns the die.
+    // Adds components that level pages may use as well. A press colours the star and rotates the die.
     private static void AddMovers(SceneObject list)
     {
         var row = AddSpace(list, "Movers");
@@ -61,7 +61,7 @@ public static partial class BricksShow
         row.AddIcon(Icon.Lock, 130).At(UiKit.Middle, 320, 0).SceneObject.Add<ScrollFadeItemHelper>(static fade => fade.distanceToEndValue = 900);
     }
 
-    // They look another way in some languages.
+    // Adds components that look different in some languages.
     private static void AddWords(SceneObject list)
     {
         var row = AddSpace(list, "Words");
@@ -97,7 +97,7 @@ public static partial class BricksShow
         bar.ValueChanged += _ => rest.onScrollValueChange();
     }
 
-    // The star does as the heart does; a press lets the crown nod.
+    // Adds animated icons. The star copies the heart, and a press makes the crown nod.
     private static void AddDancers(SceneObject list)
     {
         var row = AddSpace(list, "Dancers");

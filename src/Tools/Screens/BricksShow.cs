@@ -4,7 +4,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// All bricks that screens are made of, as players see them: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, one
+/// All building blocks of the screens, as players see them: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, one
 /// on the second a notice.
 /// </summary>
 public static partial class BricksShow
@@ -62,7 +62,7 @@ public static partial class BricksShow
         }
     }
 
-    // There are no states here that would open it.
+    // This show has no game states that could open the panel.
     private static UiAnimation AddPanel(SceneObject root, string name)
     {
         var panel = UiKit.MakePanel(name);

@@ -4,17 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Finds what players would find wrong with the screen that is shown now: texts without room, controls that cover each other.</summary>
+/// <summary>Finds faults of the current screen that players would notice: texts without enough room, controls that cover each other.</summary>
 public sealed class ScreenCheck
 {
-    // Units by which things may miss each other without anybody seeing it.
+    // Interface units of overlap or overflow that are too small to be noticed.
     private const float Tolerance = 6;
 
-    // Smaller letters are hard to read.
-    private const int SmallestText = 24;
+    // The smallest font size that is easy to read.
+    private const int MinText = 24;
 
-    // Of a control: a little one may lie on a large one, as on a screen that may be pressed anywhere.
-    private const float MostCovered = 0.2f;
+    // Share of a control that another one may cover. A small control may lie on a large one, as on a screen that reacts to presses everywhere.
+    private const float MaxCovered = 0.2f;
 
     private const float Endless = 1e6f;
 
@@ -35,7 +35,7 @@ public sealed class ScreenCheck
     public static IReadOnlyList<ScreenFault> Run()
     {
         var check = new ScreenCheck();
-        // Seen ones only: what lies under a panel is no fault of it.
+        // Ignores everything that a panel covers, because it is not visible.
         check.texts.RemoveAll(entry => check.IsCovered(entry.Place));
         check.controls.RemoveAll(check.IsCovered);
         for (var i = 0; i < check.texts.Count; i++) check.CheckText(i);
@@ -43,7 +43,7 @@ public sealed class ScreenCheck
         return check.faults;
     }
 
-    /// <summary>Whether a panel with something to press can be used without a mouse.</summary>
+    /// <summary>Checks whether a panel with buttons can be used without a mouse. Returns the faults.</summary>
     public static IEnumerable<ScreenFault> RunKeys(SceneObject panel)
     {
         if (panel.Find<Button>() is not { CanReact: true }) yield break;
@@ -52,7 +52,8 @@ public sealed class ScreenCheck
             yield return new(panel.Name, "has no way back for Esc", "", 0);
     }
 
-    // In the order of drawing, with what masks leave of each and the room that each has to keep to: a list may run out of its window.
+    // Collects texts and controls in the order of drawing. `clip` is the part that masks leave visible, and `room` the area that each must stay in. A
+    // scrolled list may extend beyond its window.
     private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room)
     {
         if (here == null || !here.IsActiveInTree || here.Get<Canvas>() is { } other && other != canvas) return;
@@ -85,12 +86,12 @@ public sealed class ScreenCheck
     {
         var (text, (here, ink, _, room)) = texts[index];
         if (text.IsCut) Add(here, "loses lines", text.Content);
-        if (text.FittedSize < Math.Min(SmallestText, text.FontSize)) Add(here, "shrinks to", text.Content, text.FittedSize);
+        if (text.FittedSize < Math.Min(MinText, text.FontSize)) Add(here, "shrinks to", text.Content, text.FittedSize);
         if (Beyond(ink, room) is > 0 and var cut) Add(here, "is cut by", text.Content, cut);
         else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over)
             Add(here, "leaves its box by", text.Content, over);
         for (var i = 0; i < index; i++)
-            // The line below a text is part of it.
+            // A line below a text belongs to that text.
             if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content && !here.IsBelow(other.SceneObject))
                 Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }
@@ -105,7 +106,7 @@ public sealed class ScreenCheck
             var common = area.And(clip).And(place).And(otherClip);
             if (!here.IsBelow(other)
                 && IsSeen(common)
-                && (common.Contains(place.Center) || common.Width * common.Height > MostCovered * place.Width * place.Height))
+                && (common.Contains(place.Center) || common.Width * common.Height > MaxCovered * place.Width * place.Height))
                 Add(here, "lies over a control", PathOf(other));
         }
     }
@@ -116,7 +117,7 @@ public sealed class ScreenCheck
 
     private static bool IsSeen(Rect area) => Math.Min(area.Width, area.Height) > Tolerance * Canvas.UnitScale;
 
-    // In units; 0 where nobody would see it.
+    // Returns the overflow in interface units; 0 if it is too small to be noticed.
     private static int Beyond(Rect inner, Rect outer)
     {
         var over = Math.Max(Math.Max(outer.X - inner.X, inner.Right - outer.Right), Math.Max(outer.Y - inner.Y, inner.Top - outer.Top)) / Canvas.UnitScale;
@@ -133,5 +134,5 @@ public sealed class ScreenCheck
     private sealed record Shown(SceneObject Object, Rect Area, Rect Clip, Rect Room);
 }
 
-/// <summary>Something wrong with an object, by so much, with a text or the other object as an example.</summary>
+/// <summary>A fault of an object, with its size in interface units, and a text or the other object as an example.</summary>
 public readonly record struct ScreenFault(string Place, string What, string Example, int Amount);

@@ -3,18 +3,18 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Leads through all screens of the game. A run lies behind it, so that they have something to say.</summary>
+/// <summary>Opens all screens of the game, one after another. A run comes first, so that the screens have something to show.</summary>
 internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 {
     private const double TimeToSettle = 1.8;
 
-    // Up to the first crown and a little further: there the line falls, and may go on.
+    // Commands for a run up to shortly after the first crown, where the line falls and may be revived.
     private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
-    // The first ends with the run that it offers to go on.
+    // Screens that belong to a run. The first one comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
-    // They take the place of what is open, and so come last.
+    // Events that replace an open event, so their screens come last.
     private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
     {
         [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY,
@@ -25,7 +25,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Each screen in each language, open until the next is asked for.</summary>
+    /// <summary>Opens each screen in each language. A screen stays open until the next one is requested.</summary>
     public IEnumerable<(string Screen, string Language, SceneObject? Panel)> Open(string[] languages)
     {
         SegnoGame.Start();
@@ -80,7 +80,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         Settle();
     }
 
-    // Two of them: the first one out of its box, the other still to come.
+    // Shows two gifts: the first is already out of its box, the second still inside.
     private void ShowGifts()
     {
         LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES, LuckyBoxController.Reward.InfiniteCUBES], [4, 30], false, false);

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Opens every screen of the game in every language and shape of the window, and names what does not fit.</summary>
+/// <summary>Opens every screen of the game in every language and window shape, and lists texts and controls that do not fit.</summary>
 public static class ScreensCommand
 {
     public const string Help = """

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Segno.Tools;
 
-/// <summary>Shows how skins look in a run, all in the same moment of a level, on one picture for each level.</summary>
+/// <summary>Shows how skins look in a run. All skins of a level are shown at the same moment of it, in one image for each level.</summary>
 public static class SkinsCommand
 {
     public const string Help = """
@@ -44,7 +44,7 @@ public static class SkinsCommand
         var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
         using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder },
             needsPictures: true);
-        if (stage.Blindness is { } reason) throw new ToolException(reason);
+        if (stage.NoPictureReason is { } reason) throw new ToolException(reason);
         LevelBase? level = null;
         PictureSheet? sheet = null;
         for (var i = 0; sheet is null || i < types.Length; i++)

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A chord symbol such as <c>Am7/G</c>: pitch classes from the root up, and the one in the bass.</summary>
+/// <summary>A chord symbol such as <c>Am7/G</c>, with its pitch classes from the root upwards and that of the bass note.</summary>
 public sealed record Chord(string Name, int[] Tones, int Bass)
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
@@ -46,23 +46,23 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
 
     public bool Has(int pitch) => Tones.Contains(pitch % 12) || pitch % 12 == Bass;
 
-    /// <summary>The lowest bass note from a pitch on.</summary>
+    /// <summary>Returns the lowest bass note at or above a pitch.</summary>
     public int BassFrom(int low) => low + (Bass - low % 12 + 12) % 12;
 
-    /// <summary>The chord's tones upwards from a pitch, without end.</summary>
+    /// <summary>Returns the chord's tones from a pitch upwards, without end.</summary>
     public IEnumerable<int> Upwards(int low)
     {
         for (var pitch = low; ; pitch++)
             if (Has(pitch)) yield return pitch;
     }
 
-    /// <summary>The next tone below a melody note, at least a third away.</summary>
+    /// <summary>Returns the next chord tone at least a third below a melody note.</summary>
     public int Below(int pitch) => Upwards(pitch - 12).TakeWhile(tone => tone <= pitch - 3).Last();
 
-    /// <summary>Close notes that move least from the ones before: what a player's hand would do.</summary>
+    /// <summary>Returns a close voicing that moves as little as possible from the previous one, like a pianist's hand.</summary>
     public int[] Voicing(int[] before, int low, int notes)
     {
-        // Without the bass note, which another voice has, where there are tones enough.
+        // If there are enough tones, the root is left out, because the bass already plays it.
         var tones = Tones.Length > notes ? Tones.Where(tone => tone != Tones[0]).ToArray() : Tones;
         int[]? best = null;
         var least = double.MaxValue;
@@ -72,7 +72,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
 
             var voicing = Enumerable.Range(start, 36).Where(pitch => tones.Contains(pitch % 12)).Take(notes).ToArray();
             var way = before.Length == notes ? voicing.Zip(before, (a, b) => Math.Abs(a - b)).Sum() : start - low;
-            // Neighbouring semitones bite.
+            // Neighbouring semitones sound harsh.
             var bites = voicing.Zip(voicing.Skip(1)).Count(pair => pair.Second - pair.First == 1);
             var cost = way + 12 * bites + 0.1 * (start - low);
             if (cost < least)

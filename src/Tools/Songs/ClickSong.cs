@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A metronome in the form of a song, for tests and first courses.</summary>
+/// <summary>A metronome as a song, for tests and first drafts of courses.</summary>
 public static class ClickSong
 {
     public static Song Write()

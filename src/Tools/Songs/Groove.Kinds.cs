@@ -4,10 +4,10 @@ using static Segno.Tools.PhraseKind;
 
 namespace Segno.Tools;
 
-// Ready to play, and to start from.
+// Ready-made grooves, which can also be changed.
 public sealed partial record Groove
 {
-    /// <summary>In three, with brushes.</summary>
+    /// <summary>Three beats in a bar, with brushes.</summary>
     public static readonly Groove Waltz = new(Brushes, DoubleBass, [(Bridge, "1-----"), (Theme, "1---.. | 5---..")],
         new(Theme, Snare, "..o.o.", 0.6),
         new(Variation, ClosedHat, "..x.xo", 0.5),
@@ -19,7 +19,7 @@ public sealed partial record Groove
         Low = "e1"
     };
 
-    /// <summary>In two times three eighths, with a frame drum.</summary>
+    /// <summary>Two groups of three eighths, with a frame drum.</summary>
     public static readonly Groove Jig = new(RoomDrums, DoubleBass, [(Bridge, "1--5--"), (Variation, "1-.5-. | 1-.5-a")],
         new(Bridge, LowTom, "X..x..", 0.6),
         new(Theme, LowBongo, "..x.xo", 0.55),
@@ -30,7 +30,7 @@ public sealed partial record Groove
         Fill = new(Theme, MidTom, "x.xxxx", 0.65)
     };
 
-    /// <summary>Slow, with its weight on the third beat.</summary>
+    /// <summary>Slow, with the accent on the third beat.</summary>
     public static readonly Groove Dub = new(RoomDrums, FretlessBass, [(Intro, "1-------"), (Bridge, "1-.11-3- ..5-...."), (Climax, "1-.11-3- ..5-.a..")],
         new(Bridge, Rim, "........ x.......", 0.7),
         new(Theme, Drum.Kick, "........ X.......", 0.8),
@@ -42,7 +42,7 @@ public sealed partial record Groove
         BassLevel = -1
     };
 
-    /// <summary>A tuba on the beat, wood between.</summary>
+    /// <summary>A tuba on the beat, and wood blocks in between.</summary>
     public static readonly Groove Rag = new(Brushes, Tuba, [(Ending, "1-..5-.."), (Climax, "1-..5-.. | 1-..5-a-")],
         new(Theme, HighBlock, "..x...x.", 0.5),
         new(Variation, LowBlock, "x..x..x.", 0.5),
@@ -54,13 +54,13 @@ public sealed partial record Groove
         Low = "f1"
     };
 
-    /// <summary>In five, three and two, as quiet as a clock.</summary>
+    /// <summary>Ten steps in groups of five, three and two, as quiet as a clock.</summary>
     public static readonly Groove Five = new(Drums, FretlessBass, [(Bridge, "1---------"), (Theme, "1-----5---"), (Climax, "1--.1-5-.a")],
         new(Theme, Shaker, "xoxoxoxoxo", 0.4),
         new(Variation, Drum.Kick, "x.....x...", 0.65),
         new(Climax, Rim, "..x.x...x.", 0.5));
 
-    /// <summary>In seven, two and two and three, with low drums.</summary>
+    /// <summary>Seven steps in groups of two, two and three, with low drums.</summary>
     public static readonly Groove Seven = new(RoomDrums, DoubleBass, [(Bridge, "1------"), (Theme, "1-5-1--"), (Climax, "1-5-1-a")],
         new(Bridge, LowTom, "X...x.o", 0.6),
         new(Theme, HighBongo, "..x..xx", 0.55),
@@ -71,7 +71,7 @@ public sealed partial record Groove
         Fill = new(Theme, MidTom, "....xxx", 0.65)
     };
 
-    /// <summary>A horse through the snow.</summary>
+    /// <summary>A gallop, like a horse in the snow.</summary>
     public static readonly Groove Gallop = new(Drums, DoubleBass, [(Bridge, "1-------"), (Theme, "1.111.11 5.551.11")],
         new(Bridge, SleighBells, "x...x... x...x...", 0.6),
         new(Theme, Drum.Kick, "x...x... x...x...", 0.65),
@@ -82,7 +82,7 @@ public sealed partial record Groove
         Fill = new(Theme, Snare, "xoxoxoxo xxxxXXXX", 0.6)
     };
 
-    /// <summary>In four times three eighths, led by a snare drum.</summary>
+    /// <summary>Four groups of three eighths, led by a snare drum.</summary>
     public static readonly Groove March = new(Drums, DoubleBass, [(Bridge, "1-----------"), (Theme, "1--5--1--5--"), (Climax, "1--5--1--5-a")],
         new(Bridge, Snare, "x..x..x.X.xx", 0.5),
         new(Theme, Drum.Kick, "X.....x.....", 0.75),
@@ -115,7 +115,7 @@ public sealed partial record Groove
         BassLevel = -2
     };
 
-    /// <summary>Fast and broken, over a slow bass.</summary>
+    /// <summary>Fast broken beats over a slow bass.</summary>
     public static readonly Groove Breaks = new(Drums, SynthBass, [(Intro, "1-------"), (Theme, "1-----.. ..1-5-..")],
         new(Bridge, ClosedHat, "x.x.x.x. x.x.x.x.", 0.45),
         new(Theme, Drum.Kick, "X....... ..x.....", 0.85),
@@ -127,7 +127,7 @@ public sealed partial record Groove
         BassLevel = -1
     };
 
-    /// <summary>Big drums and wood.</summary>
+    /// <summary>Big drums and wood blocks.</summary>
     public static readonly Groove Festival = new(RoomDrums, DoubleBass, [(Bridge, "1-------"), (Theme, "1---5--- 1---5-a-")],
         new(Bridge, HighBlock, "x...x.x. x...x.x.", 0.5),
         new(Theme, LowTom, "X..x..x. X...x...", 0.65),
@@ -138,7 +138,7 @@ public sealed partial record Groove
         Fill = new(Theme, LowTom, "x.x.x.x. xxxxXXXX", 0.65)
     };
 
-    /// <summary>Few strokes, and room between them.</summary>
+    /// <summary>Few drum beats with long gaps.</summary>
     public static readonly Groove Duel = new(RoomDrums, DoubleBass, [(Theme, "1------- --------"), (Climax, "1---1--- 1---1-1-")],
         new(Theme, LowTom, "X.....x. ..x.....", 0.7),
         new(Variation, LowBlock, "....x... ....x..x", 0.5),
@@ -148,7 +148,7 @@ public sealed partial record Groove
         Fill = new(Theme, LowTom, "x...x... x.x.xxXX", 0.7)
     };
 
-    /// <summary>Plain and warm, for a song in four.</summary>
+    /// <summary>Plain and warm, for a song with four beats in a bar.</summary>
     public static readonly Groove Pop = new(RoomDrums, FingerBass, [(Bridge, "1-------"), (Theme, "1-..1-5-"), (Climax, "1-.11-5a")],
         new(Theme, Shaker, "xoXoxoXo xoXoxoXo", 0.5),
         new(Variation, Drum.Kick, "X.....x. x.......", 0.78),

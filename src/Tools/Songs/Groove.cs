@@ -1,31 +1,32 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// Drums and bass of a song. Each player has one figure and keeps it; it joins in where a phrase is full enough, so that phrases return word for
-/// word with one thing added. From the emptiest kind to the fullest: intro, ending, bridge, theme, variation, climax.
+/// The drums and the bass of a song. Each player has one pattern and joins in when a phrase is full enough. The kinds of phrases, from the emptiest
+/// to the fullest: intro, ending, bridge, theme, variation, climax.
 /// <code>(Groove.Funk with { Drums = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
 /// </summary>
-/// <param name="Bass">The bass line of the emptiest phrases in which it plays, and those that take its place in fuller ones.</param>
+/// <param name="Bass">Bass lines, each with the emptiest kind of phrase in which it plays. A line for a fuller kind replaces the previous
+/// one.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
 {
     private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
         PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
 
-    /// <summary>The bass drum: one made here, or that of the kit.</summary>
+    /// <summary>The bass drum: a synthesised one, or that of the kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
 
-    /// <summary>The fill in the last bar before a fuller phrase.</summary>
+    /// <summary>The drum fill in the last bar before a fuller phrase; null for none.</summary>
     public Figure? Fill { get; init; }
 
     /// <summary>The lowest note of the bass.</summary>
     public string Low { get; init; } = "e1";
 
-    /// <summary>dB in the mix.</summary>
+    /// <summary>Level of the bass drum in the mix, in dB.</summary>
     public double KickLevel { get; init; } = 1;
     public double DrumsLevel { get; init; } = -1;
     public double BassLevel { get; init; } = -1;
 
-    /// <summary>Plays through the whole song, and its last note.</summary>
+    /// <summary>Plays drums and bass through the whole song, including its last note.</summary>
     public void Play(Song song)
     {
         var kick = song.Add(new Voice(song, "kick", Kick) { Level = KickLevel, Room = 0.03, LowCut = 30, Looseness = 0 });
@@ -55,6 +56,6 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
 
-    /// <summary>The part of one drum, from a kind of phrase on.</summary>
+    /// <summary>The part of one drum, which plays in phrases at least as full as `From`.</summary>
     public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
 }

@@ -1,13 +1,13 @@
 namespace Segno.Tools;
 
-/// <summary>Which chord sounds when.</summary>
+/// <summary>The chords of a song and their times.</summary>
 public sealed class Harmony(int barLength)
 {
     private readonly SortedList<int, Chord> chords = [];
 
     public IEnumerable<int> Changes => chords.Keys;
 
-    /// <summary>Bars of chords, each divided evenly: <c>D | A/C# | G A</c>.</summary>
+    /// <summary>Writes chords, bar by bar. The chords of a bar share its length evenly: <c>D | A/C# | G A</c>.</summary>
     public void Write(int start, string symbols)
     {
         foreach (var (bar, text) in symbols.Split('|').Index())
@@ -18,14 +18,14 @@ public sealed class Harmony(int barLength)
         }
     }
 
-    /// <summary>The chords of some bars again, moved by semitones.</summary>
+    /// <summary>Copies the chords of some bars, transposed by `shift` semitones.</summary>
     public void Copy(int from, int length, int to, int shift = 0)
     {
         var copied = chords.Where(entry => entry.Key > from && entry.Key < from + length).Prepend(new(from, At(from))).ToArray();
         foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
     }
 
-    /// <summary>All chords up to a moment, backwards from there on.</summary>
+    /// <summary>Repeats all chords before the tick `turn` in reverse order after it.</summary>
     public void Return(int turn)
     {
         var end = turn;
@@ -39,7 +39,7 @@ public sealed class Harmony(int barLength)
     public Chord At(int tick) =>
         chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
 
-    /// <summary>The chord after the one that sounds; at the end the same.</summary>
+    /// <summary>Returns the chord after the one at a tick; at the end of the song, the last one.</summary>
     public Chord After(int tick) => chords.FirstOrDefault(entry => entry.Key > tick).Value ?? At(tick);
 
     public int ChangeAfter(int tick) => chords.Keys.FirstOrDefault(key => key > tick, int.MaxValue);

@@ -3,7 +3,9 @@ namespace Segno.Tools;
 /// <summary>The sound of a voice.</summary>
 public abstract record Instrument;
 
-/// <summary>An instrument of a sound font, by its General MIDI number from 0, and the seconds that it takes to speak.</summary>
+/// <summary>
+/// An instrument of a sound font: its General MIDI program, counted from 0, and the seconds from the start of a note until it is audible.
+/// </summary>
 public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 {
     public static readonly FontInstrument Piano = General(0);
@@ -73,10 +75,12 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 
     public SoundFont Font { get; init; } = SoundFont.Fluid;
 
-    /// <summary>How much is kept of what parts left from right; too much of it is lost on a single loudspeaker, each tone by another share.</summary>
+    /// <summary>
+    /// Width of the stereo image, from 0 for mono to 1. A wide sound partly cancels out on a single loudspeaker, differently for each tone.
+    /// </summary>
     public double Width { get; init; } = 1;
 
-    /// <summary>Correction of its pitch, in cents.</summary>
+    /// <summary>Correction of the instrument's pitch, in cents.</summary>
     public double Cents { get; init; }
 
     public bool IsDrumKit { get; init; }
@@ -86,10 +90,10 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     private static FontInstrument Kit(int program) => new(program) { IsDrumKit = true };
 }
 
-/// <summary>A sound made here.</summary>
+/// <summary>A synthesised sound.</summary>
 public sealed record SynthInstrument(Patch Patch) : Instrument;
 
-/// <summary>Keys of the drum kits.</summary>
+/// <summary>MIDI keys of the drum kits.</summary>
 public static class Drum
 {
     public const int Kick = 36, Rim = 37, Snare = 38, Clap = 39, LowTom = 41, ClosedHat = 42, MidTom = 45, OpenHat = 46, Crash = 49, HighTom = 50,

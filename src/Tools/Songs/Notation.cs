@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Segno.Tools;
 
 /// <summary>
-/// Reads phrases and step patterns.
-/// A phrase names its notes, lengths and bar lines: <c>a4/4. d5/8 f# e | c#/2 r</c>. Octave and length hold until they change;
-/// <c>/2+8</c> adds lengths, <c>r</c> rests, <c>c4&amp;e&amp;g</c> sounds together, <c>&gt;</c> accents and <c>'</c> shortens.
-/// A pattern divides a bar evenly, one sign a step, and repeats: <c>x... x.x. | x... xxxx</c>; <c>-</c> holds the sign before it.
+/// Reads phrases and step patterns. A phrase contains notes, lengths and bar lines: <c>a4/4. d5/8 f# e | c#/2 r</c>. Octave and length stay until
+/// they change; <c>/2+8</c> adds lengths, <c>r</c> rests, <c>c4&amp;e&amp;g</c> sounds together, <c>&gt;</c> accents and <c>'</c> shortens. A pattern
+/// divides a bar evenly, with one character for each step, and repeats: <c>x... x.x. | x... xxxx</c>; <c>-</c> holds the previous step.
 /// </summary>
 public static class Notation
 {
@@ -22,7 +21,7 @@ public static class Notation
         return ReadPitch(name, ref octave);
     }
 
-    /// <summary>The pitch class, 0 for c, and how many letters it takes.</summary>
+    /// <summary>Reads a pitch class, 0 for c, and returns it with its number of letters.</summary>
     public static (int Class, int Letters) PitchClass(string text)
     {
         var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(text[0]));

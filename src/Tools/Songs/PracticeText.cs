@@ -1,20 +1,21 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The taps of a song as the notes of the practice level, a track for each of its steps: the starts of the bars first, then the others from
-/// the plain to the odd, the diamonds last. A beat is a second there, whatever the song's tempo.
+/// The taps of a song as the notes of the practice level, with a track for each of its steps. The first track has the starts of the bars, the next
+/// ones have the other taps from simple to unusual rhythms, and the last one has the diamonds. A beat always lasts a second there, whatever the
+/// song's tempo.
 /// </summary>
 public static class PracticeText
 {
-    /// <summary>The song that is practised.</summary>
+    /// <summary>The name of the song that players practise.</summary>
     public const string Song = "Beginning";
 
     private const int Steps = 9;
 
-    // A note takes the taps of the tenth of a second before it: so half of that time lies behind the beat.
+    // Delay of the notes in seconds. A note accepts taps in the tenth of a second before it, so half of that time then lies after the beat.
     private const double Lateness = 0.05;
 
-    // Eighths of a bar, from plain to odd.
+    // Positions in a bar, in eighths, from simple to unusual rhythms.
     private static readonly int[] Places = [0, 4, 2, 6, 3, 7, 1, 5];
 
     public static string Write(Song song)
@@ -30,7 +31,7 @@ public static class PracticeText
     private static IEnumerable<int[]> Sort(Song song)
     {
         var starts = song.Taps.Where(tick => tick % song.BarLength == 0).ToArray();
-        // Every other bar of a place comes a step later.
+        // Taps at the same position in a bar are split: those in every other bar come a step later.
         var others = song.Taps.Except(starts).OrderBy(tick => Array.IndexOf(Places, tick % song.BarLength * Places.Length / song.BarLength))
             .ThenBy(tick => tick / song.BarLength % 2).Concat(song.Gems).ToArray();
         return others.Chunk((others.Length + Steps - 2) / (Steps - 1)).Prepend(starts);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>A song as the plain text from which its level grows: the marks first, then every voice.</summary>
+/// <summary>A song as the plain text from which its level is built: first the marks, then every voice.</summary>
 public static class ScoreText
 {
     public static string Write(Song song)
@@ -28,7 +28,7 @@ public static class ScoreText
             text.AddTrack(voice.Name, voice.Instrument is FontInstrument { IsDrumKit: true } ? 10 : i % 9 + 1, song.Perform(voice));
         return text.ToString();
 
-        // A diamond, a crown or the end rings in the chord of the moment.
+        // Diamonds, crowns and the end sound in the chord that is played at their time.
         (int Tick, int Note) Ring(int tick) => (tick, 60 + song.Harmony.At(tick).Tones[0]);
     }
 }

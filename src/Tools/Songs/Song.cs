@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A song while its script writes it: voices, harmony and form, and the marks from which its level grows. What was good comes back word for
-/// word, with one thing added:
+/// A song under construction: voices, harmony and form, and the marks from which its level is built. Good bars return unchanged, with one thing
+/// added:
 /// <code>
 /// song.Harmony.Write(song.Bar(5), "C | Am | F | G");
 /// piano.Play(5, Tune);
@@ -23,7 +23,7 @@ public sealed class Song
 
     /// <param name="scale">The notes of the song's key.</param>
     /// <param name="beatsPerBar">Quarter notes in a bar.</param>
-    /// <param name="pulse">Quarter notes between two strong beats: 1.5 where a bar swings in eighths by three.</param>
+    /// <param name="pulse">Quarter notes between two strong beats: 1.5 if the bar is counted in groups of three eighths.</param>
     public Song(string name, int tempo, string scale, int beatsPerBar = 4, double pulse = 1)
     {
         Name = name;
@@ -43,27 +43,27 @@ public sealed class Song
     public Harmony Harmony { get; }
     public IReadOnlyList<Voice> Voices => voices;
 
-    /// <summary>Seconds of the hall's ring.</summary>
+    /// <summary>Seconds of reverb.</summary>
     public double Hall { get; init; } = 2.2;
 
     /// <summary>Quarter notes between the repeats of the echo.</summary>
     public double EchoBeats { get; init; } = 0.75;
 
-    /// <summary>Seconds that the sound rings on behind the level's end.</summary>
+    /// <summary>Seconds for which the sound fades after the level's end.</summary>
     public double Ring { get; init; } = 4;
 
-    /// <summary>LUFS of the finished sound; the same for all songs that follow each other in the menu.</summary>
+    /// <summary>Loudness of the finished sound in LUFS. Songs that follow each other in the menu need the same value.</summary>
     public double Loudness { get; init; } = -14;
 
-    /// <summary>Limit of all peaks, in dB; packing adds something to it, the more, the purer the tones are.</summary>
+    /// <summary>Maximum peak in dB. Lossy compression raises the peaks a little, most of all those of pure tones.</summary>
     public double Ceiling { get; init; } = -2;
 
     public List<int> Taps { get; } = [];
 
-    /// <summary>Diamonds beside the path, which need a detour.</summary>
+    /// <summary>Ticks of the diamonds beside the path, which need a detour.</summary>
     public List<int> Gems { get; } = [];
 
-    /// <summary>Diamonds on the path itself.</summary>
+    /// <summary>Ticks of the diamonds on the path itself.</summary>
     public List<int> PathGems { get; } = [];
     public List<int> Crowns { get; } = [];
     public List<(int Tick, PhraseKind Kind)> Phrases { get; } = [];
@@ -71,13 +71,13 @@ public sealed class Song
 
     public double Length => Seconds(End) + Ring;
 
-    /// <summary>The first tick behind everything that sounds.</summary>
+    /// <summary>The first tick after the end of the sound, including its fade.</summary>
     public int LastTick => (int)Math.Ceiling(Length * Tempo / 60 * Notation.Beat);
 
-    /// <summary>The tick of a bar, counted from 1; 2.5 is the middle of the second.</summary>
+    /// <summary>Returns the tick of a bar, counted from 1; 2.5 is the middle of the second bar.</summary>
     public int Bar(double bar) => (int)Math.Round((bar - 1) * BarLength);
 
-    /// <summary>The bar of a tick, counted from 1.</summary>
+    /// <summary>Returns the bar of a tick, counted from 1.</summary>
     public double BarAt(int tick) => 1 + (double)tick / BarLength;
 
     public double Seconds(double tick) => tick * 60 / Tempo / Notation.Beat;
@@ -90,7 +90,7 @@ public sealed class Song
         return voice;
     }
 
-    /// <summary>A phrase begins; a crown lies there when the level may go on from it.</summary>
+    /// <summary>Begins a phrase. With `crown`, the level has a crown there, from which runs can continue.</summary>
     public void Phrase(double bar, PhraseKind kind, bool crown = false)
     {
         Phrases.Add((Bar(bar), kind));
@@ -98,7 +98,7 @@ public sealed class Song
             Crowns.Add(Bar(bar));
     }
 
-    /// <summary>Where the player taps (<c>x</c>), and where a diamond lies on the path (<c>o</c>) or beside it (<c>g</c>).</summary>
+    /// <summary>Sets where the player taps (<c>x</c>), and where a diamond lies on the path (<c>o</c>) or beside it (<c>g</c>).</summary>
     public void Tap(double bar, string pattern)
     {
         foreach (var step in Notation.Steps(pattern, pattern.Count(c => c == '|') + 1, BarLength))
@@ -107,9 +107,9 @@ public sealed class Song
 
     public void Finish(double bar) => End = Bar(bar);
 
-    /// <summary>Everything that has been written so far for some bars is heard again, its chords too.</summary>
-    /// <param name="shift">Semitones by which it is moved; drums stay.</param>
-    /// <param name="without">Voices that are silent this time.</param>
+    /// <summary>Repeats everything that has been written so far in some bars, including the chords.</summary>
+    /// <param name="shift">Semitones by which the copy is transposed. Drums stay unchanged.</param>
+    /// <param name="without">Voices that are silent in the copy.</param>
     public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)
     {
         Harmony.Copy(Bar(from), bars * BarLength, Bar(at), shift);
@@ -117,7 +117,7 @@ public sealed class Song
             if (!without.Contains(voice.Name)) voice.Copy(Bar(from), bars * BarLength, Bar(at), voice.HasPitch ? shift : 0);
     }
 
-    /// <summary>Loudness of all voices from a bar on; between two of these it changes evenly.</summary>
+    /// <summary>Sets the loudness of all voices from some bars on. It changes evenly between two points.</summary>
     public void Dynamics(params ReadOnlySpan<(double Bar, double Loudness)> points)
     {
         foreach (var (bar, loudness) in points)
@@ -134,15 +134,17 @@ public sealed class Song
         return double.Lerp(dynamics.Values[next - 1], dynamics.Values[next], (tick - from) / (to - from));
     }
 
-    /// <summary>The weight of a place in its bar.</summary>
+    /// <summary>Returns the loudness factor of a tick, depending on its position in the bar.</summary>
     public double Accent(int tick)
     {
         var place = tick % BarLength;
         return place == 0 ? 1.06 : place % Pulse == 0 ? 1 : place % (Notation.Beat / 2) == 0 ? 0.93 : 0.85;
     }
 
-    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the
-    /// beat where nobody taps and stronger where somebody does.</summary>
+    /// <summary>
+    /// Returns a voice's notes as they are played. The song's dynamics shape them. Notes with a tap are louder, and the others are slightly off the
+    /// beat.
+    /// </summary>
     public List<Note> Perform(Voice voice)
     {
         var chance = new Random(voices.IndexOf(voice) + 1);
@@ -150,7 +152,7 @@ public sealed class Song
         var played = new List<Note>();
         foreach (var note in voice.Notes.OrderBy(note => note.Start).ThenBy(note => note.Pitch))
         {
-            // Two draws make a bell curve, so that most notes stay close.
+            // The sum of two random values is mostly close to the middle, so most notes stay close to the beat.
             var stray = (chance.NextDouble() + chance.NextDouble() - 1) * 2 * voice.Looseness * ticksPerMillisecond;
             var isTapped = Taps.Concat(Gems).Concat(PathGems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
             var weight = (isTapped ? 1.08 : 1) + (chance.NextDouble() - 0.5) * 0.08;
@@ -158,7 +160,7 @@ public sealed class Song
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
         }
 
-        // A key that is struck again must have been let go.
+        // A key must be released before it is struck again.
         played.Sort((a, b) => a.Start.CompareTo(b.Start));
         for (var i = 0; i < played.Count; i++)
         {

@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
-/// <summary>A song beside what well-liked ones have in common. A star marks what lies outside: a warning lamp, not a law.</summary>
+/// <summary>Compares a song's statistics with those of popular songs. A star marks values outside their range, as a hint and not as a rule.</summary>
 internal static class SongFigures
 {
-    // Bars that differ by less than so many dB on average sound the same.
+    // Bars with an average difference below this value, in dB, count as equal.
     private const double Same = 2;
 
     public static void Show(Song song, StereoSound mix)
@@ -49,7 +49,7 @@ internal static class SongFigures
         return 100.0 * again / all;
     }
 
-    // Each bar as a picture of eight steps and forty pitch ranges, against all before it.
+    // Returns the percentage of bars that resemble an earlier one. Each bar is compared as a grid of eight steps and forty pitch ranges.
     private static double HeardAgain(Song song, StereoSound mix)
     {
         const int eighths = 8, ranges = 40, first = 8;
@@ -59,12 +59,12 @@ internal static class SongFigures
             .Select(i => Spectrum.Of(mono, (int)(i * step), (int)((i + 1) * step), hertz).Select(Decibels).ToArray())];
         var floor = cells.Max(static cell => cell.Max()) - 55;
         double[][] bars = [.. cells.Chunk(eighths).Select(bar => bar.SelectMany(cell => cell.Select(power => Math.Max(power, floor))).ToArray())];
-        // The first ones have little to come back to.
+        // The first bars are not counted, because there is little before them to repeat.
         return 100.0 * bars.Index().Skip(first)
             .Count(bar => bars.Take(bar.Index).Any(before => before.Zip(bar.Item, static (a, b) => Math.Abs(a - b)).Average() < Same)) / (bars.Length - first);
     }
 
-    // The sum of both channels, or their difference.
+    // Returns half the sum of both channels, or half their difference.
     private static float[] Part(StereoSound sound, int sign) => [.. sound.Left.Zip(sound.Right, (left, right) => (left + sign * right) / 2)];
 
     private static double Decibels(double power) => 10 * Math.Log10(power + 1e-12);

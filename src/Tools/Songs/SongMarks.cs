@@ -4,15 +4,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A score's marks in seconds: what a level's course grows from.</summary>
+/// <summary>The marks of a score in seconds, from which a level's course is built.</summary>
 /// <param name="Tempo">Quarter notes a minute.</param>
-/// <param name="BarLength">Seconds of a bar.</param>
-/// <param name="Gems">Diamonds beside the path.</param>
-/// <param name="PathGems">Diamonds on the path itself.</param>
+/// <param name="BarLength">Length of a bar in seconds.</param>
+/// <param name="Gems">Times in seconds of the diamonds beside the path.</param>
+/// <param name="PathGems">Times in seconds of the diamonds on the path itself.</param>
 public sealed record SongMarks(
     int Tempo, double BarLength, double[] Taps, double[] Gems, double[] PathGems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
-    // Seconds by which players stray where the usual way has no tap.
+    // Tolerance in seconds when a note is searched. Notes without a tap may be this far off the beat.
     private const double Looseness = 0.012;
 
     private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "pathGems", "crowns", "end"];
@@ -20,20 +20,20 @@ public sealed record SongMarks(
     private Dictionary<string, PlayedNote[]> voices = [];
     private Dictionary<double, int> roots = [];
 
-    /// <summary>Seconds of the shortest step in which the song moves: an eighth where its bars are counted in eighths, else a sixteenth.</summary>
+    /// <summary>Length of the song's shortest step in seconds: an eighth if its bars are counted in eighths, else a sixteenth.</summary>
     public double Step { get; private init; }
 
-    /// <summary>Root of the chord that sounds at a gem, a crown or the end, in semitones above c.</summary>
+    /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
-    /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>
+    /// <summary>Returns the times in seconds at which a voice such as "piano" begins a note, within the given range.</summary>
     public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
         Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
 
-    /// <summary>Whether anybody begins a note at a moment.</summary>
+    /// <summary>Whether any voice begins a note at `time`.</summary>
     public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 
-    /// <summary>All notes of a voice; of a longer name the first word counts.</summary>
+    /// <summary>Returns all notes of a voice. A voice is found by the first word of its name.</summary>
     public IReadOnlyList<PlayedNote> Played(string voice) => voices[voice];
 
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
@@ -43,7 +43,7 @@ public sealed record SongMarks(
     {
         var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
-        // The level's own reader takes the tempo from the level.
+        // `Read` does not return the tempo, because the game takes it from the level.
         var tempo = MF2TReader.ReadTempo(file);
         var signature = Mark(file.Text, " TimeSig ");
         return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("pathGems"), Times("crowns"),
@@ -60,14 +60,14 @@ public sealed record SongMarks(
         double Seconds(MidiNote note) => note.beatPosition * 60 / tempo;
     }
 
-    // The word behind the first mark of its kind.
+    // Returns the word after the first occurrence of `mark`.
     private static string Mark(string score, string mark)
     {
         var start = score.IndexOf(mark, StringComparison.Ordinal) + mark.Length;
         return score[start..score.IndexOfAny([' ', '\n'], start)];
     }
 
-    // Quarter notes of "6/8".
+    // Returns the length of a bar in quarter notes, from a time signature such as "6/8".
     private static double ReadBar(string signature)
     {
         var parts = signature.Split('/');
@@ -75,8 +75,8 @@ public sealed record SongMarks(
     }
 }
 
-/// <summary>A note that one hears.</summary>
-/// <param name="Time">In seconds.</param>
-/// <param name="Pitch">In semitones; 60 is the middle c.</param>
-/// <param name="Strength">0 to 1.</param>
+/// <summary>An audible note of the song.</summary>
+/// <param name="Time">Start in seconds.</param>
+/// <param name="Pitch">MIDI pitch in semitones; 60 is middle C.</param>
+/// <param name="Strength">Loudness from 0 to 1.</param>
 public readonly record struct PlayedNote(double Time, int Pitch, float Strength);

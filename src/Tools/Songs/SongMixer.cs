@@ -1,11 +1,11 @@
 namespace Segno.Tools;
 
-/// <summary>Plays every voice of a song and mixes them.</summary>
+/// <summary>Renders every voice of a song and mixes them.</summary>
 public static class SongMixer
 {
     private const double Lead = -22;
 
-    /// <summary>The voices as they stand in the mix, without hall and echo.</summary>
+    /// <summary>Returns each voice at its level in the mix, without reverb and echo.</summary>
     public static (Voice Voice, StereoSound Sound)[] Play(Song song)
     {
         var beats = song.Voices.Where(voice => voice.Name == "kick")

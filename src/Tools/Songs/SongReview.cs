@@ -1,6 +1,8 @@
 namespace Segno.Tools;
 
-/// <summary>Hearing by numbers: how loud each voice and pitch range is in each phrase, and what an arranger would mark with a pencil.</summary>
+/// <summary>
+/// Analyses a song in numbers: the loudness of each voice and pitch range in each phrase, and passages that an arranger would question.
+/// </summary>
 public static class SongReview
 {
     public static void Show(Song song, (Voice Voice, StereoSound Sound)[] voices, StereoSound mix)
@@ -45,7 +47,7 @@ public static class SongReview
                 yield return $"no note lies under the tap in {Place(song, tap)}";
     }
 
-    // A note outside its chord wants to move on by a step.
+    // Finds notes outside their chord that do not move on by a step, as they should.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();
@@ -60,7 +62,7 @@ public static class SongReview
         }
     }
 
-    // Semitones and their octaves that ring together.
+    // Finds notes that sound together at a distance of a semitone, or of a semitone and octaves.
     private static IEnumerable<string> Clashes(Song song, Voice[] voices)
     {
         var notes = voices.SelectMany(voice => voice.Notes.Select(note => (Voice: voice, Note: note))).OrderBy(sound => sound.Note.Start).ToArray();

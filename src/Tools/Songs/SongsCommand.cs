@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>Writes the scores, plays them into sound files, and checks both.</summary>
+/// <summary>Writes the scores, renders them as sound files, and checks both.</summary>
 public static class SongsCommand
 {
     public const string Help = """

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Tracks of notes as the plain text that the game reads.</summary>
-/// <param name="tracks">Number of tracks, an unnamed one included.</param>
+/// <summary>Writes tracks of notes as the plain text that the game reads.</summary>
+/// <param name="tracks">Number of tracks, including an unnamed one.</param>
 /// <param name="end">Length of each track in ticks.</param>
 internal sealed class TrackText(int tracks, int ticksPerBeat, int end)
 {
     private readonly StringBuilder text = new(string.Create(CultureInfo.InvariantCulture, $"MFile 1 {tracks} {ticksPerBeat}\n"));
 
-    /// <summary>A track without a name, which only holds marks for all of them.</summary>
+    /// <summary>Adds an unnamed track that only contains marks for the whole song.</summary>
     public void AddMarks(params ReadOnlySpan<string> marks)
     {
         Line($"MTrk");

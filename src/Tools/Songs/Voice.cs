@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>One player of the song: what it plays, and how it stands in the mix.</summary>
+/// <summary>One voice of a song: its notes, its instrument and its settings in the mix.</summary>
 public sealed class Voice(Song song, string name, Instrument instrument)
 {
     private readonly List<Note> notes = [];
@@ -9,41 +9,43 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     public Instrument Instrument => instrument;
     public IReadOnlyList<Note> Notes => notes;
 
-    /// <summary>Drums and hiss have none.</summary>
+    /// <summary>Whether the voice has a pitch; false for drums and noise.</summary>
     public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
 
-    /// <summary>Loudness in the mix, in dB against a lead voice at 0, whatever the instrument's own.</summary>
+    /// <summary>Loudness in the mix, in dB relative to a lead voice at 0. The instrument's own loudness does not matter.</summary>
     public double Level { get; init; }
 
-    /// <summary>-1 left, 1 right.</summary>
+    /// <summary>Position from -1 (left) to 1 (right).</summary>
     public double Pan { get; init; }
 
-    /// <summary>Shares that go to the hall and to the echo.</summary>
+    /// <summary>Share of the sound that goes to the reverb (`Room`), and to the echo.</summary>
     public double Room { get; init; } = 0.2;
     public double Echo { get; init; }
 
-    /// <summary>Hertz below which nothing of this voice is wanted.</summary>
+    /// <summary>Frequency in hertz below which this voice is cut.</summary>
     public double LowCut { get; init; } = 90;
 
-    /// <summary>dB above 4 kHz.</summary>
+    /// <summary>Boost above 4 kHz, in dB.</summary>
     public double Air { get; init; }
 
-    /// <summary>dB that the voice gives up around 800 Hz, where the tune is.</summary>
+    /// <summary>Reduction around 800 Hz in dB, which leaves room for the tune.</summary>
     public double Dip { get; init; }
 
-    /// <summary>How far the voice makes way for each beat of the bass drum, 0 to 1.</summary>
+    /// <summary>How much the voice gets quieter on each beat of the bass drum, 0 to 1.</summary>
     public double Duck { get; init; }
 
-    /// <summary>Milliseconds by which a player strays from the beat; never on a tap.</summary>
+    /// <summary>Milliseconds by which notes may be off the beat. Notes with a tap are always exact.</summary>
     public double Looseness { get; init; } = 4;
 
-    /// <summary>Sounds as from a tape that runs backwards: each note swells and breaks off where it ends.</summary>
+    /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end.</summary>
     public bool IsBackwards { get; init; }
 
-    /// <summary>Holds the notes until the chord changes, as a pianist's foot does.</summary>
+    /// <summary>Whether notes are held until the chord changes, as with a piano's pedal.</summary>
     public bool HasPedal { get; init; }
 
-    /// <summary>A phrase, with a shift in semitones; <paramref name="under"/> adds the octave or the next chord tone below each note.</summary>
+    /// <summary>
+    /// Plays a phrase, transposed by `shift` semitones. <paramref name="under"/> adds the octave or the next chord tone below each note.
+    /// </summary>
     public Voice Play(double bar, string phrase, double loudness = 0.75, int shift = 0, Under under = Under.Nothing, double hold = 0.96)
     {
         var start = song.Bar(bar);
@@ -55,7 +57,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
             foreach (var written in sound.Pitches)
             {
                 var pitch = written + shift;
-                // A tune swells as it rises.
+                // A tune gets louder as it rises.
                 var swell = 1 + (written - middle) * 0.006;
                 var loud = loudness * swell * song.Accent(start + sound.Start) * (sound.IsAccented ? 1.15 : 1);
                 Add(start + sound.Start, length, pitch, loud);
@@ -69,7 +71,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Block chords at each <c>x</c>, led so that every finger moves little.</summary>
+    /// <summary>Plays block chords at each <c>x</c>, with as little movement as possible between them.</summary>
     public Voice Chords(double bar, int bars, string pattern, double loudness, string low, int count = 3)
     {
         int[] before = [];
@@ -83,7 +85,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Every chord as long as it lasts, led in the same way.</summary>
+    /// <summary>Holds every chord for its full length, with as little movement as possible between them.</summary>
     public Voice Hold(double bar, int bars, double loudness, string low, int count = 4)
     {
         int[] before = [];
@@ -99,7 +101,10 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Broken chords: each digit is a step up the chord, 0 its lowest tone from a pitch on, or the bass note.</summary>
+    /// <summary>
+    /// Plays broken chords. Each digit is a step up the chord. 0 is its lowest tone at or above the pitch `low`, or the bass note if `fromBass` is
+    /// set.
+    /// </summary>
     public Voice Broken(double bar, int bars, string pattern, double loudness, string low, bool fromBass = false, double hold = 0.96)
     {
         foreach (var (start, length, sign) in Steps(bar, bars, pattern))
@@ -113,7 +118,9 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>A bass line: <c>1</c> the bass note, <c>3 5 8</c> tones above it, <c>a</c> a step that leads to the next chord.</summary>
+    /// <summary>
+    /// Plays a bass line. <c>1</c> is the bass note, and <c>3 5 8</c> are tones above it. <c>a</c> is a step that leads to the next chord.
+    /// </summary>
     public Voice Bass(double bar, int bars, string pattern, double loudness, string low, double hold = 0.92)
     {
         foreach (var (start, length, sign) in Steps(bar, bars, pattern))
@@ -135,7 +142,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Beats of a drum: <c>X</c> strong, <c>x</c> normal, <c>o</c> soft.</summary>
+    /// <summary>Plays a drum: <c>X</c> is loud, <c>x</c> normal, <c>o</c> soft.</summary>
     public Voice Hits(double bar, int bars, int drum, string pattern, double loudness = 0.8)
     {
         foreach (var (start, length, sign) in Steps(bar, bars, pattern))
@@ -143,12 +150,12 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Plays again what it plays within so many ticks.</summary>
+    /// <summary>Copies the notes of `length` ticks to another position, transposed by `shift` semitones.</summary>
     internal void Copy(int from, int length, int to, int shift) =>
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
             .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
-    /// <summary>Plays backwards, from a bar on, all that a voice has played up to there.</summary>
+    /// <summary>Plays all notes of the voice `from` before a bar in reverse order, starting at that bar.</summary>
     public Voice Return(double bar, Voice from)
     {
         const int step = Notation.Beat / 4;
@@ -156,7 +163,8 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - EndOf(note) })]);
         return this;
 
-        // Players let go a little before the next note, and yet begin on the beat when they play it the other way round. A tape does not.
+        // Musicians end a note slightly early, so its end is rounded up to the next step. Otherwise the reversed note would start late. A reversed
+        // tape keeps the exact end.
         int EndOf(Note note) => IsBackwards ? note.End : (note.End + step - 1) / step * step;
     }
 
@@ -164,7 +172,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // From the side on which the present note lies, by a semitone or a whole tone of the key.
+    // Returns a note of the key next to `to`, a semitone or a whole tone away, on the side from which the line comes.
     private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
@@ -174,5 +182,5 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     }
 }
 
-/// <summary>Notes that a melody carries below it.</summary>
+/// <summary>The notes that are added below a melody.</summary>
 public enum Under { Nothing, Octave, ChordTone }

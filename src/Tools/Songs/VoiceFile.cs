@@ -7,13 +7,13 @@ public static class VoiceFile
 {
     private const int PedalUp = 20;
 
-    // Bends reach two semitones up and down.
+    // The full pitch bend is two semitones up or down.
     private const double BendsPerCent = 8192 / 200.0;
 
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)
     {
         var channel = instrument.IsDrumKit ? 9 : 0;
-        // Where several events share a tick, notes end before the pedal lifts and the next ones begin.
+        // Order of events at the same tick: notes end first, then the pedal lifts, then new notes begin.
         var events = new List<(int Tick, int Order, byte[] Bytes)> { (0, 0, [(byte)(0xC0 | channel), (byte)instrument.Program]) };
         var bend = (int)(8192 + instrument.Cents * BendsPerCent);
         events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));

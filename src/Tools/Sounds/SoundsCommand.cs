@@ -33,7 +33,7 @@ public static class SoundsCommand
                 foreach (var pitch in note.Pitches)
                     Synth.Play(mix, patch, Seconds(note.Start), Seconds(note.Length), pitch, loudness * (note.IsAccented ? 1.15 : 1));
 
-        // A small bright room, the same for all.
+        // All sounds get the same reverb of a small, bright room.
         mix.Add(Hall.Ring(mix, 0.9, 0.7, 0.008), 0.25, 0.25);
         mix.FadeOut(sound.Length * 0.3);
         return mix.Scale(Master.Gain(sound.Peak) / mix.Peak);

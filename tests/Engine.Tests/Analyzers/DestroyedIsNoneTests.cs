@@ -32,10 +32,10 @@ public class DestroyedIsNoneTests
                 void Right()
                 {
                     _ = other == null || other != null;
-                    _ = other.OrNone()?.text ?? text?.Trim();
-                    _ = other.OrNone() ?? this;
-                    _ = other.OrNone() is { } found && found.text is null;
-                    _ = other.OrNone()?.other.OrNone() is { } further && further.text is null;
+                    _ = other.OrNull()?.text ?? text?.Trim();
+                    _ = other.OrNull() ?? this;
+                    _ = other.OrNull() is { } found && found.text is null;
+                    _ = other.OrNull()?.other.OrNull() is { } further && further.text is null;
                     _ = SceneObject.Get<Camera>()?.Order ?? SceneSingleton<Camera>.Instance?.Order ?? INSTANCE?.text?.Length;
                     _ = thing is Component component && text is { } words;
                     text ??= "";

@@ -17,7 +17,7 @@ public class AutoPlayTests : RunTest
         Host.PressKey(Key.Space);
         Await(GameState.GAME_OVER, 30);
         Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
-        Assert.True(turns >= TestCourse.UsualTaps.Length);
+        Assert.True(turns >= TestCourse.DefaultTaps.Length);
 
         toggle.Toggle(false);
         // Everything else is kept as it comes.

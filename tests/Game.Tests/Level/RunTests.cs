@@ -160,7 +160,7 @@ public class RunTests : RunTest
     [Fact]
     public void MarksStandInTheOrderOfTheSong()
     {
-        Show(new TestCourse(10, TestCourse.UsualTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
+        Show(new TestCourse(10, TestCourse.DefaultTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
         var marks = Level.SavePoints!;
         Assert.Equal([0, 1, 2], marks.SavePoints.Select(mark => mark.ID));
         Assert.Equal([2.318f, 4.318f, 8.118f], marks.SavePoints.Select(mark => MathF.Round(mark.SoundtrackTime, 3)));

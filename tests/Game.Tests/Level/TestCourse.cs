@@ -6,7 +6,7 @@ internal sealed class TestCourse
     /// <summary>How far along the course the slanting line gets in a second.</summary>
     public const float Depth = Hero.SPEED / GameCharacter.DiagonalLength;
 
-    public static readonly float[] UsualTaps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
+    public static readonly float[] DefaultTaps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
 
     private const float FloorWidth = 3;
 
@@ -18,7 +18,7 @@ internal sealed class TestCourse
     private readonly SceneObject crowns;
     private readonly bool isComplete;
 
-    public TestCourse() : this(9, UsualTaps) { }
+    public TestCourse() : this(9, DefaultTaps) { }
 
     public TestCourse(float end, params ReadOnlySpan<float> taps)
     {

@@ -2,11 +2,11 @@ namespace Segno.Game.Tests;
 
 public class UnlockLevelBtnTests : GameTest
 {
-    private const int UsualPrice = 1000;
+    private const int DefaultPrice = 1000;
 
     [Theory]
-    [InlineData(UsualPrice - 1, false)]
-    [InlineData(UsualPrice, true)]
+    [InlineData(DefaultPrice - 1, false)]
+    [InlineData(DefaultPrice, true)]
     public void ALevelCostsItsPriceOnce(int coins, bool isEnough)
     {
         SegnoGame.Start();
@@ -19,7 +19,7 @@ public class UnlockLevelBtnTests : GameTest
         energy.AddEnergy(-energy.Energy);
 
         var button = World.Add(SceneObject.Rect("Button")).Add<UnlockLevelBtn>(static button => button.gemPriceText = SceneObject.Rect("Price").Add<Text>());
-        Assert.Equal(UsualPrice.ToString("N0"), button.gemPriceText!.Content);
+        Assert.Equal(DefaultPrice.ToString("N0"), button.gemPriceText!.Content);
         button.Clicked();
         button.Clicked();
         Assert.Equal((isEnough, isEnough ? 0 : coins, isEnough ? 1 : 0),

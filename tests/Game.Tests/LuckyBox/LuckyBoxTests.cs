@@ -44,7 +44,7 @@ public class LuckyBoxTests : GameTest
         Assert.Equal([LevelInAppName.Piano, locked], LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
         Assert.Equal(locked, manager.TakeGuideLevel()!.LevelInAppName);
         Assert.Empty(LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
-        Assert.NotEqual(locked, manager.TakeGuideLevel().OrNone()?.LevelInAppName);
+        Assert.NotEqual(locked, manager.TakeGuideLevel().OrNull()?.LevelInAppName);
     }
 
     [Fact]

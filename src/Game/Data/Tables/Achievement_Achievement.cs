@@ -17,5 +17,5 @@ public sealed class Achievement_Achievement : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="Achievement_Achievement"/>.</summary>
+/// <summary>All achievements of the game, found by their numbers.</summary>
 public sealed class Achievement_AchievementModel : KeyedModel<Achievement_Achievement>;

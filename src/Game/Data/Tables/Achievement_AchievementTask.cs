@@ -35,5 +35,5 @@ public sealed class Achievement_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="Achievement_AchievementTask"/>.</summary>
+/// <summary>All achievements with their texts and conditions, found by their numbers.</summary>
 public sealed class Achievement_AchievementTaskModel : KeyedModel<Achievement_AchievementTask>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The columns of an activity around songs.</summary>
+/// <summary>The columns that all tables of song activities share.</summary>
 public abstract class ActivityBean : KeyedBean
 {
     public int Order { get; private set; }

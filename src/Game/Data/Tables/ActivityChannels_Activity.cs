@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>An activity as a channel shows it.</summary>
+/// <summary>An activity as it is shown in one distribution channel.</summary>
 public sealed class ActivityChannels_Activity : ActivityBean;
 
-/// <summary>The table of <see cref="ActivityChannels_Activity"/>.</summary>
+/// <summary>All activities of the distribution channels, found by their numbers.</summary>
 public sealed class ActivityChannels_ActivityModel : KeyedModel<ActivityChannels_Activity>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The columns of a task of an activity.</summary>
+/// <summary>The columns that all tables of activity tasks share.</summary>
 public abstract class ActivityTaskBean : KeyedBean
 {
     public string Name { get; private set; } = "";

@@ -21,5 +21,5 @@ public sealed class Anniversary_Activity3rd : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="Anniversary_Activity3rd"/>.</summary>
+/// <summary>All stages of the anniversary, found by their numbers.</summary>
 public sealed class Anniversary_Activity3rdModel : KeyedModel<Anniversary_Activity3rd>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Ways to fill a chest.</summary>
+/// <summary>A way to fill a chest.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -17,5 +17,5 @@ public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="ChestCollectActivity_ChestCollectActivity"/>.</summary>
+/// <summary>All ways to fill a chest, found by their numbers.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivityModel : KeyedModel<ChestCollectActivity_ChestCollectActivity>;

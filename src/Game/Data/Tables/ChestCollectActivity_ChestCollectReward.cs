@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Possible contents of a chest.</summary>
+/// <summary>A possible content of a chest.</summary>
 public sealed class ChestCollectActivity_ChestCollectReward : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -15,5 +15,5 @@ public sealed class ChestCollectActivity_ChestCollectReward : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="ChestCollectActivity_ChestCollectReward"/>.</summary>
+/// <summary>All possible contents of a chest, found by their numbers.</summary>
 public sealed class ChestCollectActivity_ChestCollectRewardModel : KeyedModel<ChestCollectActivity_ChestCollectReward>;

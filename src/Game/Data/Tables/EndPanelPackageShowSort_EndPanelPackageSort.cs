@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>An older order of the offers under a result.</summary>
+/// <summary>An earlier version of the order of offers on the result screen.</summary>
 public sealed class EndPanelPackageShowSort_EndPanelPackageSort : OfferOrderBean;
 
-/// <summary>The table of <see cref="EndPanelPackageShowSort_EndPanelPackageSort"/>.</summary>
+/// <summary>The earlier order of offers on the result screen, found by number.</summary>
 public sealed class EndPanelPackageShowSort_EndPanelPackageSortModel : KeyedModel<EndPanelPackageShowSort_EndPanelPackageSort>;

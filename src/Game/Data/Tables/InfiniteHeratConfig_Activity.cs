@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The activity of endless hearts.</summary>
+/// <summary>The activity that gives unlimited revives for a time.</summary>
 public sealed class InfiniteHeratConfig_Activity : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -17,5 +17,5 @@ public sealed class InfiniteHeratConfig_Activity : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="InfiniteHeratConfig_Activity"/>.</summary>
+/// <summary>All activities with unlimited revives, found by their numbers.</summary>
 public sealed class InfiniteHeratConfig_ActivityModel : KeyedModel<InfiniteHeratConfig_Activity>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A row that begins with the number by which it is found.</summary>
+/// <summary>A table row whose first column is its unique number.</summary>
 public abstract class KeyedBean : LocalBean
 {
     public int Id { get; private set; }
@@ -12,6 +12,6 @@ public abstract class KeyedBean : LocalBean
         return true;
     }
 
-    /// <summary>Reads the others, in the order of the file.</summary>
+    /// <summary>Reads the columns after the number, in the order of the file.</summary>
     protected abstract void ReadColumns();
 }

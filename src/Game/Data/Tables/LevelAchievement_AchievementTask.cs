@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The condition of a medal in its older form.</summary>
+/// <summary>The condition of a medal, in the earlier format.</summary>
 public sealed class LevelAchievement_AchievementTask : KeyedBean
 {
     public string TaskDescribe { get; private set; } = "";
@@ -13,5 +13,5 @@ public sealed class LevelAchievement_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelAchievement_AchievementTask"/>.</summary>
+/// <summary>The conditions of all medals in the earlier format, found by their numbers.</summary>
 public sealed class LevelAchievement_AchievementTaskModel : KeyedModel<LevelAchievement_AchievementTask>;

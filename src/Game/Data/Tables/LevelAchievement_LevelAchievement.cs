@@ -6,16 +6,16 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     public string BadgePath { get; private set; } = "";
     public int OpenMainAchievement { get; private set; }
 
-    /// <summary>Values of <see cref="LevelInAppName"/>.</summary>
+    /// <summary>The levels that count for the medal: values of <see cref="LevelInAppName"/>.</summary>
     public string CorrespondLevels { get; private set; } = "";
     public string RewardIcon { get; private set; } = "";
 
-    /// <summary>A value of <see cref="AchRewardType"/> and an amount.</summary>
+    /// <summary>The reward: a value of <see cref="AchRewardType"/> and an amount.</summary>
     public string Reward { get; private set; } = "";
     public string BadgeName { get; private set; } = "";
     public string BadgeDescribe { get; private set; } = "";
 
-    /// <summary>Its aim: <see cref="LevelAchievementController.IsLevelTaskDone"/> knows the numbers.</summary>
+    /// <summary>The number of the condition, as defined in <see cref="LevelAchievementController.IsLevelTaskDone"/>.</summary>
     public int TaskId { get; private set; }
 
     protected override void ReadColumns()
@@ -31,5 +31,5 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelAchievement_LevelAchievement"/>.</summary>
+/// <summary>All medals, found by the numbers of their <see cref="MedalType"/>.</summary>
 public sealed class LevelAchievement_LevelAchievementModel : KeyedModel<LevelAchievement_LevelAchievement>;

@@ -15,5 +15,5 @@ public sealed class LevelAchievement_LevelAchievementTask : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelAchievement_LevelAchievementTask"/>.</summary>
+/// <summary>The conditions of all medals, found by their numbers.</summary>
 public sealed class LevelAchievement_LevelAchievementTaskModel : KeyedModel<LevelAchievement_LevelAchievementTask>;

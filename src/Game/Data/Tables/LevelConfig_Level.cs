@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A level: how it is opened and what counts as perfect.</summary>
+/// <summary>How a level is unlocked, and what counts as a perfect run.</summary>
 public sealed class LevelConfig_Level : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -27,5 +27,5 @@ public sealed class LevelConfig_Level : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelConfig_Level"/>.</summary>
+/// <summary>The rules of all levels for unlocking and perfect runs, found by their numbers.</summary>
 public sealed class LevelConfig_LevelModel : KeyedModel<LevelConfig_Level>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The colours of a level, found by the name of the level.</summary>
+/// <summary>The colours of a level. Its name is the key of the row.</summary>
 public sealed class LevelConfig_level_color : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -27,5 +27,5 @@ public sealed class LevelConfig_level_color : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelConfig_level_color"/>.</summary>
+/// <summary>The colours of all levels, found by number.</summary>
 public sealed class LevelConfig_level_colorModel : KeyedModel<LevelConfig_level_color>;

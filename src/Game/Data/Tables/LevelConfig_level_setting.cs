@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fog, view and direction at the start of a level, found by the name of the level.</summary>
+/// <summary>Fog, camera and direction at the start of a level. Its name is the key of the row.</summary>
 public sealed class LevelConfig_level_setting : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -19,5 +19,5 @@ public sealed class LevelConfig_level_setting : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelConfig_level_setting"/>.</summary>
+/// <summary>The start settings of all levels, found by number.</summary>
 public sealed class LevelConfig_level_settingModel : KeyedModel<LevelConfig_level_setting>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Volume and menu preview of a song, found by the name of the level.</summary>
+/// <summary>Volume and menu preview of a song. The name of its level is the key of the row.</summary>
 public sealed class LevelConfig_level_sound : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -27,5 +27,5 @@ public sealed class LevelConfig_level_sound : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelConfig_level_sound"/>.</summary>
+/// <summary>The volumes and previews of all songs, found by number.</summary>
 public sealed class LevelConfig_level_soundModel : KeyedModel<LevelConfig_level_sound>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Three rewards for the first way through a level.</summary>
+/// <summary>Three rewards for the first completion of a level.</summary>
 public sealed class LevelData_PassReward : KeyedBean
 {
     public int Level { get; private set; }
@@ -29,5 +29,5 @@ public sealed class LevelData_PassReward : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelData_PassReward"/>.</summary>
+/// <summary>The rewards for the first completion of all levels, found by number.</summary>
 public sealed class LevelData_PassRewardModel : KeyedModel<LevelData_PassReward>;

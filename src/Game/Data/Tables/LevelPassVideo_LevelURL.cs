@@ -11,5 +11,5 @@ public sealed class LevelPassVideo_LevelURL : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="LevelPassVideo_LevelURL"/>.</summary>
+/// <summary>The addresses of the videos of all levels, found by number.</summary>
 public sealed class LevelPassVideo_LevelURLModel : KeyedModel<LevelPassVideo_LevelURL>;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The columns of a task that asks how far the player has come in a level.</summary>
+/// <summary>The columns of a task that requires progress in a level.</summary>
 public abstract class LevelTaskBean : KeyedBean
 {
-    /// <summary>A value of <see cref="LevelInAppName"/>.</summary>
+    /// <summary>The level of the task: a value of <see cref="LevelInAppName"/>.</summary>
     public int Level { get; private set; }
 
     public int Progress { get; private set; }

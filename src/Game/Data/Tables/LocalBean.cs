@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Segno.Game;
 
-/// <summary>A row of a configuration table; reads its own columns in order, all numbers big end first.</summary>
+/// <summary>A row of a configuration table. Each subclass reads its columns in order; numbers are big-endian.</summary>
 public abstract class LocalBean
 {
     private byte[] raws = [];
     private int position;
     private short messageLength;
 
-    /// <summary>Answers the place after the row, -1 when the row is not whole.</summary>
+    /// <summary>Reads a row and returns the position after it, or -1 if the row is incomplete.</summary>
     public int readFromBytes(byte[] bytes, int startPos)
     {
         (raws, position) = (bytes, startPos);
@@ -30,7 +30,7 @@ public abstract class LocalBean
     protected double readDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
     protected DateTime readDate() => new(DateTime.UnixEpoch.Ticks + readLong() * TimeSpan.TicksPerMillisecond);
 
-    /// <summary>Damaged text is empty, and the row goes on.</summary>
+    /// <summary>Reads a text. Returns an empty text if the bytes are damaged; reading the row continues.</summary>
     protected string readLocalString()
     {
         try

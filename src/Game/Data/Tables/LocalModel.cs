@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Segno.Game;
 
-/// <summary>A configuration table, read whole when it is made.</summary>
+/// <summary>A configuration table, loaded completely by the constructor.</summary>
 public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Key : notnull
 {
     private readonly List<Row> _BeanList = [];
@@ -10,15 +10,15 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
 
     protected LocalModel() => Initialise();
 
-    /// <summary>A table is called like its rows.</summary>
+    /// <summary>The name of the table's file: the name of its row type.</summary>
     public string Filename => typeof(Row).Name;
 
     public string FullPath => "ExcelData/" + Filename;
 
-    /// <summary>All rows in the order of the file.</summary>
+    /// <summary>Returns all rows in the order of the file.</summary>
     public IReadOnlyList<Row> GetAllBeans() => _BeanList;
 
-    /// <summary>Null when no row has the key; of several the last.</summary>
+    /// <summary>Returns the row with this key, or null. If several rows share the key, the last one is returned.</summary>
     public Row? GetBeanById(Key key) => _BeanMap.GetValueOrDefault(key);
 
     public abstract Key GetBeanKey(Row row);
@@ -36,7 +36,7 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
         ArrangeBeans();
     }
 
-    // A table that breaks off keeps the rows before the break.
+    // If the file ends early, the rows before that point are kept.
     private void ReadFromFile()
     {
         try

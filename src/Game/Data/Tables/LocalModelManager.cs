@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>All configuration tables, each read when it is first asked for.</summary>
+/// <summary>All configuration tables. Each is loaded on first access.</summary>
 public sealed class LocalModelManager : Singleton<LocalModelManager>
 {
     public LevelConfig_LevelModel LevelConfig_Level => field ??= new();

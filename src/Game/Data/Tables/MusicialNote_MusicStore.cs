@@ -17,5 +17,5 @@ public sealed class MusicialNote_MusicStore : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="MusicialNote_MusicStore"/>.</summary>
+/// <summary>All offers of the music-note shop, found by their numbers.</summary>
 public sealed class MusicialNote_MusicStoreModel : KeyedModel<MusicialNote_MusicStore>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How many popups may greet the player.</summary>
+/// <summary>The limit of popups that may open when the player enters the menu.</summary>
 public sealed class PopuWindow_Achievement : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -15,5 +15,5 @@ public sealed class PopuWindow_Achievement : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="PopuWindow_Achievement"/>.</summary>
+/// <summary>The limits of popups in the menu, found by number.</summary>
 public sealed class PopuWindow_AchievementModel : KeyedModel<PopuWindow_Achievement>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A kind of popup: how urgent it is and how often it may come.</summary>
+/// <summary>The priority of a kind of popup and how often it may open.</summary>
 public sealed class PopuWindow_AchievementTask : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -17,5 +17,5 @@ public sealed class PopuWindow_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="PopuWindow_AchievementTask"/>.</summary>
+/// <summary>The priorities and limits of all kinds of popups, found by number.</summary>
 public sealed class PopuWindow_AchievementTaskModel : KeyedModel<PopuWindow_AchievementTask>;

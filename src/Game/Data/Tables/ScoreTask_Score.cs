@@ -1,11 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A step of the score with its rewards.</summary>
+/// <summary>A score that the player can reach, and its rewards.</summary>
 public sealed class ScoreTask_Score : KeyedBean
 {
     public int Score { get; private set; }
 
-    /// <summary>Values of <see cref="TaskReward"/>, with a list of as many amounts; the backup serves who has the first already.</summary>
+    /// <summary>
+    /// The kinds of rewards: values of <see cref="TaskReward"/>. `RewardValue` lists an amount for each. `BackupType` and `BackupValue` replace a
+    /// reward that the player already owns.
+    /// </summary>
     public string RewardType { get; private set; } = "";
     public string RewardValue { get; private set; } = "";
     public string BackupType { get; private set; } = "";
@@ -21,5 +24,5 @@ public sealed class ScoreTask_Score : KeyedBean
     }
 }
 
-/// <summary>The table of <see cref="ScoreTask_Score"/>.</summary>
+/// <summary>All scores with rewards, found by their numbers.</summary>
 public sealed class ScoreTask_ScoreModel : KeyedModel<ScoreTask_Score>;

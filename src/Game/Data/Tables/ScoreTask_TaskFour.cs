@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>A task of the fourth list: what to reach how often.</summary>
+/// <summary>A task of the fourth list: what to achieve, and how many times.</summary>
 public sealed class ScoreTask_TaskFour : CountedTaskBean;
 
-/// <summary>The table of <see cref="ScoreTask_TaskFour"/>.</summary>
+/// <summary>All tasks of the fourth list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskFourModel : KeyedModel<ScoreTask_TaskFour>;

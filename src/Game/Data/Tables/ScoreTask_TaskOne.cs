@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>A task of the first list: how far to come in a level.</summary>
+/// <summary>A task of the first list: a required progress in a level.</summary>
 public sealed class ScoreTask_TaskOne : LevelTaskBean;
 
-/// <summary>The table of <see cref="ScoreTask_TaskOne"/>.</summary>
+/// <summary>All tasks of the first list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskOneModel : KeyedModel<ScoreTask_TaskOne>;

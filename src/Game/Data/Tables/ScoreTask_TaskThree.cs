@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>A task of the third list: how far to come in a level.</summary>
+/// <summary>A task of the third list: a required progress in a level.</summary>
 public sealed class ScoreTask_TaskThree : LevelTaskBean;
 
-/// <summary>The table of <see cref="ScoreTask_TaskThree"/>.</summary>
+/// <summary>All tasks of the third list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskThreeModel : KeyedModel<ScoreTask_TaskThree>;

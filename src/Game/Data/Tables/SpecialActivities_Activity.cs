@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A special activity, in the order in which they come.</summary>
+/// <summary>A special activity. The order of the rows is the order of the activities.</summary>
 public sealed class SpecialActivities_Activity : LocalBean
 {
     public int Order { get; private set; }
@@ -32,7 +32,7 @@ public sealed class SpecialActivities_Activity : LocalBean
     }
 }
 
-/// <summary>The table of <see cref="SpecialActivities_Activity"/>.</summary>
+/// <summary>All special activities, found by their positions in the order.</summary>
 public sealed class SpecialActivities_ActivityModel : LocalModel<SpecialActivities_Activity, int>
 {
     public override int GetBeanKey(SpecialActivities_Activity row) => row.Order;

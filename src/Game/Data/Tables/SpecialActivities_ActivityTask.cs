@@ -3,5 +3,5 @@ namespace Segno.Game;
 /// <summary>A task of a special activity.</summary>
 public sealed class SpecialActivities_ActivityTask : ActivityTaskBean;
 
-/// <summary>The table of <see cref="SpecialActivities_ActivityTask"/>.</summary>
+/// <summary>The tasks of all special activities, found by their numbers.</summary>
 public sealed class SpecialActivities_ActivityTaskModel : KeyedModel<SpecialActivities_ActivityTask>;

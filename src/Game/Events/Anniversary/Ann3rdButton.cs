@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A song or a present of a stage: quiet while it is out of reach, filled when it is the next to play, with a hook once it is done.</summary>
+/// <summary>
+/// A button for a song or a present of an anniversary stage. It is grey if locked, filled if it is the next song, and has a check mark once done.
+/// </summary>
 public sealed class Ann3rdButton : Component
 {
     private const float Height = 120;

@@ -18,7 +18,7 @@ public sealed partial class Ann3rdItem
         return sheet.Add<Ann3rdItem>(item => (item.ann3rdPanel, item.stage) = (panel, stage));
     }
 
-    /// <summary>Fills the stage from its table.</summary>
+    /// <summary>Builds the stage from its table.</summary>
     internal void init()
     {
         SceneObject.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);
@@ -28,17 +28,17 @@ public sealed partial class Ann3rdItem
         freshItemIconTotal();
     }
 
-    /// <summary>The next song is what the keys press first.</summary>
+    /// <summary>Selects the next song first for keyboard control.</summary>
     internal void MarkNext()
     {
-        if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNone() is { } next) next.AsFirstChoice();
+        if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNull() is { } next) next.AsFirstChoice();
     }
 
     private void AddTask(SceneObject row, int task)
     {
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
-        var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNone()?.Title ?? "";
+        var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNull()?.Title ?? "";
         Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 360);
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);
@@ -57,7 +57,7 @@ public sealed partial class Ann3rdItem
             AnniReward.Audio => (Icon.Music, Translator.GetString("Music")),
             _ => (Icon.Star, ""),
         };
-        // Names have no room; the picture tells enough until it is the player's.
+        // Skins and hats show no name because there is no room. Their icons are enough until the player owns them.
         Add(row, key, slot, icon, text, 250, hasName: slot.reward is not (AnniReward.Line or AnniReward.Ornament));
     }
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A stage of the anniversary: four songs, two presents behind each, and a piece of the picture behind all of them.</summary>
+/// <summary>A stage of the anniversary: four songs with two presents each, and a piece of the picture at the end.</summary>
 public sealed partial class Ann3rdItem : Component
 {
-    // By their keys: a song has 10 to 40, its presents one and two more.
+    // The buttons by key. Songs have the keys 10, 20, 30 and 40; the presents of song 10 have 11 and 12.
     private readonly Dictionary<int, Ann3rdButton> buttons = [];
     private Ann3rdPanel ann3rdPanel = null!;
 
@@ -20,7 +20,7 @@ public sealed partial class Ann3rdItem : Component
         else TakePresent(key);
     }
 
-    /// <summary>Goes to the song; played to its end it counts for the stage.</summary>
+    /// <summary>Opens a song. If the player completes it, the song counts for the stage.</summary>
     public void OnButtonGo(int key)
     {
         TowerController.Instance.EnterLevel((LevelInAppName)buttons[key].Slot.count, towerRun: false);
@@ -43,7 +43,7 @@ public sealed partial class Ann3rdItem : Component
 
         var isNext = key / 10 == Progress + 1;
         var isReached = key / 10 <= Progress || isNext && key % 10 == 0;
-        // Music can be heard again.
+        // Presents with music stay enabled, so that the player can listen again.
         button.Show(isReceived, isNext && isOpen && key % 10 == 0, isReceived ? button.Slot.reward == AnniReward.Audio : isReached && isOpen);
     }
 

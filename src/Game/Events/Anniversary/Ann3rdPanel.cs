@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the anniversary: its six stages one below the other, the pieces of the picture above them.</summary>
+/// <summary>The page of the anniversary: six stages below each other, with the pieces of the picture above them.</summary>
 public sealed partial class Ann3rdPanel : UiAnimation
 {
     private const int LoadingFrames = 30;
@@ -9,7 +9,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     private static AnniversaryEventController Event => AnniversaryEventController.Instance;
 
-    // The first that is not complete, or the last.
+    // The first incomplete stage, or the last one if all are complete.
     private static int CurrentStage => Enumerable.Range(1, AnniversaryEventController.Stages)
         .FirstOrDefault(static stage => Event.GetStageProgress(stage) < AnniversaryEventController.Tasks, AnniversaryEventController.Stages);
 
@@ -19,7 +19,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     [SceneCallable] public void OnButtonBuyLevel() => Event.ClaimLevel();
 
-    /// <summary>Shows the pieces that were found, and the event's song once it can be taken.</summary>
+    /// <summary>Shows the collected pieces. Shows the button for the event's song once the player can take it.</summary>
     public void freshFragmentState()
     {
         for (var i = 0; i < fragment.Length; i++)
@@ -28,19 +28,19 @@ public sealed partial class Ann3rdPanel : UiAnimation
             && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
     }
 
-    /// <summary>Shows what was just taken; skins and hats as they look.</summary>
+    /// <summary>Shows the reward that was just taken. Skins and hats appear as a preview image.</summary>
     public void showRewardWindow(Icon icon, string text, AnniversaryRewardSlot slot = default)
     {
         hatButton.IsActive = slot.reward == AnniReward.Ornament;
         if (slot.reward == AnniReward.Ornament) rewardWindow.Show(HatSelectionModel.Instance.GetHatThumbNoBgPath((HatType)slot.count), text, isLook: true);
         else if (slot.reward == AnniReward.Line)
-            rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNone()?.ThumbnailPath ?? "",
+            rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNull()?.ThumbnailPath ?? "",
                 text, isLook: true);
         else if (slot.reward is AnniReward.None or AnniReward.Audio) rewardWindow.Show(icon, text);
         else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf((ItemName)slot.reward)), text);
     }
 
-    /// <summary>One piece of music at a time, and the menu's song rests meanwhile.</summary>
+    /// <summary>Plays a clip and pauses the menu's song. If the same clip is already playing, it only stops.</summary>
     public void PlayAudio(SoundClip clip)
     {
         var isPlaying = music.IsPlaying && ReferenceEquals(music.Clip, clip);
@@ -48,7 +48,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
         if (isPlaying) return;
         music.Clip = clip;
         music.Play();
-        LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Pause();
+        LevelsButtonsController.FocusedLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.Pause();
     }
 
     public void stopPlayAudio() => music.Stop();
@@ -68,7 +68,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
         base.OnDestroyed();
         PluginManager.PluginManagerIsReadyEvent -= Prepare;
         HideLoading();
-        if (music.Clip is not null) LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Resume(-1);
+        if (music.Clip is not null) LevelsButtonsController.FocusedLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.Resume(-1);
     }
 
     private void Prepare()
@@ -83,7 +83,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
         MethodInvoker.Instance.CallAfterFrames(_ => HideLoading(), LoadingFrames);
     }
 
-    // Once: later it may cover the way into a level.
+    // Hides the loading page only once: later it may belong to a level that is loading.
     private void HideLoading()
     {
         if (isLoading) LoadingPage.Instance?.Hide();

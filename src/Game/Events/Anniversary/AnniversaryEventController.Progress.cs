@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// How far the player has come: which stages are open, how many songs of each are done, and what was taken.
+// Stores the player's progress: the open stages, the completed songs and the taken presents.
 public sealed partial class AnniversaryEventController
 {
     private const string OpenKey = "Anniversary_3rd_Stage_Open";
@@ -19,7 +19,7 @@ public sealed partial class AnniversaryEventController
         Store.SetInt(OpenKey, Store.GetBits(OpenKey) ^ Bit(stage));
     }
 
-    /// <summary>Songs done, in their order; 4 is a complete stage.</summary>
+    /// <summary>Returns how many songs of a stage are completed. They are played in order; 4 means that the stage is complete.</summary>
     public int GetStageProgress(int stage) => IsStage(stage) ? Store.GetInt(ProgressKey, 0) / Place(stage) % 10 : 0;
 
     public void SetStageProgress(int stage, int value)
@@ -37,7 +37,7 @@ public sealed partial class AnniversaryEventController
         Store.SetString(ReceivedKey, received.Length == 0 ? $"{id}" : $"{received}-{id}");
     }
 
-    /// <summary>All presents and pieces; the songs themselves do not count.</summary>
+    /// <summary>Whether the player has taken all presents and pieces. The songs themselves do not count.</summary>
     public bool AllRewardsReceived()
     {
         var received = ReceivedItems().ToHashSet();
@@ -48,7 +48,7 @@ public sealed partial class AnniversaryEventController
 
     private static int Bit(int stage) => 1 << (stage - 1);
 
-    // One digit for each stage, the first at the end.
+    // Each stage has one decimal digit in the stored number; the first stage has the last digit.
     private static int Place(int stage) => (int)Math.Pow(10, stage - 1);
 
     private static IEnumerable<int> ReceivedItems() =>

@@ -1,15 +1,17 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The third anniversary: six stages, each with four songs to play in order, presents behind each song and a piece of a picture behind the last. Who
-/// has finished all of them keeps the song of the event. It was open until April 2020.
+/// The third anniversary: six stages with four songs each, played in order. Each song has presents, and the last one also gives a piece of a picture.
+/// Completing all stages unlocks the event's song. The event was open until April 2020.
 /// </summary>
 public sealed partial class AnniversaryEventController : Singleton<AnniversaryEventController>
 {
     internal const int Stages = 6;
     internal const int Tasks = 4;
 
-    /// <summary>The key of a stage's piece of the picture; its songs have 10 to 40, their presents one and two more.</summary>
+    /// <summary>
+    /// The key of a stage's piece of the picture. Songs have the keys 10 to 40; their presents have the key of the song plus 1 or 2.
+    /// </summary>
     internal const int Fragment = 50;
 
     private static readonly DateTime eventEnd = new(2020, 4, 10, 2, 0, 0);
@@ -21,7 +23,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private DateTime serverDate;
     private bool hasServerDate;
 
-    /// <summary>The song that the player set out for, as stage * 100 + key; -1 for none.</summary>
+    /// <summary>The song that the player opened from the event's page, as stage * 100 + key; -1 for none.</summary>
     public int currentItemId { get; set; } = -1;
 
     public void Prepare()
@@ -37,7 +39,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
 
-    /// <summary>The first stage needs no date, the others that of the time service.</summary>
+    /// <summary>Opens the stages whose start date has passed. The first stage is always open; the others need the date of the time service.</summary>
     public void RefreshStageOpen()
     {
         SetStageOpen(1, true);
@@ -49,11 +51,11 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public AnniversaryStageRecord? GetRecordByTask(int task) => stageRecords.Find(record => record.Task == task);
 
-    /// <summary>The next song of a stage; LENGTH behind the last.</summary>
+    /// <summary>Returns the next song of a stage, or <see cref="LevelInAppName.LENGTH"/> after the last one.</summary>
     public LevelInAppName GetTaskLevel(int stage, int progress) =>
         (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
 
-    /// <summary>Gives a present or the piece of a stage that the player has reached; false when it is out of reach or was taken.</summary>
+    /// <summary>Gives a present or the piece of a stage. Returns false if the player has not reached it or has already taken it.</summary>
     internal bool Take(int stage, int key)
     {
         var (id, task) = (stage * 100 + key, key == Fragment ? Tasks : key / 10);
@@ -63,7 +65,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         return true;
     }
 
-    /// <summary>Once all stages are complete the event's song is the player's; the presents wait until they are taken.</summary>
+    /// <summary>Unlocks the event's song and marks all songs and pieces as received. Presents stay available until the player takes them.</summary>
     public void CompleteAllStages()
     {
         LevelUnlockController.Instance.UnlockLevel(LevelInAppName.ThirdAnniversary);
@@ -74,7 +76,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         }
     }
 
-    /// <summary>Takes the event's song and goes there; nothing while a stage is missing.</summary>
+    /// <summary>Unlocks the event's song and opens it. Does nothing if a stage is incomplete.</summary>
     public void ClaimLevel()
     {
         if (CountCompletedStages() < Stages) return;
@@ -85,7 +87,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private static void Give(AnniversaryRewardSlot slot)
     {
         if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
-        // The others have the numbers of the usual kinds.
+        // All other presents have the same numbers as in ItemName.
         else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line)
             Rewards.Give((ItemName)slot.reward, slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
     }
@@ -103,7 +105,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         serverDate = GameUtils.GetServerDate(out hasServerDate);
     }
 
-    // Only the song that the stage waits for, entered from its page and played to the end.
+    // Counts a completed run only for the next song of the stage, and only if the player opened the song from the event's page.
     private void OnLevelPercent(LevelBase level)
     {
         var (stage, key) = (currentItemId / 100, currentItemId % 100);
@@ -115,15 +117,15 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     }
 }
 
-/// <summary>A song of a stage with its two presents, as the table has it.</summary>
+/// <summary>A song of a stage with its two presents, as stored in the table.</summary>
 public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int RewardOne, int RewardOneAmount, int RewardTwo, int RewardTwoAmount)
 {
     internal AnniversaryRewardSlot First => new((AnniReward)RewardOne, RewardOneAmount);
     internal AnniversaryRewardSlot Second => new((AnniReward)RewardTwo, RewardTwoAmount);
 }
 
-/// <summary>Kinds of presents.</summary>
+/// <summary>The kinds of presents.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
-/// <summary>A present and how much of it; for skins and hats that is their number.</summary>
+/// <summary>A present and its amount. For skins and hats, `count` is their number.</summary>
 public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);

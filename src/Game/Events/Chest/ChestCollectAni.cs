@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The crowns of the last runs fly into the chest of the menu, before the player's eyes.</summary>
+/// <summary>Lets the crowns of the last runs fly into the chest in the menu.</summary>
 public sealed class ChestCollectAni : UiAnimation
 {
     private const float StartDelay = 0.2f;
@@ -8,7 +8,7 @@ public sealed class ChestCollectAni : UiAnimation
 
     private int count;
 
-    /// <summary>Where the crowns come from.</summary>
+    /// <summary>The position from which the crowns fly.</summary>
     [Authored] private Transform CrownInitPos = null!;
 
     protected override void OnStarted()
@@ -19,7 +19,7 @@ public sealed class ChestCollectAni : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_crownAni);
     }
 
-    // A player who opens another screen meanwhile comes back to the menu, not to an animation that is over.
+    // If the player opens another screen meanwhile, returning must lead to the menu, not to a finished animation.
     protected override void OnDestroyed()
     {
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, false);
@@ -40,7 +40,7 @@ public sealed class ChestCollectAni : UiAnimation
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, true);
     }
 
-    // Without a shade: the menu stays to be seen.
+    // Creates the panel without a dark background, so that the menu stays visible.
     [Template("Panel/ChestCollectShowAni")]
     private static SceneObject Make()
     {

@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// A chest that the crowns of finished levels fill. They wait until the player is back in the menu, where they fly into it; a full chest opens for one
-/// of the rewards of its table, and begins anew.
+/// A chest that is filled by the crowns of completed levels. New crowns wait until the player is back in the menu, where they fly into the chest. A
+/// full chest gives one reward of its table and is emptied.
 /// </summary>
 public sealed class ChestCollectController : Singleton<ChestCollectController>
 {
@@ -16,10 +16,10 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     private const string Section = "CLOUD_SESSION_CHESTCOLLECT";
     private const int SkinMinutes = 5;
 
-    // The kind of a reward that lends a skin, whose number takes the place of the amount.
+    // The reward type that lends a skin. Its `MaxCount` is the number of the skin, not an amount.
     private const int Look = 4;
 
-    /// <summary>The chest has taken crowns, or was emptied.</summary>
+    /// <summary>Raised when crowns were added to the chest or the chest was emptied.</summary>
     public static Signal ChestCollectValueChanged = new();
 
     private int collectedItemNum;
@@ -32,7 +32,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public RewardStatus rewardStatus { get; private set; }
 
-    /// <summary>Possible rewards of a full chest.</summary>
+    /// <summary>The possible rewards of a full chest.</summary>
     internal IReadOnlyList<ChestCollectActivity_ChestCollectReward> Offers => rewards;
 
     private ChestCollectActivity_ChestCollectReward? Drawn => rewards.ElementAtOrDefault(rewardIndex);
@@ -48,7 +48,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         currentCollectNum = Preferences.GetInt(CurrentCollectNum, 0);
         collectedItemNum = Preferences.GetInt(CollectItemNum, 0);
 
-        // How many chests were opened today.
+        // The number of chests that were opened today.
         rewardTimes = Preferences.GetInt(GetRewardTimes, 0);
         var day = long.TryParse(Preferences.GetString(FirstGetRewardTime, "0"), CultureInfo.InvariantCulture, out var stamp)
             ? DateTimeOffset.FromUnixTimeMilliseconds(Math.Max(stamp, 0))
@@ -60,12 +60,15 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public void Shutdown() { }
 
-    /// <summary>The way on leads back to the menu; the queue of popups finds out by itself.</summary>
+    /// <summary>Does nothing: the popup queue detects the return to the menu by itself.</summary>
     public void SetCollectType(bool value) { }
 
     public bool IsFull() => currentCollectNum >= collectMaxNum;
 
-    /// <summary>A full chest takes no more.</summary>
+    /// <summary>
+    /// Adds crowns that wait for the return to the menu. Returns false if the chest is full or does not collect this type; a full chest also drops
+    /// all waiting crowns.
+    /// </summary>
     public bool AddCollectedItems(int count, ChestCollectType type)
     {
         if (count < 1 || type != collectType) return false;
@@ -81,7 +84,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public string GetProgressText() => $"{currentCollectNum}/{collectMaxNum}";
 
-    /// <summary>The waiting crowns go into the chest; what has no room is lost.</summary>
+    /// <summary>Moves the waiting crowns into the chest. Crowns beyond its capacity are lost.</summary>
     public void CommitCollectedItems()
     {
         Store(CurrentCollectNum, currentCollectNum = Math.Min(currentCollectNum + collectedItemNum, collectMaxNum));
@@ -89,7 +92,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         RefreshRewardStatus();
     }
 
-    /// <summary>No look that the player has already: he has paid with his crowns.</summary>
+    /// <summary>Draws a random reward. Skins that the player already owns are skipped, or the crowns would have been spent for nothing.</summary>
     public void DrawReward()
     {
         int[] fitting = [.. Enumerable.Range(0, rewards.Count).Where(index => !IsOwned(rewards[index]))];
@@ -97,7 +100,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     }
 
     public string GetRewardIconPath() => Drawn is not { } reward ? ""
-        : reward.RewardType == Look ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)reward.MaxCount).OrNone()?.ThumbnailPath ?? ""
+        : reward.RewardType == Look ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)reward.MaxCount).OrNull()?.ThumbnailPath ?? ""
         : Rewards.PictureOf(KindOf(reward));
 
     public string GetRewardText() => Drawn switch
@@ -107,7 +110,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         _ => "",
     };
 
-    /// <summary>Gives the drawn reward and empties the chest, full or not.</summary>
+    /// <summary>Gives the drawn reward and empties the chest, whether it was full or not.</summary>
     public void GrantReward(Vector3? from = null)
     {
         if (Drawn is { } reward)
@@ -148,5 +151,5 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     }
 }
 
-/// <summary>Whether a chest can be opened.</summary>
+/// <summary>Whether the chest can be opened.</summary>
 public enum RewardStatus { RewardStatus_Receive = 0, RewardStatus_noReceive = 1 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells how full the chest is, what fills it and what may be in it.</summary>
+/// <summary>Shows how full the chest is, what fills it and what it can contain.</summary>
 public sealed class ChestCollectPanel : UiAnimation
 {
     private const float ChestSize = 210;
@@ -51,7 +51,7 @@ public sealed class ChestCollectPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // One picture for each kind, with the most that it brings.
+    // Adds one icon for each kind of reward, with the largest possible amount.
     private static void AddOffers(SceneObject row)
     {
         foreach (var offers in ChestCollectController.Instance.Offers.GroupBy(static offer => offer.RewardType))

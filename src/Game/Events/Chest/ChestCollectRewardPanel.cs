@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a full chest, and hands out what is in it: once, whatever happens meanwhile.</summary>
+/// <summary>Opens a full chest and gives its reward exactly once, even if the player leaves or the program ends.</summary>
 public sealed class ChestCollectRewardPanel : UiAnimation
 {
     private const float ShakeDelay = 1.2f;
@@ -16,7 +16,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 
     private static ChestCollectController Chest => ChestCollectController.Instance;
 
-    /// <summary>Presses while the chest falls or opens do nothing.</summary>
+    /// <summary>Opens the chest or takes its reward. Presses while the chest is falling or opening are ignored.</summary>
     [SceneCallable]
     public void onClickReceiveBtnCallBack()
     {
@@ -51,16 +51,16 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         titleContent.IsActive = false;
         box.Drop();
         After(ShakeDelay, ShakeBox);
-        // Later nothing more is stored.
+        // When the program quits, this is the last chance to store the reward.
         Listen(App.Quitting, PayIfOpening);
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
     }
 
-    // A player who leaves while the chest opens has won all the same.
+    // A player who leaves while the chest is opening still gets the reward.
     protected override void OnDestroyed()
     {
         PayIfOpening();
-        // A player who has gone to another screen does not come back to a chest that may be empty.
+        // Remove this screen from the history, or going back could lead to an empty chest.
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_REWARD_PANEL, false);
         base.OnDestroyed();
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Things that the chest event collects.</summary>
+/// <summary>The kinds of items that fill the chest.</summary>
 public enum ChestCollectType
 {
     NONE = 0,

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Shows how long the present stage of the drops still runs, in hours and minutes.</summary>
+/// <summary>Shows the remaining time of the current drops stage in hours and minutes.</summary>
 public sealed class DropWaterTime : Component
 {
     [Authored] public Text DataTime = null!;
 
-    /// <summary>61 minutes are "1:01".</summary>
+    /// <summary>Formats minutes as hours and minutes: 61 becomes "1:01".</summary>
     internal static string Format(double minutes) => $"{(int)minutes / 60}:{(int)minutes % 60:D2}";
 
     protected override void OnEnable()

@@ -8,7 +8,7 @@ public sealed partial class DropWeaterPanel
     private const float AwardHeight = 230;
     private const float ViewHeight = 210;
 
-    // The place beside the texts enlarges the picture, which is as wide as the place already.
+    // `Aside` enlarges the picture in a wide window, so its width must be reduced here.
     private const float WideView = 0.62f;
 
     private int shownStage;
@@ -48,7 +48,7 @@ public sealed partial class DropWeaterPanel
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
-        if (EventLevel.OrNone() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
+        if (EventLevel.OrNull() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }
@@ -72,7 +72,7 @@ public sealed partial class DropWeaterPanel
     {
         var place = awards.AddNode("Award");
         place.RectTransform.Size = new(AwardWidth, AwardHeight);
-        if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNone() is { } level)
+        if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {
             place.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
@@ -90,7 +90,7 @@ public sealed partial class DropWeaterPanel
             var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
             picture.RectTransform.AnchoredPosition = new(0, 30);
             RewardSlot.Load(picture, isSkin
-                ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? ""
+                ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNull()?.ThumbnailPath ?? ""
                 : Rewards.PictureOf(kind));
         }
 

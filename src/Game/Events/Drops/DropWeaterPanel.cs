@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the drops: how full the bar is, what it brings, how long there is, and how to get on faster.</summary>
+/// <summary>The page of the drops event: shows the progress bar, the rewards, the remaining time and ways to get more drops.</summary>
 public sealed partial class DropWeaterPanel : UiAnimation
 {
     private const float FillSeconds = 1;
@@ -19,7 +19,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     public void VedioSucessEvent() => Drops.AddForVideo();
 
-    /// <summary>The drops of one video.</summary>
+    /// <summary>Adds the drops that the player gets for watching a video.</summary>
     public void AdIncrease() => Drops.Increase(DropsWaterGameController.GemsForVideo);
 
     public void OnCHButtonClick() => Drops.Buy();
@@ -27,11 +27,11 @@ public sealed partial class DropWeaterPanel : UiAnimation
     public void OnClickEnterLevel()
     {
         Drops.DropWaterEnterButtonClickEvents();
-        if (EventLevel.OrNone() is not { LevelInAppName: var name }) return;
+        if (EventLevel.OrNull() is not { LevelInAppName: var name }) return;
         PopupWindowController.SetReturnFlag();
         ActivityController.Instance.BackToMenu();
         MainPanel.Instance?.ShowLevel(name, false);
-        // On the way from a result the menu itself has still to come.
+        // If the player came from a result screen, the menu is not open yet.
         if (GameController.Instance.CurrentState == GameState.MENU && !LevelsButtonsController.CanPlay(name))
             GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
@@ -56,12 +56,12 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.DropWaterActivityPopEvents();
         Drops.DropWaterVedioReceiveShowEvents();
         Drops.DropWaterEnterButtonShowEvents();
-        // A reward that was not taken the last time is offered again.
+        // Offer a reward again if the player did not take it the last time.
         Drops.GiftSwitch = true;
         RefreshDataUI();
     }
 
-    // The time of the last stage may run out while the page is open.
+    // The time of the last stage can run out while the page is open; the page then closes.
     private void OnDataChanged()
     {
         if (Drops.IsOver) GameController.Instance.CloseState(GameState.DROP_WETER, true);
@@ -79,7 +79,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         coinButton.SceneObject.Find<TextTranslator>()?.SetKey(Drops.HasRoom ? "Two drops for 30 coins" : "Completed");
     }
 
-    // The bar follows the count as the player watches, and opens the reward when it is full.
+    // Moves the bar to the current count, and opens the reward when the bar is full.
     private void Fill()
     {
         if (isFilling) return;
@@ -92,7 +92,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
             {
                 yield return Wait.NextFrame;
                 var step = Clock.RealFrameTime / FillSeconds;
-                // A new stage begins at nothing.
+                // In a new stage the count is lower than the bar, so the bar jumps to it without an animation.
                 Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage
                     ? Target
                     : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A stage of the drops as its table has it.</summary>
+/// <summary>A stage of the drops event, as stored in the table.</summary>
 public sealed record DropsWaterActivityConfig(int order, int id, int isOpen, int specific,
     string name, string needUnLock, string resourcesUrl, int maxCount, string reward,
     string giftPosition, float activityTime);
 
-/// <summary>Reads the stages.</summary>
+/// <summary>Reads the stages of the drops event.</summary>
 public static class SpecialActivityConverter
 {
-    /// <summary>By its place in the series.</summary>
+    /// <summary>Returns the stage with this number, or null.</summary>
     public static DropsWaterActivityConfig? FromId(int key) =>
         LocalModelManager.Instance.SpecialActivities_Activity.GetBeanById(key) is { } row ? FromRow(row) : null;
 

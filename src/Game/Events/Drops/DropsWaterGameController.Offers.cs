@@ -2,25 +2,27 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Drops that come from no course, but for videos and coins.
+// Offers drops in return for watching a video or for coins.
 public sealed partial class DropsWaterGameController
 {
-    /// <summary>Drops for a video, or for coins.</summary>
+    /// <summary>The number of drops that the player gets for watching a video or for one purchase.</summary>
     internal const int GemsForVideo = 2;
 
-    /// <summary>In coins, for the one drop more before the player gives up.</summary>
+    /// <summary>The price in coins of the last drop, which is offered before the player gives up.</summary>
     internal const int LastPrice = 15;
 
     private const int Price = 30;
     private const int FreeMinutes = 60;
 
-    /// <summary>There is a bar, and it takes more drops.</summary>
+    /// <summary>Whether a stage is running and its bar is not full.</summary>
     internal bool HasRoom => stage is not null && CurrentSpecialGemsCount < MaxSpecialGemsCount;
 
-    /// <summary>The last offer brings free runs along, once a day.</summary>
+    /// <summary>Whether the last offer also gives free runs; it does so once a day.</summary>
     internal bool HasFreeRuns => GetInt(SpecialVideoPanel.InfiniteKey, 0) == 0;
 
-    /// <summary>Drops for a video, up to a few times in a stage.</summary>
+    /// <summary>
+    /// Adds drops after the player has watched a video. Returns false if the bar is full or the stage's limit of videos is reached.
+    /// </summary>
     public bool AddForVideo()
     {
         if (WatchedVideos > VedioCount || !Increase(GemsForVideo)) return false;
@@ -28,7 +30,7 @@ public sealed partial class DropsWaterGameController
         return true;
     }
 
-    /// <summary>The same for coins; it counts as two videos.</summary>
+    /// <summary>Sells drops for coins. A purchase counts as two videos towards the limit.</summary>
     public bool Buy() => HasRoom && CoinsController.Instance.TryBuy(Price, ConsumeSources.DropWater, () =>
     {
         if (!Increase(GemsForVideo)) return false;
@@ -36,7 +38,10 @@ public sealed partial class DropsWaterGameController
         return true;
     });
 
-    /// <summary>One more drop for a video; false where there was nothing to give.</summary>
+    /// <summary>
+    /// Adds one drop after the player has watched a video or paid. The last offer of the day also gives free runs. Returns false if there was nothing
+    /// to give.
+    /// </summary>
     internal bool AddLast(bool isLastOffer)
     {
         var hasGiven = Increase(1);
@@ -46,6 +51,6 @@ public sealed partial class DropsWaterGameController
         return true;
     }
 
-    /// <summary>The same for coins.</summary>
+    /// <summary>Sells one drop for coins, and includes free runs if it is the last offer of the day.</summary>
     internal bool BuyLast(bool isLastOffer) => CoinsController.Instance.TryBuy(LastPrice, ConsumeSources.TryLevel, () => AddLast(isLastOffer));
 }

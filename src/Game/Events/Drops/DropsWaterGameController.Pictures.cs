@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-// Pictures of a stage; its table names them.
+// Loads the images of a stage, which its table lists by name.
 public sealed partial class DropsWaterGameController
 {
     internal const string IconPicture = "MainButtonIcon";
     internal const string SkinPicture = "SkinSprite";
 
-    /// <summary>Paths of the pictures of this stage, by their names.</summary>
+    /// <summary>The paths of the current stage's images, by name.</summary>
     public IReadOnlyDictionary<string, string> ResourcesUrl { get; private set; } = new Dictionary<string, string>();
 
     internal string ViewPicture => $"Stage{ActivityId}_sprite_bg";
 
-    /// <summary>None where the stage has no such picture, or it is not there.</summary>
+    /// <summary>Returns an image of the current stage, or null if the stage does not define it or the file is missing.</summary>
     internal Sprite? LoadPicture(string name) =>
         ResourcesUrl.GetValueOrDefault(name) is { Length: > 0 } path && Resources.Has(path) ? Resources.Load<Sprite>(path) : null;
 

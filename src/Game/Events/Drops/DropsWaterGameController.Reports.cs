@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.Actions;
 
 namespace Segno.Game;
 
-// Reports of the event.
+// Reports of the drops event to the statistics.
 public sealed partial class DropsWaterGameController
 {
     public void DropWaterReceiveShowEvents() => Report(UIShow, "SpecialItemReceiveShow");

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The stages, one after the other, and the time that each of them has.
+// Manages the order of the stages and the time limit of each.
 public sealed partial class DropsWaterGameController
 {
     private const int Stages = 3;
 
-    // All values are the player's of this series; another one ends them otherwise.
+    // The version of the series, which is part of all storage keys. With a new version, all players start again.
     private const string VersionAcitivityLog = "6";
     private const string Over = "-1";
     private const string ItemSpecialCollect = "VZ_ITEMSPECIALCOLLECT_KEY_";
@@ -27,22 +27,22 @@ public sealed partial class DropsWaterGameController
     private DateTime? endTime;
     private float tempDataTime;
 
-    /// <summary>Minutes left, once a second.</summary>
+    /// <summary>Raised once a second with the remaining minutes.</summary>
     public static Signal<double> OnDropWaterDateTimeChanage = new();
 
-    /// <summary>The stages to come as "id|place;id|place"; "-1" once all are over, empty before the first.</summary>
+    /// <summary>The stages to come as "id|position;id|position". "-1" after the last stage, empty before the first.</summary>
     public string Order { get => GetString(SpecialActivityOrder, ""); private set => SaveString(SpecialActivityOrder, value); }
 
-    /// <summary>No stage is left to play.</summary>
+    /// <summary>Whether all stages are over.</summary>
     internal bool IsOver => Order == Over;
 
-    /// <summary>-1 without a time.</summary>
+    /// <summary>The remaining minutes of the stage; -1 if no time is running.</summary>
     public double TotalMinutes => endTime is { } end && end > GameUtils.GetServerTime() ? (end - GameUtils.GetServerTime()).TotalMinutes : -1;
 
-    /// <summary>None before the stage has begun to count.</summary>
+    /// <summary>The end of the current stage; null until its time starts.</summary>
     internal DateTime? EndTime => endTime;
 
-    /// <summary>Counted from 0, the stages whose reward was taken.</summary>
+    /// <summary>The indices, from 0, of the stages whose reward was taken.</summary>
     public List<int> ActivityRotationTraining => [.. Enumerable.Range(0, Stages).Where(static index => Instance.IsRewarded(index + 1))];
 
     public int GetInt(string key, int defaultValue) => Preferences.GetInt(key + VersionAcitivityLog, defaultValue);
@@ -60,7 +60,10 @@ public sealed partial class DropsWaterGameController
         StartTime();
     }
 
-    /// <summary>Begins the time of a stage, unless it has begun: when the player opens the event's page, or at the next start of the game.</summary>
+    /// <summary>
+    /// Starts the time limit of the stage unless it is already running. Called when the player opens the event's page, and at the next start of the
+    /// game.
+    /// </summary>
     public void StartTime()
     {
         if (endTime is not null || stage is null || !IsOpenSpecialActivity()) return;
@@ -80,7 +83,7 @@ public sealed partial class DropsWaterGameController
         else OnDropWaterDateTimeChanage.Raise(TotalMinutes);
     }
 
-    /// <summary>Forgets the stage; which ones were won stays.</summary>
+    /// <summary>Deletes the progress of the current stage. The list of rewarded stages is kept.</summary>
     public void ClearAllData(bool isAll = true)
     {
         endTime = null;
@@ -97,7 +100,7 @@ public sealed partial class DropsWaterGameController
 
     private bool IsRewarded(int id) => GetInt(RewardKey(id), 0) == 1;
 
-    // After the last one it begins again with those that were not won.
+    // Creates the order of the stages. After the last stage, those without a reward start again.
     private void InitOrderActivity()
     {
         if (IsOver && ActivityRotationTraining.Count < Stages) Order = "";
@@ -114,7 +117,7 @@ public sealed partial class DropsWaterGameController
         if (ordered.Length > 0) SaveInt(GetActivityId, ordered[0].Id);
     }
 
-    // A full bar keeps its stage until the reward is taken.
+    // Loads the current stage. A stage with a full bar stays current until its reward is taken.
     private void LoadStage()
     {
         if (IsOver) return;
@@ -154,7 +157,7 @@ public sealed partial class DropsWaterGameController
         {
             stage = null;
             ClearAllData();
-            // A series that brought no reward at all begins again at the next start.
+            // If the player won no reward in the whole series, it starts again only at the next start of the game.
             if (ActivityRotationTraining.Count > 0) InitOrderActivity();
         }
 

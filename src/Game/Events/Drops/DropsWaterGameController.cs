@@ -3,30 +3,30 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The drops: gems on every course that fill a bar before its time runs out, in up to three stages. A full bar gives the stage's rewards; a stage that
-/// was not filled comes again once the others are over.
+/// The drops event: gems on every course fill a bar before its time runs out, in up to three stages. A full bar gives the rewards of the stage. A
+/// stage that was not completed is repeated after the others.
 /// </summary>
 public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameController>
 {
     public const int VedioCount = 5;
 
-    // Instead of a level or skin that the player has already.
+    // The coins that replace a level or skin that the player already owns.
     private const int CoinCount = 50;
 
     private readonly List<(GiftType Kind, int Value)> gifts = [];
     private int sprcialCount;
 
-    /// <summary>The level that the event's page leads to.</summary>
+    /// <summary>The level that the event's page opens.</summary>
     public static LevelInAppName RewardLevelNeme => LevelInAppName.Race;
 
-    /// <summary>The skin that the shop shows as this event's; the plain line for none.</summary>
+    /// <summary>The skin that the shop marks as part of this event; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
 
-    /// <summary>The last reward of the stage, if it is a level or a skin.</summary>
+    /// <summary>The level that is the last reward of the stage; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
     public LineCustomizationNames needLineUnLockNeme { get; private set; }
 
-    /// <summary>Where gifts stand along the bar, in percent.</summary>
+    /// <summary>The positions of the gifts along the bar, in percent.</summary>
     public IReadOnlyList<int> SpecialGiftsPosPercent { get; private set; } = [15, 40, 70, 80];
     public int GiftDisplayCount => SpecialGiftsPosPercent.Count;
     public int ActivityId { get; private set; }
@@ -34,10 +34,10 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public bool IsOpenActivity { get; private set; } = true;
     public bool IsOpenSpecific { get; private set; }
 
-    /// <summary>The last reward may open: once a stage.</summary>
+    /// <summary>Whether the last reward may open. It opens only once per visit of the event's page.</summary>
     public bool GiftSwitch { get; set; } = true;
 
-    /// <summary>How full the bar of the page is, which follows the count before the player's eyes.</summary>
+    /// <summary>The part of the bar that is shown as filled, from 0 to 1. It follows the real count with an animation.</summary>
     public float CurrentSpecialGemsPercentage
     {
         get;
@@ -51,24 +51,24 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public Signal<int> OnDropsWaterCountChange = new();
     public Signal RefreshDataUIEvent = new();
 
-    /// <summary>The offers behind a run are to be chosen anew, after so many seconds.</summary>
+    /// <summary>Raised when the offers on the result screen must be chosen again, with the delay in seconds.</summary>
     public static Signal<float> OnEndingBannerChanage = new();
 
     public int CurrentSpecialGemsCount => GetInt(ItemSpecialCollect, 0);
 
     public int OpenedGiftsCount { get => GetInt(OpenGiftCount, 0); set => SaveInt(OpenGiftCount, value); }
 
-    /// <summary>Videos for gems in this stage.</summary>
+    /// <summary>The number of videos watched for gems in this stage.</summary>
     public int WatchedVideos { get => GetInt(WatchVedioCount, 0); set => SaveInt(WatchVedioCount, value); }
 
-    /// <summary>The bar has still to catch up with the count.</summary>
+    /// <summary>Whether the bar still has to be animated to the current count.</summary>
     public bool IsFillPending { get => GetString(GiftAnimaSwitch, "") == "true"; set => SaveString(GiftAnimaSwitch, value ? "true" : "false"); }
 
     public bool IsOpenSpecialVedio => IsOpenSpecialActivity() && sprcialCount == 0 && CurrentSpecialGemsCount < MaxSpecialGemsCount;
 
     public int IsOpenGiveUpPopWin => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_DROPWEATER", "CLOUD_GIVEUPPOPWINISOPEN", 0);
 
-    /// <summary>From the day on which a player has played enough, as long as there is a stage.</summary>
+    /// <summary>Whether the event is open: a stage is running, and the player has completed the first runs.</summary>
     public bool IsOpenSpecialActivity() =>
         stage is not null && !IsOver && !ActivityController.IsBeginner;
 
@@ -86,7 +86,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     public void Clicked() => GameController.Instance.ChangeState(GameState.DROP_WETER);
 
-    /// <summary>False, and nothing done, without a stage or with a full bar.</summary>
+    /// <summary>Adds gems to the bar. Returns false, and adds nothing, if no stage is running or the bar is full.</summary>
     public bool Increase(int count)
     {
         if (count < 0 || !HasRoom) return false;
@@ -107,7 +107,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         RefreshData();
     }
 
-    /// <summary>Notes what this attempt has brought, for whoever takes it back.</summary>
+    /// <summary>Counts the gems of the current attempt, so that they can be taken back.</summary>
     public void IncreaseTemp(int count) => sprcialCount += count;
 
     public int GetIncreaseTemp() => sprcialCount;
@@ -120,10 +120,10 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         RefreshDataUIEvent.Raise();
     }
 
-    /// <summary>The reward of a full bar for this player.</summary>
+    /// <summary>The rewards of a full bar. Levels and skins that the player owns are replaced by coins.</summary>
     internal IEnumerable<(Reward Kind, int Value)> Awards => gifts.Select(RewardOf).Where(static reward => reward.Kind != Reward.NONE);
 
-    /// <summary>Shows the rewards of a full bar; they are the player's when that window closes.</summary>
+    /// <summary>Shows the rewards of a full bar. The player gets them when that window closes.</summary>
     public void OpenGift()
     {
         var rewards = Awards.ToList();
@@ -131,7 +131,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
             [.. rewards.Select(static reward => reward.Value)], true, true);
     }
 
-    /// <summary>The last number of the rewards, which is that of the free time.</summary>
+    /// <summary>Returns the amount of the last reward, whatever `kind` is. That reward is the free time.</summary>
     public int GetRewardCount(Reward kind) => gifts.LastOrDefault().Value;
 
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos)
@@ -147,14 +147,14 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         SaveInt(IsCanReceive, -1);
         RotaryRefresh();
         if (ActivityRotationTraining.Count < Stages) return;
-        // The last reward ends the event: its page closes.
+        // The last reward ends the event, so close its page.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
     }
 
     private static (Reward Kind, int Value) RewardOf((GiftType Kind, int Value) gift) => gift.Kind switch
     {
-        GiftType.LEVEL => LevelsController.INSTANCE.Level((LevelInAppName)gift.Value).OrNone() is not { } level ? default
+        GiftType.LEVEL => LevelsController.INSTANCE.Level((LevelInAppName)gift.Value).OrNull() is not { } level ? default
             : LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) ? (Reward.COINS, CoinCount) : (Reward.NEW_LEVEL, gift.Value),
         GiftType.SKIN => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)gift.Value) != false
             ? (Reward.COINS, CoinCount)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers to try the song of the dropping water, for a video.</summary>
+/// <summary>Offers a trial of the drops event's song, which the player can start after watching a video.</summary>
 public sealed class OpenSplashActivity : UiAnimation
 {
     public void VedioSucessEvent()
@@ -22,14 +22,14 @@ public sealed class OpenSplashActivity : UiAnimation
     {
         var panel = UiKit.MakePanel<OpenSplashActivity>("OpenSplashActivityPanel", GameState.OPEN_SPLASH_ACTIVITY);
         var card = new Card(panel, "New level");
-        if (LevelsController.INSTANCE.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNone() is { } level)
+        if (LevelsController.INSTANCE.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNull() is { } level)
         {
             card.AddLevelStage().ShowModel(level, "LuckyBoxPrefabs/Levels");
             card.AddText(level.Title, Style.Heading, Style.Text);
         }
 
         card.AddText("Drops from the courses fill a bar, and a full bar brings you this song.");
-        // It pays nothing by itself: the panel opens the level.
+        // This button gives no reward of its own: after the video, the panel opens the level.
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         video.OnVideoWatchSucces += panel.VedioSucessEvent;
         card.AddMain("Try it", video.WatchVideo, Icon.Video);

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Shows a picture of the present stage of the drops, and leads to their page.</summary>
+/// <summary>Shows an image of the current drops stage, and opens the event's page.</summary>
 public sealed class SpecialLoadImage : Component
 {
     [Authored] public Image Image = null!;
 
-    /// <summary>The name of the picture in the table of the stages.</summary>
+    /// <summary>The name of the image in the table of stages.</summary>
     [Authored] public string key = "";
 
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
@@ -17,7 +17,7 @@ public sealed class SpecialLoadImage : Component
         Drops.Clicked();
     }
 
-    // Stages change while the menu stays.
+    // The stage can change while the menu is open, so listen for it.
     protected override void OnEnable()
     {
         Listen(Drops.RefreshDataUIEvent, Refresh);

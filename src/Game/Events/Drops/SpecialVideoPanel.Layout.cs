@@ -13,7 +13,7 @@ public sealed partial class SpecialVideoPanel
         root.RectTransform.Stretch();
         return root.Add<SpecialVideoPanel>(panel =>
         {
-            // It pays nothing by itself: the panel knows what is due.
+            // This button gives no reward of its own: the panel decides what the player gets.
             panel.VedioButton = root.AddVideo(WatchVideoRewardType.DROP_WEATER_ENDINGSECOND);
             var card = AddLayer(root, "Offer", "One more drop?");
             panel.AddWays(card);

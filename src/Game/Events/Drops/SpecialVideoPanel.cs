@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Offers one more drop for a video, or to let them all go. Before that there is a last offer, which brings free runs as well, once a day.</summary>
+/// <summary>
+/// Offers one more drop before the player gives up the drops of a run. The drop costs coins or a watched video. A last offer includes free runs, once
+/// a day.
+/// </summary>
 public sealed partial class SpecialVideoPanel : Component
 {
     internal const string InfiniteKey = "VZ_ISINFINITESTRENGTH_";
@@ -36,7 +39,7 @@ public sealed partial class SpecialVideoPanel : Component
         Leave();
     }
 
-    /// <summary>Coins in place of a video.</summary>
+    /// <summary>Buys the offered drop with coins.</summary>
     [SceneCallable]
     public void OnCHButtonClick()
     {
@@ -45,7 +48,7 @@ public sealed partial class SpecialVideoPanel : Component
 
     [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
 
-    /// <summary>Leaves everything as it is.</summary>
+    /// <summary>Leaves the screen without changing anything.</summary>
     [SceneCallable] public void OpenSpecialGiftPop() => Leave();
 
     public void SetCurrentDataTime()
@@ -55,7 +58,7 @@ public sealed partial class SpecialVideoPanel : Component
         Drops.SaveInt(DaySavedKey, 1);
     }
 
-    /// <summary>A new day has its own free runs.</summary>
+    /// <summary>Makes the free runs available again on a new day.</summary>
     public void CheckedIsOpenInfiniteStrength()
     {
         CloseSpecialGiftPop();

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>An offer of the shop for notes.</summary>
+/// <summary>An offer of the note shop.</summary>
 public sealed class MusicItem : Component
 {
     private const float PictureSize = 1.4f;
     private const float SkinSize = 0.6f;
     private const int TitleSize = 32;
 
-    // Of the picture's middle, as a share of the tile.
+    // The middle of the picture, as a share of the tile.
     private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
 
     private MusicShopItem? item;
@@ -26,7 +26,7 @@ public sealed class MusicItem : Component
         SceneObject.IsActive = item is not null;
         if (item is null) return;
         GetIconPath(item.Type, item.Number, out var path, out var title);
-        // Looks are larger than pictures.
+        // Skin previews are larger than icons, so they are scaled down more.
         loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? SkinSize : PictureSize);
         RewardSlot.Load(loader, path);
         titleText.Content = title;
@@ -67,14 +67,14 @@ public sealed class MusicItem : Component
         title = name.Length == 0
             ? ""
             : type == MusicShopItem.FreePlay ? Translator.GetCounted(name, number) : $"{Translator.GetString(name)} X{number}";
-        if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNone() is not { } skin) return;
+        if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNull() is not { } skin) return;
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
     }
 
-    /// <summary>Gives what an offer of this type sells.</summary>
+    /// <summary>Gives the player what an offer of this type sells.</summary>
     public static void AddRewardOne(int type, int number) => MusicNoteActivityManager.AddRewardOne(type, number);
 
-    /// <summary>A tile of the grid: the picture, the title and the price, one below the other. The detail stands at the top; null for none.</summary>
+    /// <summary>Adds a tile to the grid with a picture, a title and a price. `detail` is a short text at its top; null for none.</summary>
     internal static MusicItem Add(SceneObject grid, string? detail)
     {
         var size = grid.Get<GridLayout>()!.CellSize;

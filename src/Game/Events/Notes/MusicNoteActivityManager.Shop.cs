@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// The shop: three offers change from day to day, the others stay.
+// The note shop: three offers change daily, the others are permanent.
 public sealed partial class MusicNoteActivityManager
 {
     private const int DailyOffers = 3;
@@ -14,19 +14,19 @@ public sealed partial class MusicNoteActivityManager
 
     public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
 
-    /// <summary>Places in the lists of the three daily offers, -1 before the first day.</summary>
+    /// <summary>Returns the indices of today's three offers in their lists; -1 before the first day.</summary>
     public void GetTodayPicks(out int top, out int middle, out int bottom) =>
         (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third]
             ? (first, second, third)
             : (-1, -1, -1);
 
-    /// <summary>Locations 1 to 3 change daily, 4 stays.</summary>
+    /// <summary>Returns an offer, or null. Locations 1 to 3 change daily, location 4 is permanent.</summary>
     public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
 
-    /// <summary>An offer of the day is there once, and what the player has for good is not sold again.</summary>
+    /// <summary>Whether an offer is sold out. Daily offers can be bought once, and a skin that the player owns is not sold again.</summary>
     internal bool IsSold(MusicShopItem item) => item.Location <= DailyOffers && IsLocationBought(item.Location) || IsOwnedSkin(item);
 
-    /// <summary>Gives what is offered and then takes its price; false, and neither, when it is sold or the player is short.</summary>
+    /// <summary>Gives the goods, then takes the price. Returns false, and does neither, if the offer is sold out or the player cannot pay.</summary>
     internal bool Buy(MusicShopItem item)
     {
         if (IsSold(item)) return false;
@@ -80,7 +80,7 @@ public sealed partial class MusicNoteActivityManager
 
     private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));
 
-    // No look that the player has already, as long as there is anything else.
+    // Skips skins that the player already owns, unless there is no other offer.
     private int PickTopIndex()
     {
         var offers = shopItems[0];

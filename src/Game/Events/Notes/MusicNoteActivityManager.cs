@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Two weeks of music notes: four songs pay them for a perfect run, one after the other, and a shop sells things for them, three of which change from
-/// day to day. The shop stays open behind the two weeks.
+/// An event of two weeks: four songs, played in order, pay music notes for perfect runs. A shop sells things for notes; three of its offers change
+/// daily. The shop stays open after the two weeks.
 /// </summary>
 public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
@@ -18,19 +18,19 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     private const string TodayHappen = "Musicial_Today_Happen";
     private const string ClickRedDotToday = "Musicial_Click_RedDot_Today";
 
-    /// <summary>The balance of notes has changed.</summary>
+    /// <summary>Raised when the number of notes has changed.</summary>
     public static Signal NotesChanged = new();
 
-    /// <summary>In the order in which they are played.</summary>
+    /// <summary>The songs of the event, in playing order.</summary>
     public LevelInAppName[] activityLevels { get; private set; } = [];
     public bool isInited { get; private set; }
     public int leftDays { get; private set; }
     public int videoRewardNotes => 5;
 
-    /// <summary>The run belongs to the activity, and leads back to it.</summary>
+    /// <summary>Whether the current run belongs to the event. The player returns to the event's page after it.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>There is time, and a song left to play in it.</summary>
+    /// <summary>Whether the event still has time and an unplayed song.</summary>
     internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
@@ -52,7 +52,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         NotesChanged.Raise();
     }
 
-    /// <summary>False, and nothing taken, where there are too few.</summary>
+    /// <summary>Takes notes from the balance. Returns false, and takes nothing, if there are too few.</summary>
     public bool SpendNotes(int count)
     {
         if (GetNotes() < count) return false;
@@ -60,7 +60,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         return true;
     }
 
-    /// <summary>Looks at the calendar; a new day brings new offers.</summary>
+    /// <summary>Updates the remaining days. On a new day, the daily offers change.</summary>
     public void RefreshDay()
     {
         if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE.Level(name) != null)) return;
@@ -69,7 +69,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         leftDays = Math.Max(Days - day, 0);
         var daysSince = day - Store.GetInt(PassDay, 0);
         if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
-        // A clock that was set back brings no second set.
+        // Only a later day changes the offers, so setting the clock back gives no second set.
         if (Store.GetString(TodayHappen, "").Length == 0 || daysSince > 0)
         {
             Store.SetInt(PassDay, day);
@@ -80,7 +80,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // The moment that the settings name, or else the day on which this player first saw the menu with all levels of the activity.
+    // Returns the start of the event: the date in the settings, if there is one. Otherwise, the day on which the player first opened the menu with
+    // all levels of the event.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);
@@ -88,7 +89,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
             : stored is { } first && !Daily.IsFromWrongClock((now.Date - first.Date).Days) ? first
             : now.Date;
         if (start == stored) return start;
-        // Days are counted anew from another start.
+        // A new start date restarts the count of days.
         Store.SetDateTime(FirstDay, start);
         Store.SetInt(PassDay, 0);
         return start;
@@ -101,15 +102,18 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         TowerController.Instance.EnterLevel(activityLevels[GetRunningLevelIndex()], towerRun: false);
     }
 
-    /// <summary>Songs of the activity that have been played perfectly.</summary>
+    /// <summary>Returns how many songs of the event were played perfectly.</summary>
     public int GetRunningLevelIndex() => Math.Max(Store.GetInt(RunningLevelIndex, 0), 0);
 
-    /// <summary>Songs of the activity that have been paid.</summary>
+    /// <summary>Returns how many songs of the event have been paid.</summary>
     public int GetLevelRewardIndex() => Store.GetInt(LevelRewardIndex, 0);
 
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
 
-    /// <summary>Pays the next song that was played perfectly, each one more note than the last; answers how many, 0 when all are paid.</summary>
+    /// <summary>
+    /// Pays the next song that was played perfectly; each song pays one note more than the one before. Returns the number of notes, or 0 if all songs
+    /// are paid.
+    /// </summary>
     internal int PayLevel()
     {
         if (!IsRewardWaiting) return 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the music notes: four songs, what each pays, and the way to the shop.</summary>
+/// <summary>The page of the note event: its four songs, their rewards and the button for the shop.</summary>
 public sealed class MusicialActPanel : UiAnimation
 {
     private const int Songs = 4;
@@ -34,7 +34,7 @@ public sealed class MusicialActPanel : UiAnimation
         base.OnStarted();
         Notes.isPlayingActivityLevel = false;
         Notes.RefreshDay();
-        // One song at each visit.
+        // Only one song is paid per visit, so that each reward is shown.
         ShowReward(Notes.PayLevel());
         RefreshView();
     }
@@ -51,7 +51,7 @@ public sealed class MusicialActPanel : UiAnimation
         var index = Notes.GetRunningLevelIndex();
         steps.Show(index, static song => Notes.activityLevels.ElementAtOrDefault(song));
         var isInTime = Notes.leftDays > 0;
-        // Behind the two weeks only what was done is still of interest.
+        // After the two weeks, only completed songs are shown.
         for (var song = index; song < Songs; song++) steps[song].SceneObject.IsActive = isInTime;
         leftDaysText.Content = Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         buttonStart.SceneObject.IsActive = Notes.HasSongs;
@@ -83,18 +83,18 @@ public sealed class MusicialActPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    /// <summary>The way here from the menu.</summary>
+    /// <summary>Creates the icon in the menu that opens this page.</summary>
     internal static SceneObject MakeIcon() => EdgeIcon.Make("Notes", Icon.Music, GameState.MusicialActPanel, static icon =>
     {
         icon.IsDue = static () =>
         {
-            // The first menu asks before it has told anybody that it is there.
+            // When the first menu opens, it calls IsDue before it raises the event that otherwise updates the day, so update the day here.
             Notes.RefreshDay();
             return Notes.isInited;
         };
-        // The shop never closes, so its icon leaves the place to the others.
+        // The shop never closes. The latest possible end gives its icon the lowest priority.
         icon.End = static () => DateTime.MaxValue;
-        // Once all songs are played no days are counted any more.
+        // Once all songs are played, the remaining days no longer matter.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
         icon.IsNew = static () => !Notes.IsClickedRedDotToday();

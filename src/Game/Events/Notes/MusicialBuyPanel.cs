@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Notes for a video, without the shop around it.</summary>
+/// <summary>Gives notes for watching a video, outside the shop.</summary>
 public sealed class MusicialBuyPanel : UiAnimation
 {
     [Template("Prefab/Musicial/MusicialBuyPanel")]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop for notes: three offers of the day, and below them those that stay.</summary>
+/// <summary>The note shop: three daily offers, and the permanent ones below them.</summary>
 public sealed class MusicialNotePanel : UiAnimation
 {
     private const int DailyOffers = 3;
@@ -16,7 +16,7 @@ public sealed class MusicialNotePanel : UiAnimation
 
     public void showRewardWindow(string path, string title, bool isLook) => rewardWindow.Show(path, title, isLook);
 
-    /// <summary>There are too few notes.</summary>
+    /// <summary>Shakes the balance to show that the player has too few notes.</summary>
     internal void PointAtBalance() => balance.StartShake();
 
     protected override void OnStarted()
@@ -38,7 +38,7 @@ public sealed class MusicialNotePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
         var page = new Page(panel, "Shop for notes");
-        // Where the counters are in the menu.
+        // The same position as the counters in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
@@ -47,7 +47,7 @@ public sealed class MusicialNotePanel : UiAnimation
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(today, "Only today"));
         var always = AddOffers(page.List, 2, 350);
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(always, null));
-        // The first one that there is.
+        // Keys and gamepad select the first offer that is available.
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.balance = balance.Add<Shake>(static swell =>
         {
@@ -59,7 +59,7 @@ public sealed class MusicialNotePanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // In a wide window all of a kind stand in one row.
+    // In a wide window, all offers of one kind stand in a single row.
     private static SceneObject AddOffers(SceneObject list, int columns, float height)
     {
         var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);

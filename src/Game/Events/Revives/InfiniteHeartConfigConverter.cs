@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reads how the activity of endless revives runs and what it pays, each time anew.</summary>
+/// <summary>Reads the settings and rewards of the activity for unlimited revives. The result is not cached.</summary>
 public static class InfiniteHeartConfigConverter
 {
     public static KeyedTextRecord? FromId(int id) => LocalModelManager.Instance.InfiniteHeratConfig_Activity.GetBeanById(id) is { } row ? Convert(row) : null;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Reports of the activity.
+// Reports of the activity to the statistics.
 public sealed partial class InfiniteResurreController
 {
     public void ReportMainIconShow() => ReportIcon(Actions.UIShow, isFull: false);
@@ -24,7 +24,7 @@ public sealed partial class InfiniteResurreController
     private static void ReportAdButton(string action) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, Revive.InfiniteRevivePage, false);
 
-    // The icon has two names, before the task is complete and then.
+    // Reports the icon, which has one name before the task is complete and another one after that.
     private void ReportIcon(string action, bool isFull)
     {
         if (PlayedNumber == TaskNumber == isFull)

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Revives without hearts for some minutes, for a number of watched videos; each of these may bring something, too.
-/// The activity is switched off.</summary>
+/// <summary>
+/// An activity in which watching a number of videos gives some minutes of free revives. Each video can also give a small reward. The activity is
+/// switched off.
+/// </summary>
 public sealed partial class InfiniteResurreController : Singleton<InfiniteResurreController>
 {
     internal const string CurrentNumberKey = "VZ_INFINITERESURRE_CURRENTNUMB";
@@ -16,16 +18,16 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     private readonly List<(RewardType Kind, int Amount)> addiRewards = [];
     private readonly List<(RewardType Kind, int Amount)> endRewards = [];
 
-    /// <summary>Hearts, or minutes of revives without any.</summary>
+    /// <summary>Kinds of rewards: hearts, or minutes of free revives.</summary>
     public enum RewardType { NONE = 0, HEARTS = 1, InfiniteHEARTS = 2 }
 
-    /// <summary>The dot on the icon comes or goes.</summary>
+    /// <summary>Raised when the dot on the icon appears or disappears.</summary>
     public Signal OnRefreshRedDot = new();
 
-    /// <summary>The settings were read.</summary>
+    /// <summary>Raised when the settings were read.</summary>
     public static Signal OnInitializationComplete = new();
 
-    /// <summary>Videos that complete the task.</summary>
+    /// <summary>The number of videos that complete the task.</summary>
     public int TaskNumber { get; private set; } = 7;
     public int PlayedNumber => Math.Min(Preferences.GetInt(CurrentNumberKey, 0), TaskNumber);
     public float Progress => (float)PlayedNumber / TaskNumber;
@@ -33,7 +35,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
 
     public bool ShowRedDot { get; private set; } = true;
 
-    /// <summary>Until the player has been there once, since the start.</summary>
+    /// <summary>Whether the player has not opened the page since the program started.</summary>
     public bool IsFirstOpen { get; private set; } = true;
 
     public bool IsRunning { get; private set; }
@@ -65,7 +67,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         RefreshRedDot();
     }
 
-    /// <summary>Switches it on for a developer; nothing in the game does.</summary>
+    /// <summary>Switches the activity on for a developer; the game itself never does.</summary>
     internal void Rehearse()
     {
         IsRunning = true;
@@ -86,7 +88,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         RefreshRedDot();
     }
 
-    /// <summary>A complete task takes no more until it was paid.</summary>
+    /// <summary>Counts watched videos. A complete task counts no more videos until its reward is paid.</summary>
     public void AddPlayedNumber(int n)
     {
         if (n < 0) return;
@@ -94,10 +96,13 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         RefreshRedDot();
     }
 
-    /// <summary>0 begins a new day.</summary>
+    /// <summary>Adds `n` to the number of rewards taken today. 0 resets it for a new day.</summary>
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
-    /// <summary>The reward of a video by itself. It is counted first: the last one leaves the flight to the reward of the task.</summary>
+    /// <summary>
+    /// Gives or animates the reward of a single video. Count the video first: the last video of a task then skips the animation, which the task's own
+    /// reward plays.
+    /// </summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {
         foreach (var (kind, amount) in addiRewards)
@@ -108,11 +113,11 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         }
     }
 
-    /// <summary>Pays for a complete task and begins the next one; false when it is not complete.</summary>
+    /// <summary>Pays the reward of a complete task and starts the next task. Returns false if the task is not complete.</summary>
     public bool ClaimEndReward(Transform? from)
     {
         if (PlayedNumber != TaskNumber) return false;
-        // First of all, so that nothing can pay it twice.
+        // Reset the count before paying, so that nothing can pay the task twice.
         SetSavedNumber(CurrentNumberKey, 0);
         foreach (var (kind, amount) in endRewards)
         {
@@ -135,7 +140,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         else HeartsController.Instance.AddInfiniteMinutes(amount);
     }
 
-    // Videos of a task, and what it pays.
+    // Reads the number of videos in a task, and the amount of its reward.
     private static (int, int) ReadNumbers() =>
         TextList.Numbers<int>(QVXSDKBindings.getCloudStringValue(CloudStringKey.InfiniteHeartActivitySession, CloudStringKey.InfiniteNumberMinAct, ""), "|")
             is [int count and >= 1, int amount and > 0] ? (count, amount) : (4, 10);

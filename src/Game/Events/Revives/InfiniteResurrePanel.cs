@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the videos for revives without hearts.</summary>
+/// <summary>The page of the event in which the player watches videos to get free revives.</summary>
 public sealed class InfiniteResurrePanel : UiAnimation
 {
     private const float CloseDelay = 2;
@@ -9,7 +9,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
     private Text describecentext = null!;
     private SceneObject backbutton = null!;
 
-    /// <summary>The page shows something new, and so does the screen after a fall below it.</summary>
+    /// <summary>Raised when the page has new values. The revive screen below it shows them, too.</summary>
     public static Signal OnRefreshProcessComplete = new();
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
@@ -46,7 +46,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         backbutton.IsActive = false;
         After(CloseDelay, SetBackButton);
         Activity.ReportPanelShow();
-        // Tasks that were complete yesterday are still paid.
+        // Pay tasks that were completed yesterday, before the new day resets the count.
         progress.ClaimOrRefresh();
         progress.InitTimeData();
         OnRefreshProcessComplete.Raise();
@@ -67,7 +67,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         video.OnVideoWatchSucces += panel.WatchVideoSucceed;
         card.AddMain("Watch a video", panel.ClickAdButton, Icon.Video).Clicked += video.WatchVideo;
         panel.backbutton = card.AddClose(panel.Close).SceneObject;
-        // Esc need not wait for the cross.
+        // The back key works at once; only the close button appears later.
         panel.SceneObject.Add<BackButtonNewEnable>(key => key.backEvent += panel.Close);
         return panel.SceneObject;
     }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>How far the videos for revives without hearts have come today, what they bring and how long the day still is. At its end they begin anew.</summary>
+/// <summary>
+/// Shows today's progress of the videos for free revives, their rewards and the remaining time of the day. The progress restarts every day.
+/// </summary>
 public sealed class InfiniteResurreProgress : Component
 {
     private const string StampKey = "VZ_INFINITERESURRE_CURRENTTIME";
@@ -20,12 +22,12 @@ public sealed class InfiniteResurreProgress : Component
     private Text rewardcount = null!;
     private Text timetext = null!;
 
-    /// <summary>Where the hearts of a complete task set out.</summary>
+    /// <summary>The position from which the hearts of a complete task fly.</summary>
     public Transform startPos => processCentext.Transform;
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
 
-    /// <summary>Counts the day from now on, as long as it is shown.</summary>
+    /// <summary>Starts the countdown to the end of the day. It runs while this object is active.</summary>
     public void InitTimeData()
     {
         if (Preferences.GetString(StampKey, "").Length == 0) SaveDataTime();
@@ -47,7 +49,9 @@ public sealed class InfiniteResurreProgress : Component
         timetext.Content = Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount);
     }
 
-    /// <summary>Pays for a complete task; one that is not shows how far it is. The bar falls back when the hearts have landed.</summary>
+    /// <summary>
+    /// Pays the reward if the task is complete, otherwise shows its progress. After a payment, the bar is reset when the hearts have landed.
+    /// </summary>
     public void ClaimOrRefresh()
     {
         if (!Activity.ClaimEndReward(startPos)) RefreshProgress();
@@ -55,7 +59,7 @@ public sealed class InfiniteResurreProgress : Component
 
     protected override void OnEnable() => Listen(RewardAnimController.Instance.OnHeartsAnimEnd, RefreshProgress);
 
-    /// <summary>On one line it leaves out what the videos bring.</summary>
+    /// <summary>Adds the progress display. With `isOneLine`, the reward of a single video is left out.</summary>
     internal static InfiniteResurreProgress Add(SceneObject parent, float width, bool isOneLine = false)
     {
         var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;
@@ -93,12 +97,12 @@ public sealed class InfiniteResurreProgress : Component
         arrowImg.AtShare(share);
     }
 
-    // By the clock of this machine, as the day of the player is.
+    // Uses the clock of this device, because the player's own day counts.
     private void CountDown(DateTime _)
     {
         var now = Clock.Now;
         var left = now.Date.AddDays(1).AddSeconds(-1) - now;
-        // The last second counts as over, once.
+        // The new day starts when the last second of the old one is reached; `endedDay` prevents a second start.
         if (!IsStampOfToday() || left < TimeSpan.FromSeconds(1) && endedDay != now.Date)
         {
             if (left < TimeSpan.FromSeconds(1)) endedDay = now.Date;

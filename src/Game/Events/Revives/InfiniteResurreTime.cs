@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The same task on the screen after a fall, whose videos count for it.</summary>
+/// <summary>Shows the video task on the revive screen. Videos that are watched there count for the task.</summary>
 public sealed class InfiniteResurreTime : Component
 {
     private InfiniteResurreProgress progress = null!;
@@ -22,7 +22,7 @@ public sealed class InfiniteResurreTime : Component
     {
         Activity.AddPlayedNumber(1);
         progress.RefreshProgress();
-        Activity.GiveVideoReward(video.addiStartPos.OrNone()?.Transform, video.addiEndPos.OrNone()?.Transform, video.IsAddiReward, video.IsOpenAnim);
+        Activity.GiveVideoReward(video.addiStartPos.OrNull()?.Transform, video.addiEndPos.OrNull()?.Transform, video.IsAddiReward, video.IsOpenAnim);
         progress.ClaimOrRefresh();
     }
 

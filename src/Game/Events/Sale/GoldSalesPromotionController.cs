@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sale of coins that lasts two days at most. None is planned: it is over as soon as the player's data are there.</summary>
+/// <summary>A sale of coins that lasts at most two days. No sale is planned, so it ends as soon as the player's data are loaded.</summary>
 public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
 {
     private const string FinishKey = "VZ_GoldSalesPromotionFinishFlag";
@@ -11,10 +11,10 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     private bool isCounting;
     private float tickTimer;
 
-    /// <summary>The sale was closed.</summary>
+    /// <summary>Raised when the sale has ended.</summary>
     public Signal<bool> FinishChanged = new();
 
-    /// <summary>Once a second while it lasts, -1 at its end.</summary>
+    /// <summary>Raised once a second during a sale with the remaining seconds, and with -1 at its end.</summary>
     public Signal<double> SecondsLeftChanged = new();
 
     public bool IsFinished { get; private set; }
@@ -46,14 +46,14 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
         if (secondsLeft < 0) Finish();
     }
 
-    /// <summary>As in 47:05:09.</summary>
+    /// <summary>Formats seconds as hours, minutes and seconds, such as "47:05:09".</summary>
     public static string Format(double seconds)
     {
         var time = TimeSpan.FromSeconds(Math.Max(seconds, 0));
         return $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
     }
 
-    /// <summary>Opens it for a developer; nothing in the game comes here.</summary>
+    /// <summary>Starts a sale for a developer; the game itself never does.</summary>
     internal void Rehearse(DateTime end)
     {
         endTime = end;

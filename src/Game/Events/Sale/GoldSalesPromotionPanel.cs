@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells of a sale of coins, how long it lasts, and leads to the store.</summary>
+/// <summary>Announces a coin sale and its remaining time. Its button opens the coin store.</summary>
 public sealed class GoldSalesPromotionPanel : UiAnimation
 {
     private Text goldTime = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows how long a sale of coins still lasts, and is not there without one.</summary>
+/// <summary>Shows the remaining time of a coin sale; hidden if there is none.</summary>
 public sealed class GoldSalesPromotionTime : Component
 {
     [Authored] public Text? text;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A gift on the way of the bar: how much it takes to get there, and whether it was opened.</summary>
+/// <summary>A gift on the progress bar, with the amount needed to reach it and whether it was opened.</summary>
 public sealed class GiftIndicator : Component
 {
     [Authored] public SceneObject? closedGift;

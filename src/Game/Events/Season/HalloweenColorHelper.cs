@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives a text and a picture other colours at Halloween, and else those that they began with.</summary>
+/// <summary>Changes the colours of a text and an image during Halloween, and restores them afterwards.</summary>
 public sealed class HalloweenColorHelper : Component
 {
     private Color defaultTextColor;

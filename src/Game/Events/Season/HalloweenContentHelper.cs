@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Adds an object at Halloween, and shows another in place of what is there else.</summary>
+/// <summary>Adds an object during Halloween, and swaps another one for its Halloween version.</summary>
 public sealed class HalloweenContentHelper : Component
 {
     private SceneObject? loadedContent;
     private bool isInitialized;
     private bool isHalloweenShown;
 
-    /// <summary>Template of what is added.</summary>
+    /// <summary>The path of the template of the added object.</summary>
     [Authored] public string contentToLoadPath = "Halloween/";
     [Authored] public SceneObject? objectToHide;
     [Authored] public SceneObject? objectToShow;
@@ -19,11 +19,11 @@ public sealed class HalloweenContentHelper : Component
         if (halloween && contentToLoadPath.Length > 0)
         {
             loadedContent = Resources.Load<SceneObject>(contentToLoadPath);
-            loadedContent.OrNone()?.SetParent(SceneObject, keepWorldPose: false);
+            loadedContent.OrNull()?.SetParent(SceneObject, keepWorldPose: false);
         }
         else
         {
-            loadedContent.OrNone()?.Destroy();
+            loadedContent.OrNull()?.Destroy();
             loadedContent = null;
         }
 

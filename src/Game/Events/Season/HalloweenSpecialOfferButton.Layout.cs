@@ -28,7 +28,7 @@ public sealed partial class HalloweenSpecialOfferButton
     {
         var place = row.AddNode($"{skin}");
         place.RectTransform.Size = new(200, 200);
-        RewardSlot.Load(RewardSlot.Add(place, 0.9f), LineCustomizationController.Instance?.GetLineParams(skin).OrNone()?.ThumbnailPath ?? "");
+        RewardSlot.Load(RewardSlot.Add(place, 0.9f), LineCustomizationController.Instance?.GetLineParams(skin).OrNull()?.ThumbnailPath ?? "");
         return place;
     }
 }

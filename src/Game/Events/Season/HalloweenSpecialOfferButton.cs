@@ -3,14 +3,14 @@ using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game;
 
-/// <summary>Sells three skins together at Halloween, or two of them to who has the third.</summary>
+/// <summary>Sells three skins together during Halloween. Players who own one of them get an offer for the other two.</summary>
 public sealed partial class HalloweenSpecialOfferButton : Component
 {
     private const string Separator = " + ";
 
     private static readonly LineCustomizationNames[] skins = [Particle3, Cloud, Witch];
 
-    /// <summary>1 and above: the skin with that place is the player's already. -1 for no offer.</summary>
+    /// <summary>0: the player owns none of the skins. From 1: the position of the skin that the player already owns. -1: no offer.</summary>
     private int variant = -1;
     private int price = -1;
 
@@ -20,7 +20,7 @@ public sealed partial class HalloweenSpecialOfferButton : Component
     [Authored] public Text messageText = null!;
     [Authored] public Text priceText = null!;
 
-    /// <summary>One for each skin.</summary>
+    /// <summary>The preview objects, one for each skin.</summary>
     [Authored] public SceneObject[] variantObjects = [];
 
     private static SpecialEventsController Events => SpecialEventsController.Instance;
@@ -58,14 +58,14 @@ public sealed partial class HalloweenSpecialOfferButton : Component
 
     private void UnsubscribeFromReady() => PluginManager.PluginManagerIsReadyEvent -= Initialize;
 
-    // Shown, it makes its offer by itself.
+    // Activating the object is enough, because it updates its offer in `OnEnable`.
     private void Initialize() => SceneObject.IsActive = true;
 
     private bool ShowOffer()
     {
         if (LineCustomizationController.Instance is not { } wardrobe) return false;
         titleText.Content = Translator.GetValidatedString(titleTranslateKey);
-        // What the game does not have is nothing to buy.
+        // Skins that this version of the game does not contain cannot be sold.
         var missing = Array.FindAll(skins, skin => wardrobe.GetLineParams(skin) != null && !wardrobe.IsUnlocked(skin));
         if (missing.Length < skins.Length - 1) return false;
         variant = Array.FindIndex(skins, skin => !missing.Contains(skin)) + 1;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Shows while a bar is within a part of its way, and grows as the bar goes on. Once passed it never comes back.</summary>
+/// <summary>
+/// Shows an object while a progress bar is between two values, and scales it up as the bar fills. `reachedMax` is true after the bar has passed the
+/// upper value.
+/// </summary>
 internal sealed class ObjectsOnPercents(float minPercent, float maxPercent, SceneObject content)
 {
     private const float scaleMin = 0.4f;

@@ -1,41 +1,41 @@
 namespace Segno.Game;
 
-/// <summary>Decorations of the seasons on screens and courses, by name and place.</summary>
+/// <summary>Seasonal decorations of screens and courses. The name of the season and the position form the path of a template.</summary>
 internal static class SeasonDress
 {
     private const float BarWidth = 1080;
 
-    // By which neighbours lie over each other.
+    // The overlap of neighbouring images, in interface units.
     private const float Seam = 40;
 
     internal static readonly Color Pumpkin = Palette.Read("#F08326");
 
-    /// <summary>Behind the tabs of the menu.</summary>
+    /// <summary>The colours behind the tabs of the menu.</summary>
     internal static readonly SpecialUiColorHelper.ColorParams[] Grounds =
     [
         new() { type = SpecialEventType.HALLOWEEN, color = Palette.Read("#2A1038").WithAlpha(0.86f) },
         new() { type = SpecialEventType.CHRISTMAS, color = Palette.Read("#16345C").WithAlpha(0.86f) },
     ];
 
-    // The crown is flat, and what it wears is not.
+    // The crown is scaled flat. This scale compensates for that, so that decorations keep their shape.
     private static readonly Vector3 againstCrown = new(1 / 1.6f, 2, 1 / 1.6f);
 
-    /// <summary>Lets a season dress the upper edge of something.</summary>
+    /// <summary>Allows seasonal decorations at the upper edge of an object.</summary>
     internal static void AddSeason(this SceneObject part, SpecialEventPrefabType place)
     {
         var edge = part.AddNode("Season").RectTransform.Sized(0, 0).At(UiKit.Top).SceneObject;
-        // Behind icons and numbers.
+        // The first child is drawn behind icons and numbers.
         edge.SiblingIndex = 0;
         edge.Add<SpecialPrefabHelper>(helper => helper.type = place);
     }
 
     internal static string PathOf(SpecialEventType season, SpecialEventPrefabType place) => $"Seasons/{season}/{place}";
 
-    /// <summary>None where the season leaves the picture as it is.</summary>
+    /// <summary>Returns the season's version of an image, or null if the season does not replace it.</summary>
     internal static Sprite? FindPicture(SpecialEventType season, string name) =>
         $"pictures/seasons/{season}/{name}" is var path && Resources.Has(path) ? Resources.Load<Sprite>(path) : null;
 
-    // A pumpkin that wears it.
+    // Creates a pumpkin around the crown of a course.
     [Template("Seasons/HALLOWEEN/GAME_CROWN")]
     private static SceneObject MakePumpkin()
     {
@@ -74,7 +74,7 @@ internal static class SeasonDress
         return root;
     }
 
-    // Stands on the upper edge of the tabs.
+    // Creates pumpkins on the upper edge of the menu's tabs.
     [Template("Seasons/HALLOWEEN/UI_BottomBarButtons")]
     private static SceneObject MakePumpkins() => MakePicture(SpecialEventType.HALLOWEEN, "bar", BarWidth, 130, 0);
 
@@ -82,7 +82,7 @@ internal static class SeasonDress
     private static SceneObject MakeDrifts()
     {
         var root = SceneObject.Rect("Drifts");
-        // As far as the widest window goes.
+        // Five images side by side cover even the widest window.
         for (var i = -2; i <= 2; i++)
         {
             var drift = root.AddPlace("Drift", MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10));
@@ -119,7 +119,7 @@ internal static class SeasonDress
         return root;
     }
 
-    // Bats in place of the light that rises behind the levels.
+    // Creates the bats that replace the rising light behind the levels.
     [Template("Halloween/Menu")]
     private static SceneObject MakeBats()
     {
@@ -143,7 +143,7 @@ internal static class SeasonDress
         return root;
     }
 
-    /// <param name="rise">How far its foot stands over the edge.</param>
+    /// <param name="rise">The height of the image's lower edge above the edge that it decorates.</param>
     private static SceneObject MakePicture(SpecialEventType season, string name, float width, float height, float rise)
     {
         var root = SceneObject.Rect(name);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An object that is there in certain seasons only.</summary>
+/// <summary>Removes its object unless one of the listed seasons is running.</summary>
 public sealed class SpecialEventContent : Component
 {
     [Authored] public SpecialEventType[] specialEventNames = [];

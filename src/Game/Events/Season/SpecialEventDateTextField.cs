@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the days of the seasonal event.</summary>
+/// <summary>Shows the dates of the current season.</summary>
 public sealed class SpecialEventDateTextField : Component
 {
     private Text? textComponent;
@@ -19,6 +19,6 @@ public sealed class SpecialEventDateTextField : Component
     protected override void OnEnable()
     {
         var events = SpecialEventsController.Instance;
-        if (TextComponent.OrNone() is { } text) text.Content = useLongDate ? events.EventLongDate() : events.EventDate();
+        if (TextComponent.OrNull() is { } text) text.Content = useLongDate ? events.EventLongDate() : events.EventDate();
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The places that a season may dress anew.</summary>
+/// <summary>The positions that a season can decorate.</summary>
 public enum SpecialEventPrefabType
 {
     NONE = 0,

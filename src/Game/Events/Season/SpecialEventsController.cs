@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The calendar of seasons. It holds none, so whoever asks hears that there is no event.</summary>
+/// <summary>The calendar of seasonal events. It contains no events, so all queries report that none is running.</summary>
 public sealed class SpecialEventsController : Singleton<SpecialEventsController>
 {
     private const int RehearsedDays = 7;
@@ -9,13 +9,13 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     private int rehearsedPrice;
     private DateTime rehearsedDay;
 
-    /// <summary>A season begins.</summary>
+    /// <summary>Raised when a season starts.</summary>
     public Signal<SpecialEventType> SpecialEventsInitEvent = new();
 
-    /// <summary>Black leaves the menu its own colour.</summary>
+    /// <summary>The background colour of the menu during a season; black keeps the menu's own colour.</summary>
     public Color MenuBackgorundColor => Color.Black;
 
-    /// <summary>Null: no event puts levels forward.</summary>
+    /// <summary>The levels that the current event promotes; null for none.</summary>
     public IReadOnlyList<SpecialLevelUnlockParams>? SpecialLevelsToUnlock => null;
 
     public bool IsEvent() => rehearsed != SpecialEventType.NONE;
@@ -27,7 +27,7 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     public string EventLongDate() => EventLongDate(rehearsed);
     public string EventLongDate(SpecialEventType eventType) => IsEvent(eventType) ? $"{rehearsedDay:d}–{rehearsedDay.AddDays(RehearsedDays):d}" : "";
 
-    /// <summary>In coins, by what the player has already; -1 for no offer.</summary>
+    /// <summary>Returns the price in coins, or -1 for no offer. `variant` says which skin the player already owns.</summary>
     public int GetHalloweenSpecialOfferPrice(int variant) => rehearsedPrice;
 
     public void Init() { }
@@ -42,7 +42,7 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
         if (IsEvent()) helper.Wear(rehearsed);
     }
 
-    /// <summary>Shows a developer what a season changes, until the program ends; nothing in the game comes here.</summary>
+    /// <summary>Shows the decorations of a season to a developer until the program ends; the game itself never does.</summary>
     internal void Rehearse(SpecialEventType eventType, int offerPrice = 0)
     {
         (rehearsed, rehearsedPrice, rehearsedDay) = (eventType, offerPrice, Clock.Now);
@@ -52,10 +52,10 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     }
 }
 
-/// <summary>Where a season stands.</summary>
+/// <summary>The phase of a season.</summary>
 public enum SpecialEventPhase { UNKNOWN = 0, BEFORE = 1, IN = 2, AFTER = 3 }
 
-/// <summary>A level that an event puts forward in the menu.</summary>
+/// <summary>A level that an event promotes in the menu.</summary>
 public sealed record SpecialLevelUnlockParams
 {
     public LevelInAppName level;

@@ -1,19 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>The gems of an event on the course of a level: shown while the event is open, and there again for each attempt.</summary>
+/// <summary>The event gems on a level's course. Shown while the event is open, and restored for each attempt.</summary>
 public sealed class SpecialGemsHelper : Component
 {
     private const int GemsPerLevel = 5;
 
-    // Between two turns there is room for a gem, and time to see it.
-    private const float ShortestWay = 0.5f;
+    // The minimum time in seconds between two turns with a gem between them. There, the gem has room and the player has time to see it.
+    private const float MinWay = 0.5f;
     private const float Clearance = 3;
 
     private SpecialGemsItem[] gems = [];
 
     public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
 
-    /// <summary>The run goes on from its last crown: what was taken behind that is given back, and lies there again.</summary>
+    /// <summary>
+    /// Called when the run continues from its last crown. Gems that were collected after this crown are taken back and shown again.
+    /// </summary>
     public void Refresh()
     {
         var lost = Array.FindAll(gems, static gem => gem.LiesAhead);
@@ -25,7 +27,7 @@ public sealed class SpecialGemsHelper : Component
 
     public void LevelRefresh(LevelBase level) => Refresh();
 
-    /// <summary>A new attempt, which keeps what the last one has brought.</summary>
+    /// <summary>Prepares the gems for a new attempt. The player keeps the gems of the last attempt.</summary>
     public void OpenAllSpecialGems()
     {
         DropsWaterGameController.Instance.ClearIncreaseTemp();
@@ -37,10 +39,12 @@ public sealed class SpecialGemsHelper : Component
         }
     }
 
-    /// <summary>Courses that bring no gems of their own get theirs beside the diamonds, wherever the way is long enough.</summary>
+    /// <summary>
+    /// Adds gems to courses that have none of their own: halfway between two turns that are far enough apart, clear of diamonds and crowns.
+    /// </summary>
     internal static void PlaceOn(LevelBase level)
     {
-        if (level.Way.OrNone() is not { } way
+        if (level.Way.OrNull() is not { } way
             || way.SceneObject.Find<SpecialGemsHelper>() != null
             || !DropsWaterGameController.Instance.IsOpenSpecialActivity())
             return;
@@ -52,7 +56,7 @@ public sealed class SpecialGemsHelper : Component
         {
             var (from, to) = (turns[i - 1], turns[i]);
             var middle = (from.position + to.position) / 2;
-            if (to.time - from.time >= ShortestWay
+            if (to.time - from.time >= MinWay
                 && MathF.Abs(to.position.Y - from.position.Y) < 0.1f
                 && Array.TrueForAll(taken, other => Vector3.Distance(other, middle) > Clearance))
                 places.Add(middle);

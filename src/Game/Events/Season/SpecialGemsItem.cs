@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gem of an event on the course. Touched, it goes out with a spark and counts at once.</summary>
+/// <summary>An event gem on the course. When the line touches it, the gem disappears with a spark and counts at once.</summary>
 [ForLevels]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {
@@ -14,10 +14,10 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
 
     internal bool IsShown { get => look.IsActive; set => look.IsActive = value; }
 
-    /// <summary>A full bar takes no more.</summary>
+    /// <summary>Whether the gem was added to the event's bar; false if the bar was full.</summary>
     internal bool IsCounted { get; private set; }
 
-    /// <summary>Taken since the run has passed its last crown.</summary>
+    /// <summary>Whether the gem was collected after the last crown. It lies ahead again if the run continues from there.</summary>
     internal bool LiesAhead => !IsShown && lastCrown == LastCrown;
 
     private static SavePosition? LastCrown => SavePointsController.instances?.rescuePoint;
@@ -39,5 +39,5 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
     protected override void Update() => Transform.Rotate(new(0, TurnSpeed * Clock.FrameTime, 0), inWorld: false);
 }
 
-/// <summary>Whose gem it is.</summary>
+/// <summary>The event to which the gem belongs.</summary>
 public enum SpecialGemsItemType { NONE = 0, DROPWATER = 1 }

@@ -6,7 +6,7 @@ public sealed partial class SpecialGiftButton
     private const float Height = 190;
     private const float TextWidth = 290;
 
-    // Beside the chest.
+    // The horizontal position of texts, to the right of the chest.
     private const float TextPlace = 54;
 
     internal static SpecialGiftButton Make(SceneObject parent)
@@ -30,7 +30,7 @@ public sealed partial class SpecialGiftButton
         });
     }
 
-    // How long the season lasts.
+    // Adds the dates of the season.
     private static void AddDays(SceneObject face)
     {
         var days = face.AddLabel("", 28, color: Style.QuietText).Within(TextWidth).At(UiKit.Middle, TextPlace, -58).SceneObject;

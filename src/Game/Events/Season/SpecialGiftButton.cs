@@ -1,11 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Leads to the gifts of a season: tells what the last run brought and how many gifts can be opened, under a title that changes.</summary>
+/// <summary>
+/// The button that opens the gifts of a season. Shows the gems of the last run and the number of gifts that can be opened, below a changing title.
+/// </summary>
 public sealed partial class SpecialGiftButton : Component
 {
-    private const int MostGifts = 99;
+    private const int MaxGifts = 99;
 
-    // Heights of the title above the gems, and alone.
+    // The height of the title when gems are shown below it; `titleBig` is its height without gems.
     private const float titleSmall = 52;
     private const float titleBig = 16;
 
@@ -34,7 +36,7 @@ public sealed partial class SpecialGiftButton : Component
         titles = Run(TitleRotationRoutine());
     }
 
-    /// <summary>Counts up to what there is now.</summary>
+    /// <summary>Counts up to the current number of gems; `addedGems` is the increase.</summary>
     public void ShowAddedGemsAnim(int specialGems, int addedGems)
     {
         var seconds = Math.Clamp(addedGems * 0.1f, 0.25f, 1);
@@ -44,7 +46,7 @@ public sealed partial class SpecialGiftButton : Component
         Tween.Value(this, () => shown, value => ShowGemsCounter(shown = value), specialGems, seconds).SetEase(Ease.Linear).OnComplete(ShowGiftsCounter);
     }
 
-    /// <summary>Without any the title stands in the middle.</summary>
+    /// <summary>Shows the number of gems. Without gems, the title moves to the middle.</summary>
     public void ShowGemsCounter(int gems)
     {
         gemsCounterContent.IsActive = gems > 0;
@@ -58,7 +60,7 @@ public sealed partial class SpecialGiftButton : Component
         giftReadyParticles.StopParticles(clear: true);
         giftCounterContent.IsActive = gifts > 0;
         if (gifts < 1) return;
-        giftsCount.Content = gifts <= MostGifts ? $"{gifts}" : $"+{MostGifts}";
+        giftsCount.Content = gifts <= MaxGifts ? $"{gifts}" : $"+{MaxGifts}";
         giftReadyParticles.PlayParticles();
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Tells how many gems of the event there are, and beats at each new one.</summary>
+/// <summary>Shows the number of event gems, and pulses at each new one.</summary>
 public sealed class SpecialGiftCentent : Component
 {
     private const float Swell = 1.5f;

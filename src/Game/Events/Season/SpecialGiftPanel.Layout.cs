@@ -17,7 +17,7 @@ public sealed partial class SpecialGiftPanel
     private WatchVideoBtn videoButton = null!;
     private GiftIndicator[] giftIndicators = [];
 
-    // They explain the gifts to whoever comes here for the first time.
+    // Two popups that explain the gifts on the player's first visit.
     private SceneObject firstPopup = null!;
     private SceneObject secondPopup = null!;
 
@@ -56,7 +56,7 @@ public sealed partial class SpecialGiftPanel
         return card.Layer;
     }
 
-    // Each gift names the gems that it takes from the start of the bar.
+    // Adds the progress bar. Each gift shows the total number of gems needed from the start of the bar.
     private void AddBar(SceneObject space)
     {
         progressBar = space.AddProgress(Card.Inner - 60);
@@ -66,7 +66,7 @@ public sealed partial class SpecialGiftPanel
         {
             sum += gifts.SpecialGiftPrices[i];
             var share = (i + 1f) / giftIndicators.Length;
-            // The light behind the next gift grows with the gems.
+            // A light behind the next gift that grows with the number of gems.
             var light = progressBar.SceneObject.AddPicture("glow", 240, 240, Style.Accent).AtShare(share).SceneObject;
             objectsOnPercents.Add(new((float)i / giftIndicators.Length, share, light));
             giftIndicators[i] = AddGift(share, sum);

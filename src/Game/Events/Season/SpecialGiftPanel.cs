@@ -2,10 +2,12 @@ using static Segno.Game.EventsDataNames.Actions;
 
 namespace Segno.Game;
 
-/// <summary>The gifts of a season along their bar, which fills before the player's eyes with the gems that came in since the last time.</summary>
+/// <summary>
+/// The gifts of a season along a progress bar. When the panel opens, the bar fills with the gems that were collected since the last visit.
+/// </summary>
 public sealed partial class SpecialGiftPanel : UiAnimation
 {
-    // Less is no progress.
+    // Smaller changes of the bar do not count as progress.
     private const float Least = 0.001f;
     private const float BubbleSeconds = 0.5f;
     private const int PreviewDelay = 5;
@@ -64,7 +66,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         if (savedGroundColor is { } color && Ground is { } ground) ground.Color = color;
     }
 
-    // The floor below the line in the picture.
+    // The material of the floor below the line in the preview.
     private static Material? Ground => World.Find<PreviewFloor>()?.Ground;
 
     private static void Report(string adAction) => EventsSender.SpecialGemsActivityOpenReport(Gifts.openedGiftsCount, EventButtonClicked, adAction);
@@ -83,7 +85,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         Run(MeasureAnimCor());
         firstPopup.IsActive = Gifts.isFirstTimeShowed;
         Gifts.isFirstTimeShowed = false;
-        // The screen before may still give its own preview back.
+        // Wait some frames, because the previous screen may still be closing its own preview.
         MethodInvoker.Instance.CallAfterFrames(StartLinePreview, PreviewDelay);
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
     }

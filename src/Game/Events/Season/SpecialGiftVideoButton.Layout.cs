@@ -5,14 +5,14 @@ public sealed partial class SpecialGiftVideoButton
     private const float Width = 920;
     private const float Height = 420;
 
-    /// <param name="gifts">Takes the button that leads to them.</param>
+    /// <param name="gifts">The object to which the button for the gifts is added.</param>
     internal static SceneObject Make(SceneObject gifts)
     {
         var root = SceneObject.Rect("SpecialGift");
         root.Add<SpecialGiftVideoButton>(button =>
         {
             button.specialGiftButton = SpecialGiftButton.Make(gifts);
-            // It lies over the ways on until the player has chosen.
+            // The offer covers the buttons below it until the player has decided.
             var offer = root.AddSheet("Offer", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -690).SceneObject;
             button.videoContentAnim = offer.Add<UiAnimation>(static motion => motion.SetFade(from: new(0, -60), Style.Normal));
             var row = offer.AddRow(24).At(UiKit.Top, 0, -50).SceneObject;

@@ -2,17 +2,17 @@ using static Segno.Game.EventsDataNames.Actions;
 
 namespace Segno.Game;
 
-/// <summary>Offers the season's gems of a run a second time, for a video; they fly to the button of the gifts.</summary>
+/// <summary>Offers to double the season gems of a run. The player has to watch a video for this, and the gems then fly to the gift button.</summary>
 public sealed partial class SpecialGiftVideoButton : Component
 {
     private const string IntervalKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_INTERVAL";
-    private const string MostKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_MAX";
+    private const string MaxKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_MAX";
 
     private LevelBase? offerLevel;
     private bool armed;
     private int showRequests;
 
-    // Each so many runs with gems, and how many times at all; -1 has no end.
+    // The offer appears every `videoInterval` runs with gems, at most `videoRemaining` more times; -1 means no limit.
     private int videoInterval = 1;
     private int videoRemaining = -1;
 
@@ -21,14 +21,14 @@ public sealed partial class SpecialGiftVideoButton : Component
     [Authored] public UiAnimation videoContentAnim = null!;
     [Authored] public Text lastGemsCount = null!;
 
-    /// <summary>The flying object, from its place to that of the button.</summary>
+    /// <summary>The object that flies from its own position to the gift button.</summary>
     [Authored] public Transform videoGems = null!;
 
     public bool IsShowed { get; private set; }
 
-    private int OfferedGems => SpecialGemsController.Instance.GemsByVideoOnEnd is not 0 and var gems ? gems : offerLevel.OrNone()?.SpecialGemsCollected ?? 0;
+    private int OfferedGems => SpecialGemsController.Instance.GemsByVideoOnEnd is not 0 and var gems ? gems : offerLevel.OrNull()?.SpecialGemsCollected ?? 0;
 
-    /// <summary>Once for each run.</summary>
+    /// <summary>Shows the offer if one is due. Works once per run.</summary>
     public void ShowVideoContent()
     {
         if (!armed || videoButton.IsReachedMaxShowedCount) return;
@@ -36,7 +36,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         videoContentAnim.HideNow();
         videoGems.SceneObject.IsActive = false;
         offerLevel = LevelsButtonsController.FocusedLevel;
-        if (offerLevel.OrNone() is not { SpecialGemsCollected: > 0 } || OfferedGems < 1) return;
+        if (offerLevel.OrNull() is not { SpecialGemsCollected: > 0 } || OfferedGems < 1) return;
         showRequests++;
         if (videoInterval >= 1 && showRequests % videoInterval != 0 || videoRemaining == 0) return;
         if (videoRemaining > 0) videoRemaining--;
@@ -73,7 +73,7 @@ public sealed partial class SpecialGiftVideoButton : Component
 
     protected override void Awake()
     {
-        // Made for a result, it comes behind the run.
+        // If the result screen is already open, this button belongs to the run that has just ended.
         armed = GameController.Instance.CurrentState == GameState.GAME_OVER;
         Listen(GameController.Instance.StateChanged, OnStateChanged);
         PluginManager.WhenReady(OnPlatformReady);
@@ -84,10 +84,10 @@ public sealed partial class SpecialGiftVideoButton : Component
     private void OnPlatformReady()
     {
         videoInterval = GameUtils.GetRemoteParameter(IntervalKey, 1);
-        videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MostKey, -1), -1);
+        videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MaxKey, -1), -1);
     }
 
-    // The result that follows a run belongs to the last offer of this button.
+    // Allows a new offer when a run starts. Its result screen is the last one that uses this button, so listening ends there.
     private void OnStateChanged(GameState state, object[] args)
     {
         if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes an object ready for the content that a season hangs below it.</summary>
+/// <summary>Prepares an object so that a season can add content below it.</summary>
 public class SpecialPrefabHelper : Component
 {
     [Authored] public SpecialEventPrefabType type;
@@ -8,10 +8,10 @@ public class SpecialPrefabHelper : Component
     protected PrefabLoader? prefabLoader;
     protected MeshRenderer? meshRenderer;
 
-    /// <summary>Hangs on what the season has for this place.</summary>
+    /// <summary>Loads the season's content for this position, if there is any.</summary>
     internal void Wear(SpecialEventType season)
     {
-        if (prefabLoader.OrNone() is not { } loader) return;
+        if (prefabLoader.OrNull() is not { } loader) return;
         loader.Unload();
         loader.OriginPrefabPath = SeasonDress.PathOf(season, type);
         loader.IsEnabled = Resources.Has(loader.OriginPrefabPath);
@@ -20,7 +20,7 @@ public class SpecialPrefabHelper : Component
 
     protected override void Awake() => Prepare();
 
-    protected override void OnDestroy() => prefabLoader.OrNone()?.Unload();
+    protected override void OnDestroy() => prefabLoader.OrNull()?.Unload();
 
     protected void Prepare()
     {
@@ -29,7 +29,7 @@ public class SpecialPrefabHelper : Component
             ?? SceneObject.Add<PrefabLoader>(static loader =>
             {
                 (loader.AllowUnload, loader.type) = (true, PrefabLoader.LoaderType.Prefab);
-                // Nobody waits for it while there is nothing to load.
+                // Disable the loader while there is nothing to load, or other code would wait for it.
                 loader.IsEnabled = false;
             });
         meshRenderer = SceneObject.Get<MeshRenderer>();
@@ -37,7 +37,9 @@ public class SpecialPrefabHelper : Component
     }
 }
 
-/// <summary>The same for objects that code makes, which name their place later.</summary>
+/// <summary>
+/// A variant of <see cref="SpecialPrefabHelper"/> for objects created by code, which set the position later with <see cref="Init"/>.
+/// </summary>
 public sealed class SpecialPrefabHelperFromCode : SpecialPrefabHelper
 {
     public void Init(SpecialEventPrefabType mType)

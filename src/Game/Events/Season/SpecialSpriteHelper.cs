@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Marks a picture that a season may replace.</summary>
+/// <summary>Marks an image that a season can replace.</summary>
 public sealed class SpecialSpriteHelper : Component
 {
     private Image? image;
     private SpriteRenderer? spriteRenderer;
 
-    /// <summary>The name by which a season has its own.</summary>
+    /// <summary>The name under which a season stores its version.</summary>
     [Authored] public string picture = "crown";
 
     internal void Wear(SpecialEventType season)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Takes another colour when its season begins.</summary>
+/// <summary>Changes the colour of its text or image when a season starts.</summary>
 public sealed class SpecialUiColorHelper : Component
 {
     private Text? text;
@@ -9,7 +9,7 @@ public sealed class SpecialUiColorHelper : Component
 
     [Authored] public ColorParams[] colorParams = [];
 
-    /// <summary>The last entry for the season wins.</summary>
+    /// <summary>Applies the colour for a season. If it has several entries, the last one is used.</summary>
     public void SpecialEventsInit(SpecialEventType currentEvent)
     {
         foreach (var entry in colorParams)
@@ -32,7 +32,7 @@ public sealed class SpecialUiColorHelper : Component
         else Listen(SpecialEventsController.Instance.SpecialEventsInitEvent, SpecialEventsInit);
     }
 
-    /// <summary>The colour for a season.</summary>
+    /// <summary>The colour during one season.</summary>
     [Authored]
     public sealed class ColorParams
     {

@@ -2,15 +2,15 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>A song event as its tables have it.</summary>
+/// <summary>A song event, as stored in the tables.</summary>
 public sealed record ActivityTaskRecord(int specific, int order, int id, string name,
     bool isOpen, string stageTargets, int needMaxCount, string stagePageCounts,
     List<ActivityTaskState> tasks, LevelInAppName rewardLevel = ComingSoon, LineCustomizationNames rewardSkin = LineCustomizationNames.Line);
 
-/// <summary>Reads the song events, each time anew.</summary>
+/// <summary>Reads the song events from the tables. The results are not cached.</summary>
 public static class ActivityChannelConverter
 {
-    /// <summary>Stands for none, as the plain line does among the skins.</summary>
+    /// <summary>The value for "no level", as the plain line is the value for "no skin".</summary>
     public const LevelInAppName DefaultLevel = ComingSoon;
     public const LineCustomizationNames DefaultSkin = LineCustomizationNames.Line;
 
@@ -22,7 +22,7 @@ public static class ActivityChannelConverter
             row)
         : null;
 
-    /// <summary>The number of a task is its kind.</summary>
+    /// <summary>Returns the row of a task, or null. The number of a task is also its <see cref="TaskType"/>.</summary>
     public static Activity_ActivityTask? GetTaskRow(int id) => id == 0 ? null : LocalModelManager.Instance.Activity_ActivityTask.GetBeanById(id);
 
     public static ActivityTaskState TaskFromRow(Activity_ActivityTask row) => new()

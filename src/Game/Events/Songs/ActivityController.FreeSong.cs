@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// One song is free each day, and a perfect run makes it the player's own.
+// Offers one free song each day. A perfect run unlocks it permanently.
 public sealed partial class ActivityController
 {
     private static readonly DateTime firstDay = new(2019, 8, 20, 2, 0, 0);
@@ -15,7 +15,9 @@ public sealed partial class ActivityController
 
     private string todayFreeLevelName = "";
 
-    /// <summary>Today's free song, the same until the game is closed; empty on days whose song the game does not have.</summary>
+    /// <summary>
+    /// Returns the name of today's free song, which stays the same until the program ends. Empty if the game does not contain the song.
+    /// </summary>
     public string GetRemoteSongLevelName()
     {
         if (DebugController.Instance is { OffTodayFreeLevel: true }) return "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The way from the menu to the song event.
+// The icon in the menu that opens the song event.
 public sealed partial class ActivityController
 {
     private static bool IsSongEventOpen => TaskSwitching && Instance.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY;

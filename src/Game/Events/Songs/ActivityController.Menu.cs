@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-// Activities in the menu: their part when it opens, and the way back from their screens.
+// What the activities do when the menu opens, and the way back to the menu from their screens.
 public sealed partial class ActivityController
 {
     private const string OldLevelKey = "OLDInAppName";
 
-    /// <summary>Raised when the menu has come up, with the dialog that is due.</summary>
+    /// <summary>Raised when the menu has opened, with the dialog to show.</summary>
     public static Signal<BoundleDialogType> onFirstShowMainPage = new();
 
     private bool isBoundleDialog = true;
     private BoundleDialogType forceBounceDialog;
     private GameState forceBounceGameState = GameState.NONE;
 
-    /// <summary>The level that the menu shows on the player's return; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    /// <summary>The level that the menu focuses when the player returns; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName OLDInAppName
     {
         get => (LevelInAppName)Preferences.GetInt(OldLevelKey, (int)LevelInAppName.LENGTH);
@@ -26,7 +26,7 @@ public sealed partial class ActivityController
         : getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && !IsActivityShown ? BoundleDialogType.FADED_ACTIVITY_DIALOG
         : BoundleDialogType.NONE_DIALOG;
 
-    /// <summary>The page of the running event has been seen.</summary>
+    /// <summary>Whether the player has seen the page of the running event.</summary>
     internal bool IsActivityShown
     {
         get => PlayerDataStore.Instance.GetBool(ShownKey, false);
@@ -35,16 +35,16 @@ public sealed partial class ActivityController
 
     private string ShownKey => "LevelActivityShow" + getActivityType();
 
-    /// <summary>Set once the player has been to the menu.</summary>
+    /// <summary>Stores whether the player has visited the menu.</summary>
     public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool("ActivityFirst", value);
 
-    /// <summary>The new level that the menu's dialog speaks of.</summary>
+    /// <summary>Returns the new level that the menu's dialog announces.</summary>
     public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
 
-    /// <summary>Off: the next arrival at the menu opens nothing.</summary>
+    /// <summary>Sets whether the menu may show a dialog the next time it opens.</summary>
     public void SetIsBoundleDialogValue(bool value) => isBoundleDialog = value;
 
-    /// <summary>The next arrival at the menu leads on to a state.</summary>
+    /// <summary>Makes the menu open a dialog and change to a state the next time it opens.</summary>
     public void setForceBounceDialog(BoundleDialogType type, GameState state) => (forceBounceDialog, forceBounceGameState) = (type, state);
 
     public GameState getForceBounceGameState() => forceBounceGameState;
@@ -58,7 +58,7 @@ public sealed partial class ActivityController
 
     public void OLDLevelClear() => OLDInAppName = LevelInAppName.LENGTH;
 
-    /// <summary>Leaves the screen of an activity.</summary>
+    /// <summary>Leaves the screen of an activity for the menu. Always returns true.</summary>
     public bool BackToMenu()
     {
         var game = GameController.Instance;

@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// The song events run one after the other, each until its level is the player's or its last reward is taken.
+// Runs the song events one after another. An event ends when the player owns its level or has taken its last reward.
 public sealed partial class ActivityController
 {
     private const string AllOver = "-1";
@@ -11,18 +11,18 @@ public sealed partial class ActivityController
     private string order = "";
     private int activityCount;
 
-    /// <summary>The events to come with their places, such as "1|2;2|1"; "-1" when all are over, and empty before they were put in order.</summary>
+    /// <summary>The remaining events with their positions, such as "1|2;2|1"; "-1" when all are over, empty before the order is created.</summary>
     public string Order
     {
         get => Preferences.GetString(OrderKey) is { Length: > 0 } stored ? stored : order;
         set => Preferences.SetString(OrderKey, order = value);
     }
 
-    /// <summary>The events to come and their places, the next one first.</summary>
+    /// <summary>The remaining events by number, with their positions. The next event comes first.</summary>
     public OrderedDictionary<int, int> OrderDic { get; private set; } = [];
     public int AcitvityOrderCount { get; set; }
 
-    /// <summary>1 while an event has been started.</summary>
+    /// <summary>1 while an event is running, otherwise 0.</summary>
     public int InterdictTag { get; private set; }
 
     private string OrderKey => "ActivityTack_Order_" + ThisAcitivityLog;
@@ -31,7 +31,7 @@ public sealed partial class ActivityController
 
     public static LevelInAppName GetActivityLevel(int id) => ActivityChannelConverter.FromId(id)?.rewardLevel ?? ComingSoon;
 
-    /// <summary>Once it is known which levels the player has.</summary>
+    /// <summary>Starts the song events. Call this after the player's levels are loaded.</summary>
     public void Start()
     {
         ClearOrderData();
@@ -46,7 +46,7 @@ public sealed partial class ActivityController
         RefreshActivityOrder();
     }
 
-    /// <summary>Puts the events in order, once.</summary>
+    /// <summary>Creates the order of the events, unless it exists.</summary>
     public void GetOrderActivity()
     {
         if (Order.Length > 0 || activityCount < 1) return;
@@ -55,7 +55,7 @@ public sealed partial class ActivityController
         Order = Join(records.Select(static record => (record.id, record.order)));
     }
 
-    /// <summary>Starts the next event that still has something to give, unless one runs.</summary>
+    /// <summary>Starts the next event that still has a reward to offer, unless one is running.</summary>
     public void RefreshActivityOrder()
     {
         if (Order == AllOver) return;
@@ -63,18 +63,20 @@ public sealed partial class ActivityController
         if (OrderDic.Count == 0) return;
         AcitvityOrderCount = OrderDic.Count;
         if (GameController.Instance.CurrentState == GameState.NEW_DESPACITO) return;
-        // Each that is dropped has the order read anew.
+        // Events whose level the player already owns are dropped, so try the next one.
         for (var i = 0; i < OrderDic.Count && InvokeActivity(OrderDic.GetAt(i).Key) != 1; i++) { }
     }
 
-    /// <summary>1 when it has started, or another one before it; -1 when it was dropped, as its level is the player's.</summary>
+    /// <summary>
+    /// Starts an event. Returns 1 if this event or an earlier one is running, and -1 if the event was dropped because the player owns its level.
+    /// </summary>
     public int InvokeActivity(int id)
     {
         var isOver = CheckedIsLevels(GetActivityLevel(id));
         if (InterdictTag == 0) StartEvent(id);
         if (isOver)
         {
-            // Rewards of stages that were won and not taken are paid before the event goes.
+            // Pay earned but untaken stage rewards before the event ends.
             if (id == configId) newDespactioController?.PayStages();
             SetOrderActivity(id, false);
             return -1;
@@ -84,9 +86,9 @@ public sealed partial class ActivityController
         return 1;
     }
 
-    /// <summary>Takes an event out of the order, and starts the next one.</summary>
-    /// <param name="id">The event.</param>
-    /// <param name="onlyIfOwned">Only if its level is the player's.</param>
+    /// <summary>Removes an event from the order and starts the next one.</summary>
+    /// <param name="id">The number of the event.</param>
+    /// <param name="onlyIfOwned">Whether to remove the event only if the player owns its level.</param>
     public void SetOrderActivity(int id, bool onlyIfOwned)
     {
         InterdictTag = 0;
@@ -104,7 +106,7 @@ public sealed partial class ActivityController
         RefreshActivityOrder();
     }
 
-    /// <summary>The song event still has something to give, and ends once the level is bought.</summary>
+    /// <summary>Whether buying this level would end the running song event while it still has rewards to offer.</summary>
     internal bool WouldEndWith(LevelInAppName level) => IsSongEventOpen && level == needUnLockNeme && newDespactioController?.IsTargetReached() == false;
 
     private void StartEvent(int id)
@@ -119,7 +121,7 @@ public sealed partial class ActivityController
     private static string Join(IEnumerable<(int Id, int Place)> entries) =>
         string.Join(';', entries.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Id}|{entry.Place}")));
 
-    // Events of old counted under plain numbers, which new ones might meet again.
+    // Deletes the data of old events. Their keys contain plain numbers, which new events could use again.
     private static void ClearOrderData()
     {
         if (Preferences.GetString("ClearOrderData") == "1") return;
@@ -129,7 +131,7 @@ public sealed partial class ActivityController
         Preferences.SetString("ClearOrderData", "1");
     }
 
-    // The event of a song ends when the player buys the song. Rewards of finished stages are paid.
+    // Ends the event of a song when the player buys the song. Earned stage rewards are paid first.
     private void OnLevelUnlocked(LevelInAppName level)
     {
         if (level != needUnLockNeme || newDespactioController is not { activityOpen: true } songEvent) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// While an event is open, every fifth offer to greet the player with it is taken.
+// While an event is open, only every fifth attempt to show its welcome popup succeeds.
 public sealed partial class ActivityController
 {
     private const int OffersForPanel = 5;

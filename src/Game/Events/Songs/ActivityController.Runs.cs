@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// New players meet the activities after some runs.
+// Opens the activities to new players after a number of runs.
 public sealed partial class ActivityController
 {
     private const string GamePlateNumberFlag = "GamePlateNumber8";
@@ -8,19 +8,19 @@ public sealed partial class ActivityController
     private int gamePlateNumber = 15;
     private bool taskSwitching;
 
-    /// <summary>Runs after which a player meets the activities.</summary>
+    /// <summary>The number of runs after which the activities open.</summary>
     public static int GamePlateNumber { get => Instance.gamePlateNumber; set => Instance.gamePlateNumber = value; }
 
-    /// <summary>Whether the player has come so far.</summary>
+    /// <summary>Whether the activities are open for this player.</summary>
     public static bool TaskSwitching => Instance.taskSwitching;
 
-    /// <summary>Has not yet done the first runs, after which activities, start points and offers open.</summary>
+    /// <summary>Whether the player has not yet completed the first runs, after which activities, start points and offers open.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
-    /// <summary>Runs of this player, counted until there are enough.</summary>
+    /// <summary>Returns the number of runs of this player. Counting stops at <see cref="GamePlateNumber"/>.</summary>
     public int GetPlateNumber() => PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
 
-    /// <summary>0 counts one more run until there are enough; any other number becomes the count.</summary>
+    /// <summary>Sets the number of runs. 0 adds one run instead, until the activities are open.</summary>
     public void AddPlateNumber(int count)
     {
         var store = PlayerDataStore.Instance;
@@ -29,7 +29,7 @@ public sealed partial class ActivityController
         RefreshState();
     }
 
-    /// <summary>One more run.</summary>
+    /// <summary>Counts a completed run.</summary>
     public void CountRun() => AddPlateNumber(0);
 
     public void RefreshState()

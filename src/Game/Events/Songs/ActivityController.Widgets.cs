@@ -1,28 +1,30 @@
 namespace Segno.Game;
 
-// The song event as other screens show it, each in its place.
+// The texts and images with which other screens show the song event.
 public sealed partial class ActivityController
 {
-    /// <summary>The art of the running event.</summary>
+    /// <summary>The images of the running event.</summary>
     internal ActivityImageManager Art => field?.levelName == needUnLockNeme ? field : field = new(needUnLockNeme);
 
-    /// <summary>It gives a skin of its own.</summary>
+    /// <summary>Whether the event gives a skin of its own.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
-    /// <summary>No activity is advertised outside its own entrances. <see cref="TaskEvent.IsActive"/> tells whether an event runs.</summary>
+    /// <summary>
+    /// Whether other screens advertise an activity: never. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.
+    /// </summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 
-    /// <summary>Its event plays the song without a video, as far as the stage allows.</summary>
+    /// <summary>Whether the running event lets the player try this level without a video, as far as the current stage allows.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
 
-    /// <summary>Into the event's level, as far as the stage allows. Whatever lends it ends with the run.</summary>
+    /// <summary>Starts the event's level as a trial, which ends where the current stage allows. The level is unlocked for this run only.</summary>
     internal void StartTrial()
     {
         Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);
         LevelsController.INSTANCE.AseetBundleDetectJumpScene();
     }
 
-    /// <summary>A place without a picture stays empty.</summary>
+    /// <summary>Sets the event's images for a screen. Images without a sprite become invisible.</summary>
     public void ActivityRefreshUI(Image[] images, UIState state)
     {
         var pictures = Art.ActivityImage;
@@ -48,7 +50,9 @@ public sealed partial class ActivityController
         foreach (var text in texts) text.Content = Translator.GetValidatedString(Art.Key(state == UIState.ENDING ? "puzzle" : "songinvite"));
     }
 
-    /// <summary>The way into the event: one text in the menu and the shop; where the level can be tried, the mark of a video and the text.</summary>
+    /// <summary>
+    /// Sets the texts of the event's button. In the menu and the shop, it has one text; where the level can be tried, it also has a video icon.
+    /// </summary>
     public void ActivityRefreshSpecialObject(SceneObject[] objects, UIState state)
     {
         if (state is UIState.MAIN or UIState.SHOP)

@@ -2,46 +2,48 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The hub of the activities around songs: which one runs, for which level, and how far the player is.</summary>
+/// <summary>Manages the song activities: which one is running, for which level, and the progress of the player.</summary>
 public sealed partial class ActivityController : Singleton<ActivityController>
 {
     private readonly FootballActivityController footballActivity = new();
     private DespacitoActivityController? newDespactioController;
     private FadedActivityController? newFadedController;
 
-    /// <summary>Raised with each new set of events, which then begin anew for everybody.</summary>
+    /// <summary>The version of the set of events. Increase it for a new set, and all players start again.</summary>
     public int VersionIterationID => 15;
 
-    /// <summary>Ends the keys that belong to the present activity.</summary>
+    /// <summary>The suffix of all storage keys that belong to this set of events.</summary>
     public string ThisAcitivityLog => VersionIterationID.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Its row in the table.</summary>
+    /// <summary>The number of the running event in the table.</summary>
     public int configId { get; private set; }
 
-    /// <summary>The level that the present activity is about.</summary>
+    /// <summary>The level that the running event gives.</summary>
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.Spring;
 
-    /// <summary>The skin that the present activity gives; the plain line for none.</summary>
+    /// <summary>The skin that the running event gives; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public LineCustomizationNames needUnlockLine { get; private set; }
 
-    /// <summary>Not 0 when the activity gives a skin of its own.</summary>
+    /// <summary>Not 0 if the event gives a skin of its own.</summary>
     public int SpecialActivityLevel { get; private set; }
 
-    /// <summary>The task whose level the player has gone to.</summary>
+    /// <summary>The task whose level the player has opened.</summary>
     public static TaskType ClickTaskType { get; set; }
 
-    /// <summary>The player comes from the award page of the song event; whoever leaves out an offer for it clears it.</summary>
+    /// <summary>
+    /// Whether the player comes from the reward page of the song event. The next screen skips its offer for the event and resets this flag.
+    /// </summary>
     public bool EndPlaneBannerActivity { get; set; }
 
-    /// <summary>Pieces of each stage of the song event.</summary>
+    /// <summary>The number of pieces in each stage of the song event.</summary>
     internal int[] StageTargets { get; private set; } = [10, 20, 50];
 
     private string StageKey => "ActivityPageCount" + ThisAcitivityLog;
 
-    /// <summary>Ends the keys that belong to the running event.</summary>
+    /// <summary>Returns the suffix of all storage keys that belong to the running event.</summary>
     public int GetActivityLog() => 100 * VersionIterationID + configId;
 
-    /// <summary>The stage of the song event, from 1 to 3.</summary>
+    /// <summary>Returns the current stage of the song event, from 1 to 3.</summary>
     public int GetDespcitoStage() => Preferences.GetInt(StageKey, 1);
 
     public void SettDespcitoStage(int stage) => Preferences.SetInt(StageKey, stage);
@@ -56,10 +58,10 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
 
-    /// <summary>The song event before it. It is over, and none unless a developer rehearses it.</summary>
+    /// <summary>Returns the previous song event. It is over, so this is null unless a developer has reopened it.</summary>
     public FadedActivityController? getNewFadedController() => newFadedController;
 
-    /// <summary>The World Cup, which is over as well.</summary>
+    /// <summary>Returns the World Cup event, which is over.</summary>
     public FootballActivityController getFootballActivity() => footballActivity;
 
     public SpecialEventType getActivityType() =>
@@ -68,10 +70,10 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         : newDespactioController?.IsActive() == true ? SpecialEventType.NEWDESPACTIO_ACTIVITY
         : SpecialEventType.NONE;
 
-    /// <summary>The player's collection for the World Cup.</summary>
+    /// <summary>Returns the number of pieces that the player has collected for the World Cup; 0 if the event is closed.</summary>
     public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
 
-    /// <summary>Brings the event before the present one back for a developer. The present one waits until the program starts again.</summary>
+    /// <summary>Reopens the previous song event for a developer. The current event is closed until the program restarts.</summary>
     internal void RehearseFaded()
     {
         if (newFadedController is not null) return;
@@ -91,7 +93,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         StageTargets = ReadStages(record.stageTargets, StageTargets);
     }
 
-    /// <summary>"8|12|20": a number for each stage. One that cannot be read stays as it is.</summary>
+    /// <summary>Reads a number for each stage from a text such as "8|12|20". Invalid entries keep their value in `usual`.</summary>
     internal static int[] ReadStages(string text, int[] usual)
     {
         var stages = TextList.Numbers<int>(text, "|");

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The look of a level's event. Its pictures lie in the folder of the level's name below "pictures/events": views of the course, one for each
-/// stage, and "piece" for what the tasks pay. A text of its own is the common one's key with the name of the level behind it.
+/// The images and texts of a level's event. Images are in "pictures/events", in a folder with the level's name. They are a view of the course for
+/// each stage, and "piece" for the reward of tasks. A text key followed by the level's name replaces the common text.
 /// </summary>
 public sealed record ActivityImageManager(LevelInAppName levelName)
 {
     private readonly string folder = $"events/{levelName}/";
 
-    /// <summary>Over the pictures; none for their plain colours.</summary>
+    /// <summary>The material for the event's images; null for the default.</summary>
     public Material? ActivityMaterial => Load<Material>("look");
 
     public StageSpriteController ActivityImage => new(
@@ -17,7 +17,7 @@ public sealed record ActivityImageManager(LevelInAppName levelName)
         LevelShow(3),
         Load<Sprite>("piece") ?? UiKit.Picture("piece"));
 
-    /// <summary>How far a stage opens the course; none for a level without pictures.</summary>
+    /// <summary>Returns the view of the course for a stage, or that of the first stage. Null for a level without images.</summary>
     public Sprite? LevelShow(int stage) => Load<Sprite>($"{stage}") ?? Load<Sprite>("1");
 
     public string Key(string common) => $"{common} {levelName}" is var own && Translator.HasKey(own) ? own : common;
@@ -25,9 +25,9 @@ public sealed record ActivityImageManager(LevelInAppName levelName)
     private T? Load<T>(string name) where T : class => $"pictures/{folder}{name}" is var path && Resources.Has(path) ? Resources.Load<T>(path) : null;
 }
 
-/// <summary>The pictures by which other screens lead to an event.</summary>
-/// <param name="MainBanner">In the menu.</param>
-/// <param name="ShopBanner">Among the skins.</param>
-/// <param name="ThyBanner">Where the level can be tried.</param>
-/// <param name="DebrisSprite">A piece, on the results.</param>
+/// <summary>The images with which other screens advertise an event.</summary>
+/// <param name="MainBanner">The image in the menu.</param>
+/// <param name="ShopBanner">The image in the skin shop.</param>
+/// <param name="ThyBanner">The image where the level can be tried.</param>
+/// <param name="DebrisSprite">The image of a piece, shown on result screens.</param>
 public sealed record StageSpriteController(Sprite? MainBanner, Sprite? ShopBanner, Sprite? ThyBanner, Sprite? DebrisSprite);

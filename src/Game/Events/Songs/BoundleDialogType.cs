@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The dialog for new content that the menu is to open.</summary>
+/// <summary>The dialogs for new content that the menu can open.</summary>
 public enum BoundleDialogType
 {
     NONE_DIALOG = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The song event's own names for what all events of tasks have.
+// Names that content uses for the members of TaskEvent.
 public sealed partial class DespacitoActivityController
 {
     /// <inheritdoc cref="TaskEvent.TaskChanged"/>

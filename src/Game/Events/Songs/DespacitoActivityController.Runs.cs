@@ -2,19 +2,19 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Progress by runs in the tasks that only this event has.
+// Counts runs for the tasks that only this event has.
 public sealed partial class DespacitoActivityController
 {
-    private const int LeastPercent = 30;
+    private const int MinPercent = 30;
     private const int AllCrowns = 3;
 
     private LevelBase? percentageLevel;
 
-    // The levels that have brought the tasks on, for their rows
+    // The title of the level that last advanced the percentage task, shown in its row.
     public string percentLevelTitle { get; private set; } = "";
     public string crownLevelTitle { get; private set; } = "";
 
-    // Only for a player who has seen what it is for.
+    // Results count only after the player has seen the event's page, where they are explained.
     protected override bool AreResultsCounted => ActivityController.TaskSwitching && pageShown;
 
     private string PercentTitleKey => "1VZ3_LastLevelTitle_" + log;
@@ -30,7 +30,7 @@ public sealed partial class DespacitoActivityController
         LevelBase.LevelCrown -= OnLevelCrown;
     }
 
-    /// <summary>Notes whether the event's level has still to be won, which the results ask.</summary>
+    /// <summary>Stores whether the player still has to win the event's level, for the result screen.</summary>
     internal static void OnCloudDataLoaded()
     {
         if (Activities.needUnLockNeme != LevelInAppName.Spring)
@@ -61,7 +61,7 @@ public sealed partial class DespacitoActivityController
         if (ActivityController.TaskSwitching) ProgressTask(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
     }
 
-    // It keeps its level until it is done.
+    // An unfinished task keeps its level, so that its progress stays valid.
     private void AssignPercentageLevel(LevelInAppName level)
     {
         if (GetTask(PercentageClearance) is { } task
@@ -71,7 +71,7 @@ public sealed partial class DespacitoActivityController
 
     private void OnLevelPercent(LevelBase level)
     {
-        if (level.PercentInfo?.ActualPercent >= LeastPercent && AreResultsCounted && ProgressTask(PercentageClearance, 1, level.LevelInAppName))
+        if (level.PercentInfo?.ActualPercent >= MinPercent && AreResultsCounted && ProgressTask(PercentageClearance, 1, level.LevelInAppName))
             Store.SetString(PercentTitleKey, percentLevelTitle = level.Title);
     }
 

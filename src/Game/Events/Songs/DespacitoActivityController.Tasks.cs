@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Each stage has its own tasks, which can be done several times a day.
+// Manages the tasks, which differ from stage to stage. Each task can be completed several times a day.
 public sealed partial class DespacitoActivityController
 {
     private readonly Dictionary<TaskType, TaskBase> firstStageTasks = [];
@@ -13,7 +13,7 @@ public sealed partial class DespacitoActivityController
 
     public static bool IsEventLevelUnlocked() => LevelUnlockController.Instance.IsUnlockedPermanently(Activities.needUnLockNeme);
 
-    /// <summary>A video was watched for the task that asks for one.</summary>
+    /// <summary>Counts a watched video for the task that asks for one.</summary>
     public void CompleteWatchAdTask()
     {
         var type = Stage switch { 1 => WatchTheVideo, 2 => WatchAD, 3 => WatchAD_3, _ => TaskType.None };
@@ -25,7 +25,7 @@ public sealed partial class DespacitoActivityController
         EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, "DespactioTaskOneGetShow", Stage == 3 ? "3" : $"{Activities.configId}", Stage);
     }
 
-    /// <summary>To the level of a task that a video has opened for once.</summary>
+    /// <summary>Opens the level of a task, which a video has unlocked for one run.</summary>
     public void GoToTaskLevel()
     {
         var isPercentage = ActivityController.ClickTaskType == PercentageClearance;
@@ -42,7 +42,7 @@ public sealed partial class DespacitoActivityController
 
     private Dictionary<TaskType, TaskBase> TasksOf(int stage) => stage switch { 1 => firstStageTasks, 2 => secondStageTasks, 3 => thirdStageTasks, _ => [] };
 
-    // "2|2|1" are the last places on the pages of the stages, whose count begins at 0: three tasks each.
+    // Distributes the tasks among the stages. The default "2|2|1" gives each of the three stages three tasks.
     private void DealTasks(ActivityTaskRecord record)
     {
         var pages = ActivityController.ReadStages(record.stagePageCounts, [2, 2, 1]);

@@ -3,25 +3,25 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The song event: pieces of a song are collected in three stages, by tasks and runs. The first two stages end with a reward, the last one with the
-/// song. Each reward is stored as paid when it is given, so that nothing is paid twice or lost.
+/// The song event: tasks and runs give pieces of a song, in three stages. The first two stages end with a reward, the last one with the song. A
+/// reward is stored as paid when it is given, so that it is never lost or paid twice.
 /// </summary>
 public sealed partial class DespacitoActivityController()
     : TaskEvent(new("VZ3_CurrentCollNum_", "VZ3_TaskReceivedState_", "VZ3_FirstShowThisPage_", "2VZ3_LastLevelTitle_"))
 {
-    /// <summary>Stages that end with a reward of their own.</summary>
+    /// <summary>The number of stages that end with a reward of their own.</summary>
     internal const int PaidStages = 2;
 
     private const int FirstCoins = 50;
     private const int SecondCoins = 100;
 
-    /// <summary>The pieces counted for the present stage.</summary>
+    /// <summary>The number of pieces collected in the current stage.</summary>
     public int StageCount => IsStageKnown ? Preferences.GetInt(StageCountKey(Stage)) : 0;
 
-    /// <summary>The stored stage is one of the three.</summary>
+    /// <summary>Whether the stored stage is valid.</summary>
     internal static bool IsStageKnown => Stage is >= 1 and <= 3;
 
-    /// <summary>A reward of a stage or the song waits on the event's page.</summary>
+    /// <summary>Whether a stage reward or the song waits on the event's page.</summary>
     internal bool IsPrizeWaiting => FindUnpaidStage() > 0 || eventState == TaskReceivedState.AgreedButNotReceived;
 
     protected override GameState Page => GameState.NEW_DESPACITO;
@@ -29,10 +29,10 @@ public sealed partial class DespacitoActivityController()
 
     private static int Stage => Activities.GetDespcitoStage();
 
-    /// <summary>Everything is stored under the number of the event.</summary>
+    /// <summary>Makes the event's number the suffix of all storage keys.</summary>
     public void BuildSaveKeys() => log = Activities.GetActivityLog().ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Opens the event that the activity controller has chosen, if its table says so.</summary>
+    /// <summary>Opens the event that <see cref="ActivityController"/> has chosen, if its table row is enabled.</summary>
     public void Initialize()
     {
         Activities.RefreshState();
@@ -45,16 +45,16 @@ public sealed partial class DespacitoActivityController()
         Subscribe();
         CheckRewardsOwned();
         MainPanel.Instance?.refreshBanner();
-        NewDespacitoPanel.Inastance.OrNone()?.RefreshChangeTaskList();
+        NewDespacitoPanel.Inastance.OrNull()?.RefreshChangeTaskList();
     }
 
-    /// <summary>A video was watched for a try of the event's level.</summary>
+    /// <summary>Reports that the player has watched a video for a trial of the event's level.</summary>
     public void RaiseChanged() => Changed.Raise();
 
-    /// <summary>Pieces at which a stage ends.</summary>
+    /// <summary>Returns the total number of pieces at which a stage ends.</summary>
     internal static int EndOf(int stage) => Activities.StageTargets.Take(stage).Sum();
 
-    /// <summary>The reward of the first or the second stage: coins, or the event's skin.</summary>
+    /// <summary>Returns the reward of stage 1 or 2: coins, or the event's skin. For a skin, `amount` is its number.</summary>
     internal Reward RewardOf(int stage, out int amount)
     {
         var isSkin = stage == 2 && Activities.IsSpecialEvent && !IsSkinOwned;
@@ -64,7 +64,7 @@ public sealed partial class DespacitoActivityController()
 
     internal bool IsPaid(int stage) => Preferences.GetString(PaidKey(stage)) == "1";
 
-    /// <summary>The first stage whose reward waits to be taken; 0 for none.</summary>
+    /// <summary>Returns the first stage whose reward was not taken yet; 0 for none.</summary>
     internal int FindUnpaidStage() => Enumerable.Range(1, PaidStages).FirstOrDefault(stage => CollectedCount >= EndOf(stage) && !IsPaid(stage));
 
     internal void PayStage(int stage, Vector3? from = null)
@@ -76,7 +76,7 @@ public sealed partial class DespacitoActivityController()
         Store.MarkDirty();
     }
 
-    /// <summary>Pays the finished stages whose reward was not taken.</summary>
+    /// <summary>Pays all earned stage rewards that the player has not taken.</summary>
     internal void PayStages(Vector3? from = null)
     {
         while (FindUnpaidStage() is > 0 and var stage) PayStage(stage, from);
@@ -89,7 +89,7 @@ public sealed partial class DespacitoActivityController()
         OnCurrentCountChange.Raise();
     }
 
-    // This song is not given away: its event only lets the player try it.
+    // The event of "Despacito" never gives the song away; the player can only try it.
     protected override void Win()
     {
         if (eventLevel != LevelInAppName.Despacito) base.Win();

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A tile above the skins that leads to something which runs for a time: a picture with a title over its lower edge.</summary>
+/// <summary>A tile above the skins that opens a temporary event. It shows an image with a title at the lower edge.</summary>
 internal static class EventBanner
 {
     public const float Width = 464;
     public const float Height = 220;
 
-    /// <param name="row">Holds those that run, side by side.</param>
-    /// <param name="title">The key of a text, or a name.</param>
-    /// <param name="clicked">Leads there.</param>
+    /// <param name="row">The row of the running events' tiles.</param>
+    /// <param name="title">A text key or a plain name.</param>
+    /// <param name="clicked">Called when the player presses the tile.</param>
     public static SceneObject AddBanner(this SceneObject row, string title, Action clicked)
     {
         var banner = row.AddSheet("Banner", Width, Height);
@@ -18,7 +18,7 @@ internal static class EventBanner
         return banner.SceneObject;
     }
 
-    /// <summary>The picture behind the title.</summary>
+    /// <summary>Returns the object for the image behind the title.</summary>
     public static SceneObject Picture(this SceneObject banner) => banner.Child("Picture")!;
 
     [Template("Shop/Events")]

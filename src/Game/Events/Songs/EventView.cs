@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A view of an event's course that melts into what lies below it.</summary>
+/// <summary>An image of an event's course that fades out at its lower edge.</summary>
 internal static class EventView
 {
     private const float Proportion = 400f / 940;

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>The song event before the present one.</summary>
+/// <summary>The previous song event.</summary>
 public sealed class FadedActivityController()
     : SingleStageEvent(new("VZ1_CurrentCollNum_", "VZ1_TaskReceivedState_", "VZ1_FirstShowThisPage_", "VZ1_LastLevelTitle_", "VZ1_SelectLevelNum_"))
 {
     internal const int ConfigId = 2;
 
-    /// <summary>The video that comes now opens the simplest level that is still to be won.</summary>
+    /// <summary>Whether the next video unlocks the simplest level that the player has not completed.</summary>
     public bool simplestLevelVideoPending { get; set; }
 
     protected override GameState Page => GameState.NEW_FADED;
     protected override UnlockLineSource SkinSource => UnlockLineSource.NewFaded;
 
-    /// <summary>Everything is stored under the number of the event.</summary>
+    /// <summary>Makes the event's number the suffix of all storage keys.</summary>
     public void SetKeys() => log = Activities.GetActivityLog().ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     protected override void SetUp()
@@ -33,7 +33,7 @@ public sealed class FadedActivityController()
         }
 
         simplestLevelVideoPending = false;
-        if (LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(TaskType.CustomsClearanceMostSimple).OrNone() is not { } level) return;
+        if (LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(TaskType.CustomsClearanceMostSimple).OrNull() is not { } level) return;
         LevelUnlockController.Instance.UnlockTemporarily(level);
         ShowActivityLevel(level.LevelInAppName);
     }

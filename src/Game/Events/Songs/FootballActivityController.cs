@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The World Cup.</summary>
+/// <summary>The World Cup event.</summary>
 public sealed class FootballActivityController()
     : SingleStageEvent(new("VZ_CurrentCollectedNum", "VZ_ActivityTaskReceivedState",
         "VZ_IsFirstShowThisPage", "VZ_LastLevelTitle", "VZ_WorldCup_PreSelectLevelNum"))

@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>A task of the song event.</summary>
+/// <summary>A row for a task of the song event.</summary>
 public sealed class NewDespacitoItem : TaskRow
 {
     protected override TaskEvent Event => SongEvent;

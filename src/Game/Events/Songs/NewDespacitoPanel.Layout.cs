@@ -13,7 +13,7 @@ public sealed partial class NewDespacitoPanel
     [Template("Panel/NewDespacitoPanel")]
     private static SceneObject Make()
     {
-        // First, as the page takes its colours from the focused level.
+        // Focus the event's level first, because the page takes its colours from the focused level.
         if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
         panel.Build(Activities.needUnLockNeme, "songpieces", WatchVideoRewardType.ACTIVITY);
@@ -32,7 +32,7 @@ public sealed partial class NewDespacitoPanel
         }), bar.AddMark(1, Icon.Music)];
     }
 
-    // Each stage has its own, over its part of the bar.
+    // Adds the number of pieces for each stage above its part of the bar.
     protected override void AddCounts(ProgressBar bar)
     {
         if (SongEvent is not { needMaxCount: > 0 and var all }) return;

@@ -2,21 +2,21 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of the song event, whose tasks and rewards go by stages.</summary>
+/// <summary>The page of the song event, with tasks and rewards in stages.</summary>
 public sealed partial class NewDespacitoPanel : TaskEventPanel
 {
     public static NewDespacitoPanel? Inastance => SceneSingleton<NewDespacitoPanel>.Instance;
 
-    /// <summary>It was entered from a result, and leads back there.</summary>
+    /// <summary>Whether the page was opened from a result screen. Leaving it then leads back there.</summary>
     public static bool isOnEndPanelEnter { get; set; }
 
     protected override TaskEvent? Event => SongEvent;
 
-    // This song is played without a video, as far as the stage allows.
+    // Whether the song can be tried without a video, as far as the current stage allows.
     private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;
     private static DespacitoActivityController? SongEvent => Activities.getDespactioActivity();
 
-    /// <summary>Shows the tasks of a stage, or the reward that waits before them.</summary>
+    /// <summary>Shows the tasks of a stage, or the reward of the previous stage if it was not taken yet.</summary>
     public void Refresh(int stage)
     {
         if (SongEvent is not { } songEvent) return;
@@ -38,7 +38,9 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         else ShowTasks<NewDespacitoItem>(songEvent, "Trial", Icon.Video);
     }
 
-    /// <summary>Goes on to the stage that the pieces have reached. What came while its reward waited counts no further.</summary>
+    /// <summary>
+    /// Changes to the stage that the collected pieces have reached. Pieces collected while the previous reward was waiting are lost.
+    /// </summary>
     public void RefreshChangeTaskList()
     {
         if (SongEvent is not { } songEvent) return;
@@ -51,7 +53,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
     }
 
-    /// <summary>Takes the reward of a stage.</summary>
+    /// <summary>Takes the reward of a completed stage.</summary>
     public void CloseAnima()
     {
         if (SongEvent is not { } songEvent || songEvent.FindUnpaidStage() is not (> 0 and var stage)) return;
@@ -60,7 +62,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         Refresh(Activities.GetDespcitoStage());
     }
 
-    /// <summary>Leaves the event, which is over.</summary>
+    /// <summary>Leaves the page after the event has ended, and starts the next event.</summary>
     public void CloseThis()
     {
         OnClickBack();
@@ -68,7 +70,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         SongEventOffer.Report(Actions.ButtonClicked, "DespactioAwardPageClick");
     }
 
-    /// <summary>Plays the song as far as the stage allows.</summary>
+    /// <summary>Starts a trial of the song, as far as the current stage allows.</summary>
     public override void OnClickUnLockTemp()
     {
         if (IsFree) LevelsController.INSTANCE.AseetBundleDetectJumpScene(LevelInAppName.Despacito);
@@ -105,10 +107,10 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     protected override void OnTrialVideoWatched() => Activities.StartTrial();
 
-    // The event ends here. The song is the player's, unless it is one that is only tried.
+    // Ends the event and unlocks the song, unless the song can only be tried.
     private void Finish(DespacitoActivityController songEvent)
     {
-        var song = IsFree ? null : LevelsController.INSTANCE.Level(songEvent.eventLevel).OrNone();
+        var song = IsFree ? null : LevelsController.INSTANCE.Level(songEvent.eventLevel).OrNull();
         songEvent.MarkRewardReceived();
         songEvent.PayStages(rewardPicture.Transform.Position);
         if (song != null) songEvent.UnlockEventLevel();
@@ -118,7 +120,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);
-        ShowWindow("songend", song == null ? Rewards.PictureOf(LuckyBoxController.Reward.Fragment) : "", song.OrNone()?.Title ?? "", "OK", CloseThis);
+        ShowWindow("songend", song == null ? Rewards.PictureOf(LuckyBoxController.Reward.Fragment) : "", song.OrNull()?.Title ?? "", "OK", CloseThis);
         if (song != null) rewardPicture.Parent!.ShowModel(song, "LuckyBoxPrefabs/Levels");
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of the song event before the present one.</summary>
+/// <summary>A row for a task of the previous song event.</summary>
 public sealed class NewFadedItem : TaskRow
 {
     protected override TaskEvent Event => SongEvent;
@@ -12,7 +12,7 @@ public sealed class NewFadedItem : TaskRow
         if (type is not (TaskType.Checkpoint or TaskType.CustomsClearance)) base.Report(type, isClaim);
     }
 
-    // A video lends it, once its content is there.
+    // If the level's content is downloaded, a video unlocks it for one run.
     protected override void GoToLocked(LevelBase level)
     {
         if (AdsPlaybackController.Instance.IsChannelCn() || !VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName))

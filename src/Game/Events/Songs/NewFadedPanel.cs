@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of the song event before the present one.</summary>
+/// <summary>The page of the previous song event.</summary>
 public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
 {
     protected override SingleStageEvent? Event => SongEvent;
@@ -24,8 +24,8 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
         icon.IsRewardWaiting = static () => SongEvent?.HasRedDot() == true;
     });
 
-    /// <summary>For as long as there is something to win.</summary>
-    /// <param name="scene">Where the player comes from.</param>
+    /// <summary>Opens the page if the event is still active.</summary>
+    /// <param name="scene">The screen from which the player comes, for the statistics.</param>
     internal static void Open(string scene)
     {
         if (SongEvent?.IsActive() != true) return;

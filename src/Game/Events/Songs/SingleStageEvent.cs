@@ -2,26 +2,26 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>An event whose tasks are all open from the start. It counts every video that is watched on its page.</summary>
+/// <summary>An event whose tasks are all available from the start. Every video that is watched on its page counts.</summary>
 public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
 {
     private readonly Dictionary<TaskType, TaskBase> runners = [];
     private int lastHeartsCount;
 
-    /// <summary>The page is open: videos count for the task that asks for them.</summary>
+    /// <summary>Whether the event's page is open. Only then do videos count for the task that asks for them.</summary>
     public bool watchVideoTaskArmed { get; private set; }
 
-    /// <summary>The video that comes now is for a try of the event's level.</summary>
+    /// <summary>Whether the next video is for a trial of the event's level.</summary>
     public bool trialVideoPending { get; set; }
 
     public override IReadOnlyDictionary<TaskType, TaskBase> tasks => runners;
 
     private string CountedKey => Keys.CountedLevels + log;
 
-    /// <summary>Opens the event. Nothing in the game does: a developer rehearses it.</summary>
+    /// <summary>Opens the event. The game itself never does this; it is for developers.</summary>
     public void Initialize() => PluginManager.WhenReady(() => MethodInvoker.Instance.CallAfterFrames(_ => SetUp(), 0));
 
-    /// <summary>Takes the song and the skin, and ends the event.</summary>
+    /// <summary>Gives the player the song and the skin, and ends the event.</summary>
     public void ClaimFinalReward()
     {
         if (receivedState != TaskReceivedState.AgreedButNotReceived) return;
@@ -29,21 +29,21 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
         MarkFinalRewardReceived();
     }
 
-    /// <summary>The page comes or goes. A video that was asked for before and never came is forgotten.</summary>
+    /// <summary>Called when the page opens or closes. Cancels the request for a video that was never shown.</summary>
     internal void SetPageOpen(bool isOpen)
     {
         watchVideoTaskArmed = isOpen;
         OnVideoCancelled();
     }
 
-    /// <summary>Lends the event's level to whoever has still to win it.</summary>
+    /// <summary>Focuses the event's level in the menu. If the player does not own it yet, it is unlocked temporarily.</summary>
     public override void ShowActivityLevel()
     {
         Lend();
         base.ShowActivityLevel();
     }
 
-    /// <summary>The same, and starts it.</summary>
+    /// <summary>Unlocks the event's level temporarily if the player does not own it, and starts it.</summary>
     public void GoToEventLevel()
     {
         Lend();

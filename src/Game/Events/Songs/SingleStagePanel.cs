@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of an event that all pieces win together: they bring its song and a skin.</summary>
+/// <summary>The page of an event without stages: all pieces together give its song and a skin.</summary>
 public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskRow, new()
 {
     private SceneObject? prize;
@@ -10,10 +10,10 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     protected abstract override SingleStageEvent? Event { get; }
     protected override SceneObject? NextReward => prize;
 
-    /// <summary>The key of what is said at the end.</summary>
+    /// <summary>The key of the text at the end of the event.</summary>
     protected virtual string EndText => "songend";
 
-    /// <summary>Leads to the song once it is open.</summary>
+    /// <summary>The key of the text on the button that starts the unlocked song.</summary>
     protected virtual string OpenText => "Play";
 
     public override void OnClickUnLockTemp()
@@ -79,7 +79,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         if (Event is { } shown) GoToLevel(shown);
     }
 
-    /// <summary>To the song of the event, which is lent if it has still to be won.</summary>
+    /// <summary>Opens the event's song, which is unlocked temporarily if the player does not own it.</summary>
     protected virtual void GoToLevel(SingleStageEvent shown) => shown.GoToEventLevel();
 
     protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);

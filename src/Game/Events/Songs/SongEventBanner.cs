@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event of old among the skins, one of which it gives. Its level can be tried from here.</summary>
+/// <summary>The banner of a past event in the skin shop. The event gives one of the skins, and its level can be tried here.</summary>
 internal static class SongEventBanner
 {
     private static ActivityController Activities => ActivityController.Instance;

@@ -3,25 +3,25 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Progress of the tasks by runs, and their rewards.
+// Counts the progress of tasks by runs, and pays their rewards.
 public abstract partial class TaskEvent
 {
     private LevelBase? simplestLevelInRun;
 
-    /// <summary>A task has come on, or its reward was taken.</summary>
+    /// <summary>Raised when a task has advanced (false) or its reward was taken (true).</summary>
     public Signal<TaskType, bool> TaskChanged = new();
 
-    /// <summary>The tasks that can be done now.</summary>
+    /// <summary>The tasks that are currently available.</summary>
     public abstract IReadOnlyDictionary<TaskType, TaskBase> tasks { get; }
 
-    /// <summary>The level that was the simplest one, for the row of its task.</summary>
+    /// <summary>The title of the level that last counted as the simplest one, shown in the row of its task.</summary>
     public string lastClearedLevelTitle { get; private set; } = "";
 
     protected virtual bool AreResultsCounted => pageShown;
 
     public ActivityTaskState? GetTask(TaskType type) => tasks.GetValueOrDefault(type)?.taskDataBase;
 
-    /// <summary>A task has come on since the present run began.</summary>
+    /// <summary>Whether a task has advanced since the current run began.</summary>
     internal bool HasGainedInRun { get; private set; }
 
     public bool AddTaskProgress(TaskType type, int amount, LevelInAppName level = LevelInAppName.ComingSoon)
@@ -36,7 +36,7 @@ public abstract partial class TaskEvent
         if (tasks.GetValueOrDefault(type)?.Receive() == true) Save();
     }
 
-    /// <summary>Something can be taken, or has not been looked at today.</summary>
+    /// <summary>Whether a reward can be taken, or a task was not looked at today.</summary>
     public bool HasRedDot()
     {
         var states = tasks.Values.Select(static task => task.taskDataBase?.RefreshReceiveState()).ToArray();
@@ -56,7 +56,7 @@ public abstract partial class TaskEvent
         ActivityController.onFirstShowMainPage += OnFirstShowMainPage;
     }
 
-    /// <summary>Another event follows, or none: this one counts no more.</summary>
+    /// <summary>Closes the event, so that runs no longer count for it.</summary>
     internal virtual void Close()
     {
         activityOpen = false;
@@ -75,7 +75,7 @@ public abstract partial class TaskEvent
     protected virtual void OnLevelStarted(LevelBase level)
     {
         HasGainedInRun = false;
-        if (level.SavePoints.OrNone() is not { } points || points.rescuePoint == null)
+        if (level.SavePoints.OrNull() is not { } points || points.rescuePoint == null)
         {
             AddTaskProgress(Checkpoint, 1);
             AddTaskProgress(CustomsAssignLevel, 1, level.LevelInAppName);
@@ -95,7 +95,7 @@ public abstract partial class TaskEvent
 
     protected virtual bool IsGreetedBy(BoundleDialogType dialog) => dialog == BoundleDialogType.FADED_ACTIVITY_DIALOG;
 
-    /// <summary>The prize that the last pieces win at once, when a task has brought them.</summary>
+    /// <summary>Called when a task has paid the last missing pieces. By default, gives the final rewards at once.</summary>
     protected virtual void Win() => GrantFinalRewards();
 
     protected virtual void OnTaskReturned(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet)
@@ -110,7 +110,7 @@ public abstract partial class TaskEvent
     private void OnFirstShowMainPage(BoundleDialogType dialog)
     {
         if (!activityOpen || pageShown || !IsGreetedBy(dialog)) return;
-        // The page itself remembers that it was seen.
+        // Otherwise, the page stores that it was shown when it opens.
         if (IsFinished()) MarkPageShown();
         else GameController.Instance.ChangeState(Page);
     }

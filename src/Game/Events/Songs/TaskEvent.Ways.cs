@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Where the screens of the event lead, and what it unlocks.
+// Opens levels and the menu from the event's screens, and unlocks its rewards.
 public abstract partial class TaskEvent
 {
     public virtual LevelInAppName eventLevel => Activities.needUnLockNeme;
@@ -10,10 +10,10 @@ public abstract partial class TaskEvent
 
     protected bool IsEventLevelOwned => LevelUnlockController.Instance.IsUnlockedPermanently(eventLevel);
 
-    // One that is lent has still to be won.
+    // A skin that is only lent does not count as owned.
     protected bool IsSkinOwned => LineCustomizationController.Instance?.IsPermanentUnlocked(rewardSkin) == true;
 
-    /// <summary>Leaves the present screen for the menu; false when that has led there already.</summary>
+    /// <summary>Leaves the current screen for the menu. Returns false if the first step back has already led there.</summary>
     public bool ReturnToMenu()
     {
         var game = GameController.Instance;
@@ -31,11 +31,11 @@ public abstract partial class TaskEvent
 
     public virtual void ShowActivityLevel() => MainPanel.Instance?.ShowLevel(eventLevel, false);
 
-    /// <summary>Goes to a level of a task, and starts it if it can be played.</summary>
+    /// <summary>Focuses the level of a task, and starts it if its content is downloaded.</summary>
     public void ShowActivityLevel(LevelInAppName level)
     {
         if (VZ_AssetBundleController.IsLevelDownloaded(level)) LevelsController.INSTANCE.setJumpToLevel(true);
-        // The menu starts what is in focus.
+        // The menu starts the level that is in focus.
         MainPanel.Instance?.ShowLevel(level, false);
         ReturnToMenu();
     }
@@ -44,7 +44,7 @@ public abstract partial class TaskEvent
     public void StartLevelNextFrame() =>
         MethodInvoker.Instance.CallAfterFrames(static _ => LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal), 1);
 
-    /// <summary>Buys the skin that a task asks for, if the player has the coins.</summary>
+    /// <summary>Buys the skin that a task requires, if the player has enough coins.</summary>
     public void BuySkinForTask(LineCustomizationNames skin)
     {
         if (SkinShopController.Instance.BuyHead(skin)) TaskChanged.Raise(TaskType.BuyAssignSkin, false);

@@ -2,28 +2,28 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game;
 
-/// <summary>An event that is won by tasks: each pays pieces, and all pieces together win a song and a skin.</summary>
+/// <summary>An event with tasks. Each task pays pieces; all pieces together give a song and a skin.</summary>
 public abstract partial class TaskEvent(EventKeys keys)
 {
-    /// <summary>Pieces have come, or the stage has changed.</summary>
+    /// <summary>Raised when the number of pieces or the stage has changed.</summary>
     public static Signal OnCurrentCountChange = new();
 
-    /// <summary>A video has been watched for a try of the event's level.</summary>
+    /// <summary>Raised when a video was watched for a trial of the event's level.</summary>
     public Signal TrialVideoWatched = new();
 
-    /// <summary>Ends all keys, so that the next event begins anew.</summary>
+    /// <summary>The suffix of all storage keys, which lets each event start from zero.</summary>
     protected string log = "";
 
     public bool activityOpen { get; protected set; }
     public TaskReceivedState receivedState { get; private set; } = ALackOf;
 
-    /// <summary>All pieces that the player has.</summary>
+    /// <summary>The total number of pieces that the player has collected.</summary>
     public int currentCollectedNum { get; private set; }
 
-    /// <summary>Pieces that end the event.</summary>
+    /// <summary>The number of pieces that completes the event.</summary>
     public int needMaxCount { get; private set; }
 
-    /// <summary>The results of runs count from then on.</summary>
+    /// <summary>Whether the player has seen the event's page. Results of runs count only after that.</summary>
     public bool pageShown { get; private set; }
 
     protected static ActivityController Activities => ActivityController.Instance;
@@ -43,7 +43,7 @@ public abstract partial class TaskEvent(EventKeys keys)
 
     public void SetCollected(int count) => Store.SetInt(Keys.Collected + log, currentCollectedNum = count);
 
-    /// <summary>Pieces from runs, boxes and videos.</summary>
+    /// <summary>Adds pieces from runs, boxes and videos.</summary>
     public void AddCollected(int count)
     {
         Collect(count);
@@ -51,7 +51,7 @@ public abstract partial class TaskEvent(EventKeys keys)
         OnCurrentCountChange.Raise();
     }
 
-    /// <summary>The last reward was taken.</summary>
+    /// <summary>Ends the event after the last reward was taken.</summary>
     public void MarkFinalRewardReceived()
     {
         if (receivedState == AgreedButNotReceived) Finish();
@@ -92,7 +92,7 @@ public abstract partial class TaskEvent(EventKeys keys)
         if (IsTargetReached()) (currentCollectedNum, receivedState) = (needMaxCount, AgreedButNotReceived);
     }
 
-    /// <summary>A player who has all of it already has nothing to win.</summary>
+    /// <summary>Ends the event if the player already owns both its level and its skin.</summary>
     protected void CheckRewardsOwned()
     {
         if (IsEventLevelOwned && IsSkinOwned && receivedState != HaveToReceive) Finish();
@@ -105,10 +105,10 @@ public abstract partial class TaskEvent(EventKeys keys)
     }
 }
 
-/// <summary>Keys under which an event stores its progress.</summary>
-/// <param name="Collected">The pieces.</param>
-/// <param name="State">How far the event has come.</param>
-/// <param name="PageShown">The page has been seen.</param>
-/// <param name="LevelTitle">The level that was won last for the task that asks for the simplest one.</param>
-/// <param name="CountedLevels">The levels that were won for the task that asks for different ones.</param>
+/// <summary>The storage keys of an event's progress.</summary>
+/// <param name="Collected">The key of the number of pieces.</param>
+/// <param name="State">The key of the event's state.</param>
+/// <param name="PageShown">The key of whether the page was shown.</param>
+/// <param name="LevelTitle">The key of the level that last counted for the task with the simplest level.</param>
+/// <param name="CountedLevels">The key of the levels that count for the task with different levels.</param>
 public sealed record EventKeys(string Collected, string State, string PageShown, string LevelTitle, string CountedLevels = "");

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-// The bar with its rewards above; below it the tasks, or the reward that is to be taken first.
+// Builds the page: the progress bar with its rewards, and below it the tasks or a reward to take first.
 public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 800;
-    private const int MostLargeTasks = 3;
+    private const int MaxLargeTasks = 3;
     private const float SmallTasks = 0.88f;
 
     private ActivityImageManager art = null!;
@@ -21,21 +21,21 @@ public abstract partial class TaskEventPanel
     protected SceneObject rewardPicture { get; private set; } = null!;
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 
-    /// <summary>The reward that comes next.</summary>
+    /// <summary>The object that shows the next reward.</summary>
     protected abstract SceneObject? NextReward { get; }
 
-    /// <summary>Rewards of the tasks.</summary>
+    /// <summary>The image of the pieces that tasks pay.</summary>
     protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
 
-    /// <param name="level">The song of the event, whose course the page shows.</param>
-    /// <param name="text">The key of what the event is about.</param>
-    /// <param name="taskVideo">What the video of a task pays.</param>
-    /// <param name="names">For the places in the text.</param>
+    /// <param name="level">The song of the event; the page shows its course.</param>
+    /// <param name="text">The key of the text that explains the event.</param>
+    /// <param name="taskVideo">The reward type of the video that a task can ask for.</param>
+    /// <param name="names">The names that replace {0}, {1} and so on in the text.</param>
     protected void Build(LevelInAppName level, string text, WatchVideoRewardType taskVideo, params string[] names)
     {
         art = new(level);
         var body = SceneObject.AddBody();
-        // In a wide window the picture and what it is about stand beside the tasks.
+        // In a wide window, the image and the text stand beside the tasks instead of above them.
         var about = body.AddBody().Aside(-700, -800, 1.4f);
         levelView = about.AddEventView(art.LevelShow(1));
         about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -384);
@@ -52,7 +52,7 @@ public abstract partial class TaskEventPanel
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
-    /// <summary>Above the bar.</summary>
+    /// <summary>Adds the number of pieces above the progress bar.</summary>
     protected virtual void AddCounts(ProgressBar bar)
     {
         var count = bar.SceneObject.AddRow(16).At(UiKit.Top, 0, 126).SceneObject;
@@ -62,17 +62,17 @@ public abstract partial class TaskEventPanel
 
     protected virtual void ShowCounts(TaskEvent shown) => num.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
 
-    /// <summary>Marks them on the way.</summary>
+    /// <summary>Adds the rewards along the progress bar.</summary>
     protected abstract void AddRewards(ProgressBar bar);
 
-    /// <summary>A name, or the key of a text.</summary>
+    /// <summary>Returns the title of the page: a name or the key of a text.</summary>
     protected virtual string TitleOf(LevelInAppName level) => FindTitle(level);
 
-    protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE.Level(song).OrNone()?.Title ?? "";
+    protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE.Level(song).OrNull()?.Title ?? "";
 
     protected static string FindName(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetName(skin, true) ?? "";
 
-    protected static string FindPicture(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetLineParams(skin).OrNone()?.ThumbnailPath ?? "";
+    protected static string FindPicture(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetLineParams(skin).OrNull()?.ThumbnailPath ?? "";
 
     protected void ShowProgress(TaskEvent shown, int stage = 1)
     {
@@ -81,14 +81,14 @@ public abstract partial class TaskEventPanel
         bar.MoveTo((float)shown.GetCollectedCount() / Math.Max(shown.needMaxCount, 1));
     }
 
-    /// <summary>With a button to play the song below them.</summary>
+    /// <summary>Shows the tasks, and below them a button that plays the song.</summary>
     protected void ShowTasks<T>(TaskEvent shown, string play, Icon icon) where T : TaskRow, new()
     {
         (window.IsActive, grid.IsActive) = (false, true);
         foreach (var old in grid.Children.ToArray()) old.Destroy();
         ActivityTaskState[] states = [.. shown.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>()];
-        // Below a fourth one there is still the way back.
-        grid.Transform.LocalScale = new(states.Length > MostLargeTasks ? SmallTasks : 1);
+        // With more than three tasks, the rows shrink to leave room for the back button.
+        grid.Transform.LocalScale = new(states.Length > MaxLargeTasks ? SmallTasks : 1);
         var isMainFree = true;
         foreach (var task in states)
         {
@@ -102,12 +102,12 @@ public abstract partial class TaskEventPanel
         if (isMainFree) button.AsFirstChoice();
     }
 
-    /// <summary>Shows what was won in the place of the tasks.</summary>
-    /// <param name="text">The title of it.</param>
-    /// <param name="picture">None if it is empty.</param>
-    /// <param name="amount">Stands below the picture.</param>
-    /// <param name="button">Its text.</param>
-    /// <param name="clicked">Takes it.</param>
+    /// <summary>Shows an earned reward in place of the tasks.</summary>
+    /// <param name="text">The key of the title.</param>
+    /// <param name="picture">The path of the image; empty for none.</param>
+    /// <param name="amount">The text below the image.</param>
+    /// <param name="button">The key of the button's text.</param>
+    /// <param name="clicked">Called when the player presses the button to take the reward.</param>
     protected void ShowWindow(string text, string picture, string amount, string button, Action clicked)
     {
         window.IsActive = true;
@@ -132,9 +132,9 @@ public abstract partial class TaskEventPanel
         window.IsActive = false;
     }
 
-    // The next reward beckons when a piece has come.
+    // Pulses the next reward when a new piece has arrived.
     private void Pulse()
     {
-        if (NextReward.OrNone() is { } reward) Tween.Scale(this, reward.Transform, 1.5f, 0.2f).SetLoops(2, LoopKind.Yoyo).SetRealTime();
+        if (NextReward.OrNull() is { } reward) Tween.Scale(this, reward.Transform, 1.5f, 0.2f).SetLoops(2, LoopKind.Yoyo).SetRealTime();
     }
 }

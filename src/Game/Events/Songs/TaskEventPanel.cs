@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>The page of an event that is won by tasks: the pieces so far, the rewards on the way, and what brings more pieces.</summary>
+/// <summary>The page of an event with tasks: shows the collected pieces, the rewards and the tasks that give more pieces.</summary>
 public abstract partial class TaskEventPanel : UiAnimation
 {
     private bool isLeaving;
 
     protected static ActivityController Activities => ActivityController.Instance;
 
-    /// <summary>None once it has gone.</summary>
+    /// <summary>The event that the page shows; null if it has ended.</summary>
     protected abstract TaskEvent? Event { get; }
 
-    /// <summary>Plays the song of the event before it is won.</summary>
+    /// <summary>Starts a trial of the event's song before the player has won it.</summary>
     public abstract void OnClickUnLockTemp();
 
     public void OnClickBack()
@@ -18,18 +18,18 @@ public abstract partial class TaskEventPanel : UiAnimation
         if (isLeaving) return;
         isLeaving = true;
         PopupWindowController.SetReturnFlag();
-        // First, as the screen below takes its colours from it.
+        // Restore the focused level first, because the screen below takes its colours from it.
         Activities.ShowOLDLevels();
         GameController.Instance.Back();
         OnLeft();
     }
 
-    /// <summary>Shows the tasks, or what has been won.</summary>
+    /// <summary>Updates the page to show the tasks or an earned reward.</summary>
     protected abstract void Refresh();
 
     protected virtual void OnLeft() { }
 
-    /// <summary>A video was watched for a try of the song.</summary>
+    /// <summary>Called after the player has watched a video for a trial of the song.</summary>
     protected abstract void OnTrialVideoWatched();
 
     protected override void OnStarted()
@@ -44,7 +44,7 @@ public abstract partial class TaskEventPanel : UiAnimation
         Run(FollowDays());
     }
 
-    // Each day opens the tasks anew, on a page that stays open, too.
+    // Refreshes the page at midnight, because tasks are available again each day.
     private IEnumerator FollowDays()
     {
         while (true)

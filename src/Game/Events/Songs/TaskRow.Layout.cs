@@ -18,8 +18,8 @@ public abstract partial class TaskRow
     private SceneObject counts = null!;
 
     /// <param name="parent">The list of tasks.</param>
-    /// <param name="video">Counts for the task that asks for one.</param>
-    /// <param name="isMain">Its button is the filled one of the page.</param>
+    /// <param name="video">The video button whose videos count for the task that asks for one.</param>
+    /// <param name="isMain">Whether the row has the highlighted button of the page.</param>
     internal static TaskRow Make<T>(SceneObject parent, WatchVideoBtn video, bool isMain) where T : TaskRow, new()
     {
         var bg = parent.AddSheet("Task", Width, Height);
@@ -49,7 +49,7 @@ public abstract partial class TaskRow
 
     private void ShowState(TaskReceivedState state)
     {
-        // A level is worth more than the rest.
+        // Tasks that require a level pay more, so their rows are highlighted.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
         num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
         var icon = IconOf(taskData.taskType);
@@ -65,7 +65,7 @@ public abstract partial class TaskRow
         if (isMain) button.AsFirstChoice();
     }
 
-    // A video has its sign in place of a text. A skin has its price beside the button.
+    // Adds the button that leads to the task. For a video, it shows an icon instead of a text. For a skin, the price is shown beside it.
     private Button AddWay()
     {
         if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)

@@ -4,7 +4,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>A task of an event: what to do, how far it is, what it brings, and the way there or the reward.</summary>
+/// <summary>A row for a task of an event: its description, progress and pieces. Its button leads to the task or takes the reward.</summary>
 public abstract partial class TaskRow : Component
 {
     private ActivityTaskState taskData = null!;
@@ -12,13 +12,13 @@ public abstract partial class TaskRow : Component
 
     protected abstract TaskEvent Event { get; }
 
-    /// <summary>Its reward.</summary>
+    /// <summary>The icon of the pieces that the task pays.</summary>
     protected virtual Icon Piece => Icon.Piece;
 
-    /// <summary>Shows how much of the task is done, and how much there is to do.</summary>
+    /// <summary>The format of the progress: {0} is the current count, {1} the required count.</summary>
     protected virtual string CountFormat => "({0}/{1})";
 
-    /// <summary>Plays the video of a task.</summary>
+    /// <summary>Plays the video that a task asks for.</summary>
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 
     public void RefreshTaskData(ActivityTaskState task, Action<TaskType> onFinishedClick)
@@ -38,24 +38,24 @@ public abstract partial class TaskRow : Component
         else if (taskData.currentReceivedState == AgreedButNotReceived) Claim(taskData.taskType);
     }
 
-    // Any run counts for the other tasks: their button leads nowhere.
+    // Whether the task has a button that leads to it. The excluded tasks accept any run, so there is no single target.
     protected virtual bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
 
-    /// <summary>The level that the task asks for now.</summary>
+    /// <summary>Returns the level that the task currently requires, or null if it requires none.</summary>
     protected virtual LevelBase? FindLevel(TaskType type) =>
         type == CustomsClearanceMostSimple ? LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(type) : null;
 
-    /// <summary>The level that has brought the task on.</summary>
+    /// <summary>Returns the title of the level that last advanced the task.</summary>
     protected virtual string FindClearedTitle(TaskType type) => type == CustomsClearanceMostSimple ? Event.lastClearedLevelTitle : "";
 
     protected virtual void GoToLevel(TaskType type)
     {
-        if (FindLevel(type).OrNone() is not { } level) return;
+        if (FindLevel(type).OrNull() is not { } level) return;
         if (LevelsButtonsController.CanPlay(level.LevelInAppName)) Event.ShowActivityLevel(level.LevelInAppName);
         else GoToLocked(level);
     }
 
-    /// <summary>To a level that the player does not have yet.</summary>
+    /// <summary>Opens a level that the player has not unlocked yet.</summary>
     protected virtual void GoToLocked(LevelBase level)
     {
         Event.ReturnToMenu();
@@ -77,7 +77,7 @@ public abstract partial class TaskRow : Component
 
     private string Describe(ActivityTaskState task)
     {
-        var level = task.currentReceivedState == ALackOf ? FindLevel(task.taskType).OrNone()?.Title ?? "" : FindClearedTitle(task.taskType);
+        var level = task.currentReceivedState == ALackOf ? FindLevel(task.taskType).OrNull()?.Title ?? "" : FindClearedTitle(task.taskType);
         var name = task.taskType == BuyAssignSkin ? LineCustomizationController.Instance?.GetName(task.assignSkin, true) ?? "" : level;
         return name.Length > 0 ? Translator.GetString(task.info, ["{0}"], [name]) : Translator.GetCounted(task.info, task.maxCount);
     }

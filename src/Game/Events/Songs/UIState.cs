@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen that asks an activity for its widgets.</summary>
+/// <summary>The screens that show texts and images of an activity.</summary>
 public enum UIState
 {
     MAIN = 1,

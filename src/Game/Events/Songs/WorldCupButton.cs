@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The way from the menu to the World Cup.</summary>
+/// <summary>The button in the menu that opens the World Cup page.</summary>
 public sealed class WorldCupButton : Component
 {
     private static FootballActivityController Cup => ActivityController.Instance.getFootballActivity();
@@ -12,8 +12,8 @@ public sealed class WorldCupButton : Component
         if (Cup.IsActive()) Report(Actions.UIShow, Scenes.WorldCupMainUIActivityIcon);
     }
 
-    /// <summary>Opens the page, for as long as there is something to win.</summary>
-    /// <param name="scene">Where the player comes from.</param>
+    /// <summary>Opens the page if the event is still active.</summary>
+    /// <param name="scene">The screen from which the player comes, for the statistics.</param>
     internal static void Open(string scene)
     {
         if (!Cup.IsActive()) return;

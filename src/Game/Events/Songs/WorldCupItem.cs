@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A task of the World Cup.</summary>
+/// <summary>A row for a task of the World Cup event.</summary>
 public sealed class WorldCupItem : TaskRow
 {
     protected override TaskEvent Event => ActivityController.Instance.getFootballActivity();
     protected override Icon Piece => Icon.Ball;
     protected override string CountFormat => "{0}/{1}";
 
-    // Any run will do, and the menu has them all.
+    // All tasks have a button: those that accept any run lead to the menu.
     protected override bool HasWay(TaskType type) => true;
 }

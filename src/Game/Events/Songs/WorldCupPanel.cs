@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of the World Cup. Tasks score goals, and each of them is seen.</summary>
+/// <summary>The page of the World Cup event. Tasks score goals, and an animation shows each of them.</summary>
 public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 {
     private const float processBarTime = 1;
@@ -63,7 +63,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 
     protected override void ShowFinishReward(SingleStageEvent shown)
     {
-        // The ball that wins it is still in the air.
+        // The animation of the deciding shot is still running.
         if (mask is not null) return;
         base.ShowFinishReward(shown);
         Report(Actions.UIShow, Scenes.WorldCupFinalAwardPage);
@@ -85,14 +85,14 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         base.OnDestroyed();
     }
 
-    // The menu shows it and leaves it to the player to start.
+    // Focuses the level in the menu, but leaves it to the player to start it.
     protected override void GoToLevel(SingleStageEvent shown)
     {
         shown.ReturnToMenu();
         shown.ShowActivityLevel();
     }
 
-    // A player who has won goes on in the menu, wherever he came from.
+    // After the event is won, the player continues in the menu, no matter which screen was open before.
     protected override void OnLeft()
     {
         if (Cup.IsFinished()) Activities.BackToMenu();

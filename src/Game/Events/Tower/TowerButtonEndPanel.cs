@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leads from a result to the tower that is open.</summary>
+/// <summary>The banner on the result screen that opens the current tower.</summary>
 public sealed class TowerButtonEndPanel : EndPanelEventItem
 {
     private const float TextWidth = 290;

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-// The way into a level that another screen has chosen, over the menu and if need be over its download.
+// Opens a level that another screen has chosen. Leads through the menu, and downloads the level first if necessary.
 public sealed partial class TowerController
 {
     private LevelInAppName pendingLevel = LevelInAppName.LENGTH;
 
-    /// <summary>An entry is under way; others wait for their turn.</summary>
+    /// <summary>Whether a level is being opened. Further requests are ignored meanwhile.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>The song that was loaded for the way up and not begun yet.</summary>
+    /// <summary>The tower song that was loaded but not started yet.</summary>
     public Stack<LevelInAppName> LevelStack { get; } = [];
 
     public void EnterTowerLevel(TowerName tower, int index)
@@ -68,7 +68,7 @@ public sealed partial class TowerController
             return;
         }
 
-        if (LevelsController.INSTANCE.Level(name).OrNone() is not { } level)
+        if (LevelsController.INSTANCE.Level(name).OrNull() is not { } level)
         {
             IsLoading = false;
             return;
@@ -97,7 +97,7 @@ public sealed partial class TowerController
         IsLoading = false;
     }
 
-    // The level that makes room for the next step is no end of the way up.
+    // Ends the tower run, unless this level was only unloaded to load the next tower song.
     private void OnLevelUnloaded(LevelBase level)
     {
         TicketSpent = false;

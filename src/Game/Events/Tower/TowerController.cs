@@ -4,15 +4,15 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// A tower of four songs with a fifth at its top. A run on the way up costs a ticket, which comes back if the song is finished; who has finished all
-/// four owns the last one. It is open between two dates, and never again for somebody who has won it.
+/// A tower of four songs with a fifth song at its top. Each run costs a ticket, which is returned if the song is completed. Completing all four songs
+/// unlocks the fifth. A tower is open between two dates, and stays closed for players who have already won it.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
-    /// <summary>Songs on the way up.</summary>
+    /// <summary>The number of songs below the top.</summary>
     internal const int Steps = 4;
 
-    internal const int MostTickets = 3;
+    internal const int MaxTickets = 3;
     private const int TicketPrice = 300;
     private const int StepWithFreeTime = 1;
     private const string Section = "CLOUD_SESSION_ACTIVITY";
@@ -26,19 +26,19 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private TowerName currentTower;
 
-    /// <summary>The one whose page was seen last: tickets and steps are counted for it.</summary>
+    /// <summary>The tower whose page was opened last. Tickets and completed songs count for this tower.</summary>
     public static TowerName CurrentTower { get => Instance.currentTower; set => Instance.currentTower = value; }
 
-    /// <summary>The level that is entered or played belongs to the way up.</summary>
+    /// <summary>Whether the current level was opened as part of the tower.</summary>
     public bool InTowerRun { get; private set; }
 
-    /// <summary>Restarts of the same song cost nothing more.</summary>
+    /// <summary>Whether a ticket was already spent on this song. Restarts are then free.</summary>
     public bool TicketSpent { get; private set; }
 
-    /// <summary>The present run has finished a song of the way up.</summary>
+    /// <summary>Whether the current run has completed a song of the tower.</summary>
     internal bool HasClimbedInRun { get; private set; }
 
-    /// <summary>The page of the tower that is open.</summary>
+    /// <summary>The state that opens the page of the current tower; null if no tower is open.</summary>
     internal GameState? OpenPanel => GetOpenTower() switch
     {
         TowerName.Samurai => GameState.TOWER_PANEL1,
@@ -46,7 +46,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         _ => null
     };
 
-    /// <summary>Ends reports of this tower.</summary>
+    /// <summary>The code of the current tower in the statistics.</summary>
     internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
@@ -78,11 +78,14 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public TowerName GetOpenTower() => IsTowerOpen(TowerName.Samurai) ? TowerName.Samurai : IsTowerOpen(TowerName.VGame) ? TowerName.VGame : TowerName.None;
 
-    /// <summary>The open tower that has the level at its top.</summary>
+    /// <summary>Returns the open tower that has this level at its top, or <see cref="TowerName.None"/>.</summary>
     public TowerName GetTowerOfLevel(LevelInAppName level) =>
         ladders.Keys.FirstOrDefault(tower => GetTowerFinalLevel(tower) == level && IsTowerOpen(tower));
 
-    /// <summary>"tower|begin|end", and further ones behind it. "{begin}" and "{end}" stand for the first and the last second of this month.</summary>
+    /// <summary>
+    /// Reads the dates of a tower from a list of "tower|begin|end". "{begin}" and "{end}" stand for the first and last second of the current month.
+    /// Returns false if the tower is not in the list.
+    /// </summary>
     public bool GetTowerDates(TowerName tower, out string begin, out string end)
     {
         var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
@@ -95,7 +98,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>None where its dates are not known.</summary>
+    /// <summary>Returns the end of a tower, or null if its dates are unknown.</summary>
     internal DateTime? GetEnd(TowerName tower) => GetTowerDates(tower, out _, out var end) ? ReadDate(end) : null;
 
     public LevelInAppName GetTowerFinalLevel(TowerName tower) => ladders.TryGetValue(tower, out var levels) ? levels[Steps] : LENGTH;
@@ -103,43 +106,43 @@ public sealed partial class TowerController : Singleton<TowerController>
     public LevelInAppName GetTowerLevel(TowerName tower, int index) =>
         index is >= 0 and < Steps && ladders.TryGetValue(tower, out var levels) ? levels[index] : LENGTH;
 
-    public int GetTicketCount(TowerName tower) => Store.GetInt(TicketKey(tower), MostTickets);
+    public int GetTicketCount(TowerName tower) => Store.GetInt(TicketKey(tower), MaxTickets);
 
-    public void SetTicketCount(TowerName tower, int n) => Store.SetInt(TicketKey(tower), Math.Clamp(n, 0, MostTickets));
+    public void SetTicketCount(TowerName tower, int n) => Store.SetInt(TicketKey(tower), Math.Clamp(n, 0, MaxTickets));
 
-    /// <summary>False where none is missing.</summary>
+    /// <summary>Refills the tickets. Returns false if none is missing.</summary>
     internal bool FillTickets(TowerName tower)
     {
-        if (GetTicketCount(tower) == MostTickets) return false;
-        SetTicketCount(tower, MostTickets);
+        if (GetTicketCount(tower) == MaxTickets) return false;
+        SetTicketCount(tower, MaxTickets);
         return true;
     }
 
-    /// <summary>All that are missing, for coins.</summary>
+    /// <summary>Sells all missing tickets for coins.</summary>
     internal bool BuyTickets(TowerName tower) =>
         CoinsController.Instance.TryBuy(TicketPrice, EventsDataNames.CurrencyFields.ConsumeSources.BuyTowerTicket, () => FillTickets(tower));
 
-    /// <summary>The song at the top, for somebody who has finished all others.</summary>
+    /// <summary>Unlocks the song at the top. Returns false if the player has not completed all other songs.</summary>
     internal bool TakeFinalLevel(TowerName tower)
     {
-        if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNone() is not { } level) return false;
+        if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNull() is not { } level) return false;
         LevelUnlockController.Instance.UnlockLevel(level);
-        // It is played at once, so it is no news in the menu.
+        // The level starts at once, so the menu must not announce it as new.
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         return true;
     }
 
-    /// <summary>The next song on the way up, 4 when all are done.</summary>
+    /// <summary>Returns the index of the next song, from 0; 4 if all songs are completed.</summary>
     public int GetRunningLevelIndex(TowerName tower) => Store.GetInt(IndexKey(tower), 0);
 
     public void SetRunningLevelIndex(TowerName tower, int index) => Store.SetInt(IndexKey(tower), index);
 
-    /// <summary>-1 when all levels are done.</summary>
+    /// <summary>Returns the index of the next song, from 0; -1 if all songs are completed.</summary>
     public int GetValidRunningLevelIndex(TowerName tower) => GetRunningLevelIndex(tower) is < Steps and var index ? index : -1;
 
     public LevelInAppName GetRunningLevel(TowerName tower) => GetTowerLevel(tower, GetRunningLevelIndex(tower));
 
-    /// <summary>Videos that still lend the song at the top.</summary>
+    /// <summary>Returns how many more videos can unlock the song at the top for a trial.</summary>
     public int GetTrialCount(TowerName tower) => Store.GetInt("Tower_Have_Watch_ADNum_" + tower, 5);
 
     public void SetTrialCount(TowerName tower, int n) => Store.SetInt("Tower_Have_Watch_ADNum_" + tower, n);
@@ -148,10 +151,10 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool(SkinDescKey(tower), seen);
 
-    /// <summary>Minutes without a price for revives, for the second song.</summary>
+    /// <summary>Returns the minutes of free revives that the second song gives.</summary>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
 
-    /// <summary>1 while the level at the top was sold before the tower, which is over.</summary>
+    /// <summary>Returns 1 while only the song at the top was on sale and the tower was not open yet; always 2 since April 2020.</summary>
     public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
 
     private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
@@ -160,7 +163,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private static string IndexKey(TowerName tower) => "Tower_Running_Level_Index_" + tower;
 
-    // A text that is no date is neither before nor behind now.
+    // Returns null for an invalid date. Comparisons with null are false, so the tower is then closed.
     private static DateTime? ReadDate(string text) =>
         DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
 
@@ -194,7 +197,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         SetRunningLevelIndex(CurrentTower, Math.Min(index + 1, Steps));
     }
 
-    /// <summary>Calls as at the end of a run on the way up; for no tower, as at the end of any other run.</summary>
+    /// <summary>Calls `call` as if a tower run had just ended. For <see cref="TowerName.None"/>, calls it as after any other run.</summary>
     internal void RepeatRun(TowerName tower, Action call)
     {
         if (tower != TowerName.None) (currentTower, InTowerRun) = (tower, true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a lost ticket tip over, fall and fade.</summary>
+/// <summary>Animates a lost ticket: it tips over, falls and fades.</summary>
 public sealed class TowerEndPanelAnimation : Component
 {
     private readonly List<Tween> tweens = [];
@@ -23,7 +23,7 @@ public sealed class TowerEndPanelAnimation : Component
 
     private RectTransform Place => SceneObject.RectTransform;
 
-    /// <summary>A ticket of its own over the one that is gone.</summary>
+    /// <summary>Adds a separate ticket image above the lost one, to animate it.</summary>
     internal static TowerEndPanelAnimation Add(SceneObject ticket)
     {
         var picture = ticket.AddIcon(Icon.Ticket, ticket.RectTransform.Size.X, Style.Crown);

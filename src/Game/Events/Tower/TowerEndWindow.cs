@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows behind a lost run which tickets are gone, and lets the last one fall.</summary>
+/// <summary>Shows after a lost run which tickets are used up, with an animation for the last one.</summary>
 public sealed class TowerEndWindow : Component
 {
     private int ticketCount;
@@ -19,7 +19,7 @@ public sealed class TowerEndWindow : Component
         towerEndPanelAnimations[Math.Clamp(2 - ticketCount, 0, towerEndPanelAnimations.Length - 1)].Player();
     }
 
-    /// <summary>With the choice between another run and the way out.</summary>
+    /// <summary>Adds a sheet with the tickets and two buttons: play again or leave.</summary>
     internal static Image AddSheet(SceneObject parent, Action goOn, Action leave)
     {
         var sheet = parent.AddSheet("TowerWindow", 920, 740, Palette.Current.Card);
@@ -37,7 +37,7 @@ public sealed class TowerEndWindow : Component
         }
     }
 
-    // Three tickets in a row.
+    // Adds three tickets in a row.
     private static TowerEndWindow Add(SceneObject parent, Text info)
     {
         var row = parent.AddRow(28).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The towers of levels; the names are part of stored keys.</summary>
+/// <summary>The towers. Never rename a member, because the names are part of storage keys.</summary>
 public enum TowerName
 {
     None = 0,

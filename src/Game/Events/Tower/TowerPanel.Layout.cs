@@ -37,12 +37,12 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
+        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
         // In a wide window the model fills the place beside the texts, and the button stands below it.
-        stage.Find<LevelPreviewObject>().OrNone()?.SceneObject.Aside(0, size: 1.3f);
-        stage.Find<Button>().OrNone()?.SceneObject.Aside(0, -140, 0.7f);
+        stage.Find<LevelPreviewObject>().OrNull()?.SceneObject.Aside(0, size: 1.3f);
+        stage.Find<Button>().OrNull()?.SceneObject.Aside(0, -140, 0.7f);
         panel.AddSteps(card.Column);
         panel.AddTickets(card.AddSpace(84));
         panel.play = card.AddMain("Play", () => panel.OnEnterLevel(-1), Icon.Play);
@@ -58,13 +58,13 @@ public sealed partial class TowerPanel
         return panel.SceneObject;
     }
 
-    private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE.Level(name).OrNone()?.Title ?? "";
+    private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE.Level(name).OrNull()?.Title ?? "";
 
     private void AddSkinDescription()
     {
         var card = Card.Over(SceneObject, "SkinDescWindow", $"{Skin}");
         SkinDescWindow = card.Layer;
-        if (LineCustomizationController.Instance?.GetLineParams(Skin).OrNone() is { } skin)
+        if (LineCustomizationController.Instance?.GetLineParams(Skin).OrNull() is { } skin)
             RewardSlot.Load(RewardSlot.Add(card.AddSpace(300)), skin.ThumbnailPath);
         card.AddText($"{Skin}_info");
         card.AddMain("SkinClown", OnEnterSkinActivity, Icon.Medal);
@@ -77,7 +77,7 @@ public sealed partial class TowerPanel
         var card = Card.Over(SceneObject, "TicketWindow", "New tickets");
         ticketWindow = card.Layer;
         var row = card.Column.AddRow(28).SceneObject;
-        TicketsInWindow = [.. Enumerable.Range(0, TowerController.MostTickets).Select(_ => row.AddIcon(Icon.Ticket, 120, Style.Crown))];
+        TicketsInWindow = [.. Enumerable.Range(0, TowerController.MaxTickets).Select(_ => row.AddIcon(Icon.Ticket, 120, Style.Crown))];
         var video = SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_Ticket);
         video.OnVideoWatchSucces += () => OnWatchAdGiveTicket(true);
         TicketButtonAd = card.AddMain("Watch a video", video.WatchVideo, Icon.Video);
@@ -96,7 +96,7 @@ public sealed partial class TowerPanel
             steps[i].MakeButton(() => OnEnterLevel(index));
         }
 
-        // A player who gets past this song revives without a price for a while.
+        // Completing this song gives free revives for some minutes.
         var row = steps.AddDetail(FreeTimeStep);
         var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
         row.AddIcon(icon, 36, Style.Of(icon));
@@ -106,7 +106,7 @@ public sealed partial class TowerPanel
     private void AddTickets(SceneObject space)
     {
         var row = space.AddRow(20).AtStart(0).SceneObject;
-        tickets = [.. Enumerable.Range(0, TowerController.MostTickets).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
+        tickets = [.. Enumerable.Range(0, TowerController.MaxTickets).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
         lost = [.. tickets.Select(static ticket => TowerEndPanelAnimation.Add(ticket.SceneObject))];
         time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
     }

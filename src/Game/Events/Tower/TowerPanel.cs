@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The page of a tower: the songs on the way up, the tickets, and what waits at the top.</summary>
+/// <summary>The page of a tower: shows the songs, the tickets and the reward at the top.</summary>
 public sealed partial class TowerPanel : UiAnimation
 {
-    /// <summary>The skin that goes with the towers; it has a way of its own.</summary>
+    /// <summary>The skin that belongs to the towers. The player gets it in a separate event.</summary>
     private const LineCustomizationNames Skin = LineCustomizationNames.Jester;
 
     private string entrySource = "";
@@ -18,14 +18,14 @@ public sealed partial class TowerPanel : UiAnimation
 
     private int Step => Towers.GetRunningLevelIndex(towerName);
 
-    /// <summary>Names where the player comes from.</summary>
+    /// <summary>Takes the name of the screen from which the player comes.</summary>
     public override void setData(object[] args)
     {
         entrySource = args.FirstOrDefault() as string ?? "";
         base.setData(args);
     }
 
-    /// <summary>Only the song whose turn it is; -1 means that one.</summary>
+    /// <summary>Opens a song. Only the next song can be opened; -1 stands for it.</summary>
     public void OnEnterLevel(int index)
     {
         if (!Towers.IsTowerOpen(towerName))
@@ -45,7 +45,7 @@ public sealed partial class TowerPanel : UiAnimation
         else Towers.EnterTowerLevel(towerName, index);
     }
 
-    /// <summary>Offers new tickets for a video, or for coins while there is no video.</summary>
+    /// <summary>Offers new tickets in return for watching a video, or for coins if no video is available.</summary>
     public void ShowTicketWindow()
     {
         RefreshView();
@@ -66,7 +66,7 @@ public sealed partial class TowerPanel : UiAnimation
         Init();
     }
 
-    /// <summary>Lends the song at the top for one run.</summary>
+    /// <summary>Opens the song at the top for one run, if the video was watched.</summary>
     public void OnWatchAdTryLevel(bool success)
     {
         if (!success) return;
@@ -74,13 +74,13 @@ public sealed partial class TowerPanel : UiAnimation
         Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
     }
 
-    /// <summary>To the other tower, if both are open.</summary>
+    /// <summary>Opens the page of the other tower if that is open as well.</summary>
     public void OnSwitchActivity()
     {
         if (Towers.IsTowerOpen(Other)) GameController.Instance.ChangeState(towerName == TowerName.Samurai ? GameState.TOWER_PANEL2 : GameState.TOWER_PANEL1);
     }
 
-    /// <summary>Takes what was won.</summary>
+    /// <summary>Unlocks the song at the top and opens it.</summary>
     public void OnBuyLevel()
     {
         if (Towers.TakeFinalLevel(towerName)) Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
@@ -121,7 +121,7 @@ public sealed partial class TowerPanel : UiAnimation
         EventsSender.EventTowerActivityReport(1, 6, TowerController.ReportCode);
     }
 
-    // Without tickets the way up begins anew.
+    // Without tickets, the player has to start again with the first song.
     private void Init()
     {
         if (Tickets == 0) Towers.SetRunningLevelIndex(towerName, 0);

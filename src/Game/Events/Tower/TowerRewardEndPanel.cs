@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells behind the second song of a tower that revives are free for a while.</summary>
+/// <summary>Announces free revives after the second song of a tower.</summary>
 public sealed class TowerRewardEndPanel : Component
 {
     private Text nameText = null!;
@@ -23,7 +23,7 @@ public sealed class TowerRewardEndPanel : Component
 
     internal static SceneObject Make()
     {
-        // It covers the ways on until it was read.
+        // Covers the buttons of the result screen until the player has confirmed it.
         var root = SceneObject.Rect("TowerReward");
         var panel = root.Add<TowerRewardEndPanel>();
         var sheet = root.AddSheet("Sheet", 920, 680, Palette.Current.Card).At(UiKit.Middle, 0, -590).SceneObject;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Tells that the tower has closed meanwhile.</summary>
+/// <summary>Tells the player that the tower has just closed.</summary>
 public sealed class TowerTips : UiAnimation
 {
-    /// <summary>Back to the menu, to tell it there.</summary>
+    /// <summary>Returns to the menu and shows the message there.</summary>
     public static void LeaveTower()
     {
         GameController.Instance.ChangeState(GameState.MENU);

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Follows on a trial that was left, and leads to the event that has more of the song.</summary>
+/// <summary>Shown when the player does not continue after a trial. Leads to the event in which the song can be won.</summary>
 public sealed class TrialGoToActivityPanel : UiAnimation
 {
     private static ActivityController Activities => ActivityController.Instance;
@@ -25,7 +25,7 @@ public sealed class TrialGoToActivityPanel : UiAnimation
 
     private static void Report(bool isClick)
     {
-        if (Activities.getActivityType() != SpecialEventType.NEWDESPACTIO_ACTIVITY || Level.OrNone()?.LevelInAppName != Activities.needUnLockNeme) return;
+        if (Activities.getActivityType() != SpecialEventType.NEWDESPACTIO_ACTIVITY || Level.OrNull()?.LevelInAppName != Activities.needUnLockNeme) return;
         var scene = Activities.GetDespcitoStage() switch { 1 => "DespactioFirstTrySomeInActivity", 2 => "DespactioSecondTrySomeInActivity", _ => "" };
         if (scene.Length > 0)
             EventsSender.EventActivityAllReport(isClick ? Actions.ButtonClicked : Actions.UIShow, scene + (isClick ? "Click" : "Show"), "0", 0);
@@ -37,7 +37,7 @@ public sealed class TrialGoToActivityPanel : UiAnimation
         var panel = UiKit.MakePanel<TrialGoToActivityPanel>("TrialGoToActivityPanel", GameState.TRIAL_GOTOACTIVITY);
         var card = new Card(panel, "Want more of it?");
         card.AddPicture(Icon.Piece, Style.Accent);
-        card.AddText(Level.OrNone()?.LevelInAppName == LevelInAppName.Despacito ? "Trial Text Despacito" : "Trial Text");
+        card.AddText(Level.OrNull()?.LevelInAppName == LevelInAppName.Despacito ? "Trial Text Despacito" : "Trial Text");
         card.AddMain("Collect pieces", panel.OnClickGoToActivity);
         card.AddClose(panel.OnClickBack);
         return panel.SceneObject;

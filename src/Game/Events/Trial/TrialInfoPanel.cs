@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Opens where a trial ends: coins or a video let the run go on from there.</summary>
+/// <summary>Shown where a trial of a level ends. The player can continue from there by paying coins or watching a video.</summary>
 public sealed class TrialInfoPanel : UiAnimation
 {
     private LevelBase? level;
@@ -41,7 +41,7 @@ public sealed class TrialInfoPanel : UiAnimation
         var card = new Card(panel, "trialend");
         card.AddPicture(Icon.Lock, Style.Accent);
         card.AddText("trialgoon");
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
             card.AddText("songbuy", Style.Small);
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.price.SceneObject.Add<UnlockLevelBtn>().RefreshView();

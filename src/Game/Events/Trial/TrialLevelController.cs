@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Where a run through the level of the song event ends for whoever does not own it, one mark for each stage of the event. Once the level was
-/// bought or lent, the run goes on from here.
+/// The point at which a trial of the event's song ends. Each stage of the event has its own point on the course. After buying or unlocking the level,
+/// the player continues from here.
 /// </summary>
 public sealed class TrialLevelController : SavePosition
 {
-    /// <summary>Shown while the level can only be tried.</summary>
+    /// <summary>The wall across the course, visible while the level can only be tried.</summary>
     [Authored] public SceneObject? wallObject;
 
-    /// <summary>The stage of the event at which a trial ends here.</summary>
+    /// <summary>The stage of the event for which the trial ends at this point.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>A level is tried as far as this stage of its event, unless it is the free song of the day.</summary>
+    /// <summary>Whether a trial of the level ends at this stage of its event. The free song of the day has no trial limit.</summary>
     internal static bool IsTried(LevelBase? level, int stage) =>
         level != null && level.HaveTrial && stage == ActivityController.Instance.GetDespcitoStage()
         && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
@@ -38,11 +38,11 @@ public sealed class TrialLevelController : SavePosition
         base.VolumeEntered(other);
     }
 
-    // A run that goes on from here is not to end here again.
+    // If the run continues from this point, the trial must not end here again.
     private void OnLevelReset()
     {
         isEnabled = currentLevel != null && currentLevel.IsTrialModeAvailable
-            && !(currentLevel.StartingFromCheckpoint && currentLevel.SavePoints.OrNone()?.trialPoint == this);
+            && !(currentLevel.StartingFromCheckpoint && currentLevel.SavePoints.OrNull()?.trialPoint == this);
         if (wallObject != null) wallObject.IsActive = isEnabled;
     }
 }

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows signs in a level only while it is tried at one stage of its event.</summary>
+/// <summary>Shows objects in a level only during a trial in one stage of the level's event.</summary>
 [ForLevels]
 public sealed class TrialTaskSwitching : Component
 {
-    /// <summary>Switched together; without any, everything below this object and the object itself.</summary>
+    /// <summary>The objects to show or hide. If empty, this object and all objects below it.</summary>
     [Authored] public List<Transform> transFormList = [];
 
-    /// <summary>The stage.</summary>
+    /// <summary>The stage of the event, from 1 to 3.</summary>
     [Authored] public int count;
 
     public void Refresh()

@@ -2,13 +2,13 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>On the banner of a level: plays it, for a video if it is locked and no event plays it free.</summary>
+/// <summary>A button on a level's banner that starts the level. A locked level costs a video, unless an event allows a free trial.</summary>
 public sealed class TryButton : Component
 {
     [Authored] public LevelInAppName levelInName;
     [Authored] public WatchVideoBtn watchVideoBtn = null!;
 
-    // Says what a press costs
+    // Shown if starting the level is free; otherwise `watchImgObj` is shown.
     [Authored] public SceneObject goInfoObj = null!;
     [Authored] public SceneObject watchImgObj = null!;
 

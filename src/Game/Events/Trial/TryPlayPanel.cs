@@ -2,7 +2,9 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Greets the player in the menu with the song event, and leads to its page, or into its level for a video.</summary>
+/// <summary>
+/// A welcome popup for the song event. It opens the event's page, or starts a trial of the event's level after the player has watched a video.
+/// </summary>
 public sealed class TryPlayPanel : UiAnimation
 {
     private const string Scene = "DespactioMainPromoteShow";
@@ -72,7 +74,7 @@ public sealed class TryPlayPanel : UiAnimation
         var card = new Card(panel);
         var view = card.AddSpace(360);
         panel.ActivityTryImage = [view.AddEventView(null, 860, 0)];
-        view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "", Style.Title, bold: true)
+        view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNull()?.Title ?? "", Style.Title, bold: true)
             .Within(Card.Inner)
             .At(UiKit.Bottom);
         panel.ActivityTryText = [card.AddText("")];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A number that rises from the course and fades.</summary>
+/// <summary>A number that rises from the course and fades out.</summary>
 [ForLevels]
 public sealed class CheckpointTextEffect : Component
 {

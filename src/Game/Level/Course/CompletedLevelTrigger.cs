@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Ends a won run.</summary>
+/// <summary>Completes the level when the line reaches it.</summary>
 public sealed class CompletedLevelTrigger : Trigger
 {
-    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.CompleteLevel();
+    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.CompleteLevel();
 }

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The look of a mark: particles that wait, and others once it is taken.</summary>
+/// <summary>The appearance of a checkpoint: one particle effect while it waits, another one when it is reached.</summary>
 public sealed class ContinuePoint : Obstacle
 {
-    /// <summary>The first pixel of its picture colours the particles.</summary>
+    /// <summary>The particles take their colour from the first pixel of this material's texture.</summary>
     [Authored] public Material? CheckBoxMat;
     [Authored] public ParticleSystem IdlePS = null!;
     [Authored] public ParticleSystem TakePS = null!;

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The label of a mark, which looks its own way where the language has no letters of its own.</summary>
+/// <summary>
+/// The label of a checkpoint. If its translation uses an Arial font, the label shows `DefaultText` in the default font and material instead.
+/// </summary>
 [ForLevels]
 public sealed class ContinuePointText : Component
 {

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Marks a possible start in a scene; the line runs through it unharmed.</summary>
+/// <summary>Marks a possible start point in a scene. The line can pass through it.</summary>
 [ForLevels]
 public sealed class CreateStartPointTrigger : Component
 {
-    /// <summary>For whoever arranges the scene.</summary>
+    /// <summary>Used only by the scene's author.</summary>
     [Authored] public SceneObject? Origin;
 }

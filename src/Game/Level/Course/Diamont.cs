@@ -13,16 +13,16 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     [Authored] public Mesh DiamontMesh = null!;
     [Authored] public Material CheckPointMat = null!;
 
-    /// <summary>Above 0 it stands for the time that follows from the place.</summary>
+    /// <summary>If above 0, the song time in seconds at which the line passes. Otherwise, the time is computed from the position.</summary>
     [Authored] public float ManuallySetDimondTime;
     [Authored] public string GemCollectSound = "";
 
     public bool IsCollected { get; private set; }
 
-    /// <summary>Song time at which the line passes.</summary>
+    /// <summary>The song time in seconds at which the line passes the diamond.</summary>
     public float DiamontTime { get; set; }
 
-    /// <summary>A player who has been taken stays so until the restart.</summary>
+    /// <summary>Prepares the diamond for a run. A collected diamond stays collected until <see cref="Restart"/>.</summary>
     public void Init()
     {
         FindTime();
@@ -37,7 +37,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
         else RefreshParticles();
     }
 
-    /// <summary>Can be taken again.</summary>
+    /// <summary>Makes the diamond collectable again.</summary>
     public void Restart()
     {
         isEnabled = true;
@@ -83,7 +83,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     private void FindTime()
     {
         if (ManuallySetDimondTime > 0) DiamontTime = ManuallySetDimondTime;
-        else if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { } level) DiamontTime = LevelBase.GetZPosTime(null, Transform.Position.Z);
+        else if (LevelsController.FocusedOrCurrentLevel.OrNull() is not { } level) DiamontTime = LevelBase.GetZPosTime(null, Transform.Position.Z);
         else if (level.TimeAtDepth(Transform.Position.Z) is { } time) DiamontTime = time;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>From here on taps do nothing, or turn the line again.</summary>
+/// <summary>Disables or enables taps from this point on.</summary>
 public sealed class DisableInputTrigger : Trigger
 {
     [Authored] public bool Disable = true;

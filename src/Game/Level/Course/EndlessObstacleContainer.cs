@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A piece of a course without end, which is put together by how hard the pieces are.</summary>
+/// <summary>A piece of an endless course. The course is assembled from pieces by their difficulty.</summary>
 public sealed class EndlessObstacleContainer : ObstacleContainer
 {
     [Authored] public int DifficultyLevel;

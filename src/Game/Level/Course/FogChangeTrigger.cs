@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the distances of the fog, and its colour if it shall.</summary>
+/// <summary>Animates the fog distances, and the fog colour if `AnimateFogColor` is set.</summary>
 public sealed class FogChangeTrigger : Trigger
 {
     [Authored] public float startDist;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Leads the line another way, from the next moment on in which its head stands on the ground.</summary>
+/// <summary>Changes the direction of the line. If the head is in the air, the change waits until it lands.</summary>
 public sealed class GameCharacterChangeDirectionTrigger : Trigger
 {
     [Authored] public GameCharacter.DIRECTION newDirection;
 
-    /// <summary>As this is turned, all directions of the line are from then on; without one they are turned like the trigger.</summary>
+    /// <summary>Its rotation is applied to all directions of the line. If null, the rotation of the trigger is used.</summary>
     [Authored] public Transform? rotationTransform;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;
@@ -13,7 +13,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
     protected override void Awake()
     {
         Listen(Event, ChangeOnGround);
-        // A line that died in the air does not land in the next run.
+        // If the line died in the air, the pending change must not happen in the next run.
         Listen(LevelBase.LevelResetedEvent, _ => StopWaiting());
     }
 
@@ -27,7 +27,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
 
     private void ChangeOnGround()
     {
-        if (Head.OrNone() is not { } head) return;
+        if (Head.OrNull() is not { } head) return;
         if (head.IsTouchingBackground) Change();
         else Listen(head.onBackgroundTouch, Landed);
     }
@@ -38,7 +38,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
         Change();
     }
 
-    private void StopWaiting() => Head.OrNone()?.onBackgroundTouch.Remove(Landed);
+    private void StopWaiting() => Head.OrNull()?.onBackgroundTouch.Remove(Landed);
 
     private void Change()
     {

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Tells the scene when the game enters one of some states, and when it enters another.</summary>
+/// <summary>Raises one event when the game enters one of the listed states, and another one when it enters any other state.</summary>
 [ForLevels]
 public sealed class GameStateTrigger : Component
 {
-    /// <summary><see cref="GameState.ANY"/> stands for all of them; without a list nobody is told.</summary>
+    /// <summary>The states that trigger the event; <see cref="GameState.ANY"/> matches all. If null, no event is raised.</summary>
     [Authored] public GameState[]? TriggerGameStates;
     [Authored] public Signal OnTriggered { get; set; } = new();
     [Authored] public Signal OnInvalidState { get; set; } = new();

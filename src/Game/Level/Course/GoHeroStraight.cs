@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>From here on the line runs straight ahead, whatever the player does.</summary>
+/// <summary>Makes the line run straight ahead from this point on and disables taps.</summary>
 public sealed class GoHeroStraight : Trigger
 {
-    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone()?.GoStraightNow();
+    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.LiveHaracter().OrNull()?.GoStraightNow();
 }

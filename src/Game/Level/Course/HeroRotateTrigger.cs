@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Turns the space in which the line runs: left, right and straight ahead lead other ways from here on. Nothing that is seen moves.</summary>
+/// <summary>
+/// Rotates the coordinate system of the line, so that left, right and straight ahead get new directions. Visible objects do not move.
+/// </summary>
 public sealed class HeroRotateTrigger : Trigger
 {
-    /// <summary>Degrees, within the level.</summary>
+    /// <summary>The rotation in degrees, relative to the level.</summary>
     [Authored] public Vector3 LocalRotation;
     [Authored] public GameCharacter.DIRECTION Direction;
 
@@ -11,7 +13,7 @@ public sealed class HeroRotateTrigger : Trigger
     {
         if (hero.SceneObject.FindAbove<GameCharacter>() is not { } line) return;
         line.TrimTail();
-        // The tail must not turn with the line.
+        // Detach the tail first, or it would rotate with the line.
         var tail = line.LiveLines.Children.ToArray();
         foreach (var piece in tail) piece.SetParent(line.SceneObject.Root);
         line.Transform.Position = hero.Transform.Position;

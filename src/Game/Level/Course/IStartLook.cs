@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>The look of a level when it begins, wherever that is written down.</summary>
+/// <summary>The initial colours, fog and direction of a level, from its scene or from the tables.</summary>
 public interface IStartLook
 {
     float FogMaxDistOnStart { get; }
     float FogMinDistOnStart { get; }
 
-    /// <summary>The view ends at this many times the fog's distance.</summary>
+    /// <summary>The camera's far plane as a multiple of the fog's end distance.</summary>
     float CameraFarClipMultipler { get; }
     GameCharacter.DIRECTION StartDirection { get; }
 
-    /// <summary>Colours given in a scene; they go before those of the tables.</summary>
+    /// <summary>Colours from the level's scene; they override those of the tables.</summary>
     ColorSetEditor? StartColorSet { get; set; }
 
     ColorSet? getColorSet();
 }
 
-/// <summary>Puts the first look of a level in place.</summary>
+/// <summary>Applies the initial appearance of a level.</summary>
 public static class StartLook
 {
     public static void PreInit(this IStartLook look)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scenery that a trigger can set off.</summary>
+/// <summary>An object that a trigger can activate.</summary>
 public interface ITrigerable
 {
     void TriggerMe(Trigger trigger);

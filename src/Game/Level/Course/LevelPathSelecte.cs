@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Tells which road of a forked course the line has taken.</summary>
+/// <summary>Reports which path of a forked course the line has taken.</summary>
 [ForLevels]
 public sealed class LevelPathSelecte : Component
 {
-    /// <summary>The road.</summary>
+    /// <summary>The number of the path.</summary>
     [Authored] public short pathNum;
 
-    /// <summary>Which fork of the level it belongs to, counted from 1.</summary>
+    /// <summary>The number of the fork in the level, from 1.</summary>
     [Authored] public short Num;
 
-    [SceneCallable] public void OnTrigger() => LevelsController.INSTANCE.CurrentLevel.OrNone()?.SendLevelPathSelection(Num, pathNum);
+    [SceneCallable] public void OnTrigger() => LevelsController.INSTANCE.CurrentLevel.OrNull()?.SendLevelPathSelection(Num, pathNum);
 }

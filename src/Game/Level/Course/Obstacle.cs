@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of everything on the course that returns to its first state when a run starts over.</summary>
+/// <summary>The base of all objects on the course that return to their initial state when a run restarts.</summary>
 [ForLevels]
 public class Obstacle : Component
 {
@@ -17,15 +17,15 @@ public class Obstacle : Component
 
     public ObstacleContainer? ParentController;
 
-    /// <summary>Pieces of the tail, and heads, that have hit it in this run.</summary>
+    /// <summary>The tail pieces that have hit the obstacle in this run; `hittedHeros` are the heads.</summary>
     protected List<SceneObject> tails { get; } = [];
     protected List<Hero> hittedHeros { get; } = [];
 
-    /// <summary>Collisions count.</summary>
+    /// <summary>Whether collisions with the obstacle count.</summary>
     protected bool collisionsEnabled { get; set; } = true;
     protected bool started { get; private set; }
 
-    /// <summary>Before its own start it only notes that it is to begin then.</summary>
+    /// <summary>Activates the obstacle. Before `Start`, the call is remembered and repeated there.</summary>
     public virtual void StartObstacle()
     {
         if (started) collisionsEnabled = true;

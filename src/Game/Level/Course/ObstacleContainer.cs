@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Starts and restarts the obstacles and triggers below it; its name is its number on the course.</summary>
+/// <summary>Starts and restarts all obstacles and triggers below it. The name of its object is its number on the course.</summary>
 [ForLevels]
 public class ObstacleContainer : Component, IComparable<ObstacleContainer>
 {
@@ -12,7 +12,7 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
     [Authored] public bool DebugStartOnAwake;
     [Authored] public Diamont? endCheckpoint;
 
-    public Vector3 EndPosition => endCheckpoint.OrNone()?.Transform.Position ?? Vector3.Zero;
+    public Vector3 EndPosition => endCheckpoint.OrNull()?.Transform.Position ?? Vector3.Zero;
     public bool ObstaclesStarted => SceneObject.IsActive;
 
     public void Init()
@@ -36,7 +36,7 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
         foreach (var obstacle in obstacles!) Guard.Call(obstacle, static obstacle => obstacle.RestartObstacle());
     }
 
-    /// <summary>By number; names that are none follow as text.</summary>
+    /// <summary>Compares by number. Containers whose names are not numbers come last, in alphabetical order.</summary>
     public int CompareTo(ObstacleContainer? other)
     {
         if (other == null) return 1;

@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
-/// <summary>A place where the line can start.</summary>
+/// <summary>A position on the course where the line can start.</summary>
 [ForLevels]
 public class PlayerPosition : Component
 {
-    /// <summary>Where the skin bar stands while the level is shown from here.</summary>
+    /// <summary>The offset of the skin bar while the level is shown from this position.</summary>
     [Authored] public Vector3 MenuCharactersBarOffset;
 
-    /// <summary>The first is where the head stands.</summary>
+    /// <summary>The start points; the first one is the position of the head.</summary>
     [Authored] public List<Transform> PlayerPositions = [];
     [Authored] public GameCharacter.DIRECTION Direction;
     [Authored] public float SoundtrackTime;
     [Authored] public float SoundtrackPlayDelay;
 
-    /// <summary>Place, turn and scale of the camera rig for a start from here.</summary>
+    /// <summary>Position, rotation and scale of the camera rig for a start from here.</summary>
     [Authored] public Transform? CameraTransform;
 
-    /// <summary>Arms the triggers of this place.</summary>
+    /// <summary>Activates the triggers of this start position.</summary>
     public void Init() => SwitchTriggers(true);
 
     public void Disable() => SwitchTriggers(false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Kinds of marks on the course.</summary>
+/// <summary>The kinds of checkpoints.</summary>
 public enum SavePointsType
 {
     None = -1,

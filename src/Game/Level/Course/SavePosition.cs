@@ -1,51 +1,58 @@
 namespace Segno.Game;
 
-/// <summary>A mark on the course from which a failed run can go on. It remembers how everything looked when the line came by.</summary>
+/// <summary>
+/// A checkpoint on the course from which a failed run can continue. It stores colours, fog and camera as they are when the line passes.
+/// </summary>
 public class SavePosition : PlayerPosition, IVolumeListener
 {
-    // A mark that the line comes back to has no time before it has been there.
+    // The song time in seconds of a checkpoint with `goBack`, until the line reaches it for the first time.
     private const float UnknownTime = 999;
 
     private protected LevelBase? currentLevel;
 
-    // Once the line has been there.
+    // The fog when the line reached the checkpoint; null before that.
     private FogParams? fogParams;
     private FogDistParams fogDistTweenParams;
     private FogColorParams fogColorTweenParams = new(false);
     private bool needToSetCamRot;
 
-    /// <summary>Reacts to the line.</summary>
+    /// <summary>Whether the checkpoint reacts to the line.</summary>
     private protected bool isEnabled;
 
-    /// <summary>Turn and scale that the camera eases to after a start from here.</summary>
+    /// <summary>The rotation and scale to which the camera moves after a start from here.</summary>
     [Authored] public Transform? AfterStartCameraSettings;
     [Authored] public float AfterStartCameraTweenDuration;
 
-    /// <summary>The line runs back through this mark: its time is taken when it is reached, and a start from it turns the line about.</summary>
+    /// <summary>
+    /// Whether the line passes this checkpoint on its way back. Its time is then measured when it is reached, and a start from here turns the
+    /// directions by 180 degrees.
+    /// </summary>
     [Authored] public bool goBack;
 
-    /// <summary>The song time follows from the place.</summary>
+    /// <summary>Whether the song time is computed from the position.</summary>
     [Authored] public bool autoSetTime = true;
     [Authored] public bool autoSetCamRot;
     [Authored] public SavePointsType currentSavePostion = SavePointsType.Crown;
 
-    /// <summary>Takes colours and fog distances as they are when it is reached.</summary>
+    /// <summary>Whether to store the colours and fog distances that are active when the checkpoint is reached.</summary>
     [Authored] public bool isUseAutoSaveColorAndFogDis;
 
-    /// <summary>Brings its own colours, or fog distances, instead of those it was reached with.</summary>
+    /// <summary>
+    /// Whether the checkpoint uses its own colours instead of the stored ones. `isUseSelfFogDist` does the same for the fog distances.
+    /// </summary>
     [Authored] public bool isUseSelfColorSet;
     [Authored] public bool isUseSelfFogDist;
     [Authored] public float fogDistanceStart;
     [Authored] public float fogDistanceEnd;
     [Authored] public ColorSet colorSet = new();
 
-    /// <summary>Once each time the mark is armed.</summary>
+    /// <summary>Raised when the line reaches the checkpoint, once each time it is enabled.</summary>
     public Signal<SavePosition> OnPositionReached = new();
 
-    /// <summary>Place in the level's row of marks.</summary>
+    /// <summary>The index among the checkpoints of the level.</summary>
     public int ID { get; private set; }
 
-    /// <summary>Whole percent of the song.</summary>
+    /// <summary>The position in the song in whole percent.</summary>
     public float Percent { get; private set; }
 
     public virtual void InitSavePostion(LevelBase level)
@@ -66,7 +73,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
 
     public void ReInit() { }
 
-    /// <summary>The next run begins here.</summary>
+    /// <summary>Prepares a run that starts from this checkpoint.</summary>
     public void StartsFromThisPoint()
     {
         if (goBack) GameCharacter.Instance?.SetOffsetVecRot(Maths.FromEuler(new(0, 180, 0)));
@@ -74,13 +81,13 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (currentLevel != null) Listen(currentLevel.OnStart, SavePointUsed);
     }
 
-    /// <summary>Shows the mark's own colours and fog, a frame later.</summary>
+    /// <summary>Applies the checkpoint's own colours and fog in the next frame.</summary>
     public void SetSaveSetting()
     {
         if (isUseSelfColorSet || isUseSelfFogDist) MethodInvoker.Instance.CallAfterFrames(ShowOwnLook, 1);
     }
 
-    /// <summary>Takes over the look of the present moment.</summary>
+    /// <summary>Stores the current colours.</summary>
     public void SaveSetColor()
     {
         if (EnvColorEffect.INSTANCE is { CurrentColorSet: { } shown } effect)
@@ -118,14 +125,14 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (LevelsController.IsScoreMode) ScoreModeController.Instance.SaveCounters();
     }
 
-    protected override void OnDisable() => currentLevel.OrNone()?.OnStart.Remove(SavePointUsed);
+    protected override void OnDisable() => currentLevel.OrNull()?.OnStart.Remove(SavePointUsed);
 
     private static void Record(ColorSet.CameraColors colors, EnvColorEffect effect)
     {
         (colors.AmbientIntensity, colors.AmbientColor) = (SceneLook.AmbientIntensity, SceneLook.AmbientColor);
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) colors.CameraColor = camera.Background;
+        if (GameUtils.GetMainCamera().OrNull() is { } camera) colors.CameraColor = camera.Background;
         colors.FogColor = FogEffects.INSTANCE.fogColor;
-        if (effect.MainLight.OrNone() is { } light)
+        if (effect.MainLight.OrNull() is { } light)
         {
             colors.LightIntensity = light.Intensity;
             colors.LightColor = light.Color;
@@ -135,7 +142,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (effect.initShadowDistance > 0) colors.ShadowDistance = effect.colorManager.shadowDistance / effect.initShadowDistance;
     }
 
-    private void FindPercent() => Percent = currentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.GetPercentForTime(SoundtrackTime) ?? 0;
+    private void FindPercent() => Percent = currentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.GetPercentForTime(SoundtrackTime) ?? 0;
 
     private void OfferStartPoint()
     {
@@ -169,7 +176,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (far > camera.Near && far > FogEffects.INSTANCE.minCamClipPlane) camera.Far = far;
     }
 
-    // Camera and fog go on with what they were doing when the mark was reached.
+    // Continues the camera and fog animations that were running when the checkpoint was reached.
     private void SavePointUsed()
     {
         if (AfterStartCameraSettings != null && CameraHolder.INSTANCE is { } rig)
@@ -180,6 +187,6 @@ public class SavePosition : PlayerPosition, IVolumeListener
 
         FogEffects.INSTANCE.AnimateFog(fogDistTweenParams, null);
         FogEffects.INSTANCE.AnimateFogColor(fogColorTweenParams);
-        currentLevel.OrNone()?.OnStart.Remove(SavePointUsed);
+        currentLevel.OrNull()?.OnStart.Remove(SavePointUsed);
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the content of a level play the sounds of the game from its own place.</summary>
+/// <summary>Lets the content of a level play the game's sounds at this object's position.</summary>
 [ForLevels]
 public sealed class SoundCaller : Component
 {

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Joins the crowns on the course to their level.</summary>
+/// <summary>Connects the crowns on the course to their level.</summary>
 [ForLevels]
 public sealed class StarsController : Component
 {
     private LevelBase? level;
     private List<Star> stars = [];
 
-    /// <summary>Semitones that bring the sound of the finish into the song's key.</summary>
+    /// <summary>The pitch of the finish sound in semitones, so that it fits the key of the song.</summary>
     [Authored] public int FinishTone;
 
-    /// <summary>The crown that was taken last, -1 for none.</summary>
+    /// <summary>The index of the crown that was collected last; -1 for none.</summary>
     public int CurrentStarID { get; private set; }
 
-    /// <summary>Only the first level counts.</summary>
+    /// <summary>Connects the crowns to a level. Further calls are ignored.</summary>
     public void Init(LevelBase level)
     {
         if (this.level != null) return;

@@ -1,13 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Moves the pillars before the start: up they carry a preview of the line's head and no run can start; down the line itself stands ready.
+/// Moves the pillars before the start. While they are up, they carry a preview of the line's head and no run can start. When they are down, the line
+/// is ready to start.
 /// </summary>
 [ForLevels]
 public sealed class StartAnimation : Component
 {
-    // Nobody can leave or play while the pillars move.
-    private const float LongestMove = 5;
+    // The maximum duration of a movement in seconds. The player can neither leave nor start while the pillars move.
+    private const float MaxMove = 5;
 
     private readonly List<Tween> tweens = [];
     private LevelBase? level;
@@ -15,14 +16,14 @@ public sealed class StartAnimation : Component
     private Vector3 initPos;
     private bool isPlayingAnimation;
 
-    /// <summary>Seconds of each movement.</summary>
+    /// <summary>The duration of each movement in seconds.</summary>
     [Authored] public float duration;
     [Authored] public float startDelay = 0.25f;
 
-    /// <summary>Where the pillars stand while a run goes on.</summary>
+    /// <summary>The position of the pillars during a run.</summary>
     [Authored] public Vector3 EndVec;
 
-    /// <summary>Holds the preview and turns with the movement.</summary>
+    /// <summary>The parent of the preview head, which rotates while the pillars move.</summary>
     [Authored] public Transform? HeadContainer;
     [Authored] public Transform? PuffEffectPos;
     [Authored] public Vector3 menuRot = new(0, 180, 0);
@@ -30,10 +31,10 @@ public sealed class StartAnimation : Component
 
     public static StartAnimation? Instance => SceneSingleton<StartAnimation>.Instance;
 
-    /// <summary>Down or on the way down.</summary>
+    /// <summary>Whether the pillars are down or moving down.</summary>
     public bool isShowed { get; set; }
 
-    /// <summary>Down.</summary>
+    /// <summary>Whether the pillars are down, so that a run can start.</summary>
     public bool canStartLevel { get; set; }
 
     public void PlayAnimationDown()
@@ -49,7 +50,7 @@ public sealed class StartAnimation : Component
 
         EnableHeroHead(false);
         Move(EndVec, startDelay, levelPickRot, AnimationDownCompleted);
-        level.OrNone()?.LevelSoundtrackObject.OrNone()?.StopMenuMusic(false, true);
+        level.OrNull()?.LevelSoundtrackObject.OrNull()?.StopMenuMusic(false, true);
         GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsReadyStartDown);
     }
 
@@ -62,7 +63,7 @@ public sealed class StartAnimation : Component
         EnableHeroHead(false);
         AllowStart(false);
         isPlayingAnimation = true;
-        level.OrNone()?.LevelSoundtrackObject.OrNone()?.ResetMenuMusic();
+        level.OrNull()?.LevelSoundtrackObject.OrNull()?.ResetMenuMusic();
         GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsStartUp);
     }
 
@@ -86,7 +87,7 @@ public sealed class StartAnimation : Component
         GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsUpCompleted);
     }
 
-    /// <summary>Shows or hides the line itself.</summary>
+    /// <summary>Shows or hides the line.</summary>
     public void EnableHeroHead(bool enable)
     {
         if (GameCharacter.Instance is { } line) Enable(line.SceneObject, enable, includeInactive: true);
@@ -98,10 +99,10 @@ public sealed class StartAnimation : Component
         if (HeadContainer != null) Enable(HeadContainer.SceneObject, enable, includeInactive: false);
     }
 
-    /// <summary>Puts a copy of the worn head on the pillars.</summary>
+    /// <summary>Puts a copy of the current skin's head on the pillars.</summary>
     public void PrepareLoadedHead()
     {
-        loadedHead.OrNone()?.Destroy();
+        loadedHead.OrNull()?.Destroy();
         loadedHead = null;
         var skin = LineCustomizationController.Instance?.CurrentSettings;
         if (HeadContainer == null || skin == null) return;
@@ -109,7 +110,7 @@ public sealed class StartAnimation : Component
         foreach (var part in loadedHead.FindAll<LevelExclusiveLineElement>(includeInactive: true)) part.SceneObject.IsActive = true;
         if (loadedHead.Find<CustomizedHead>() is { } behaviour)
         {
-            // The preview must not follow what happens to the line.
+            // The copy must not react to events of the line.
             behaviour.Clear();
             behaviour.Remove();
         }
@@ -118,10 +119,10 @@ public sealed class StartAnimation : Component
         loadedHead.Transform.LocalEulerAngles = new(0, 45, 0);
     }
 
-    /// <summary>Another skin is worn.</summary>
+    /// <summary>Updates the preview after the player has changed the skin.</summary>
     public void SettingsChanged()
     {
-        if (LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Head.Loaded != true) return;
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNull()?.Head.Loaded != true) return;
         PrepareLoadedHead();
         EnablePreviewHead(!isShowed);
         EnableHeroHead(isShowed);
@@ -167,8 +168,8 @@ public sealed class StartAnimation : Component
     private void Move(Vector3 position, float delay, Vector3 headAngles, Action completed)
     {
         stopTweens();
-        var seconds = Math.Min(duration, LongestMove);
-        tweens.Add(Tween.Position(this, Transform, position, seconds).SetDelay(Math.Min(delay, LongestMove)).OnComplete(completed));
+        var seconds = Math.Min(duration, MaxMove);
+        tweens.Add(Tween.Position(this, Transform, position, seconds).SetDelay(Math.Min(delay, MaxMove)).OnComplete(completed));
         if (HeadContainer != null) tweens.Add(Tween.LocalRotation(this, HeadContainer, headAngles, seconds));
     }
 

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A row of things that move one after the other.</summary>
+/// <summary>A row of objects that move one after another.</summary>
 public sealed class TrianglesLine : Obstacle
 {
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>The delay between two neighbouring objects in seconds.</summary>
     [Authored] public float delayGap;
 
-    /// <summary>It moves nothing back: that is up to its animators.</summary>
+    /// <summary>Sets the delays of the animators. They return to their initial state by themselves.</summary>
     public override void RestartObstacle()
     {
         foreach (var (index, animator) in SceneObject.FindAll<AnimatorBase>(includeInactive: true).Index()) animator.UpdateDelay(index * delayGap);

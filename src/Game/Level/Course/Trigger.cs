@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A volume on the course that acts when the line's head enters it, once each time it is armed.</summary>
+/// <summary>A trigger volume on the course. It acts when the head of the line enters it, once each time it is enabled.</summary>
 [ForLevels]
 public class Trigger : Component, IVolumeListener
 {
-    /// <summary>The object that is told, with all below it.</summary>
+    /// <summary>The object to notify, together with all objects below it.</summary>
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
-    /// <summary>Armed.</summary>
+    /// <summary>Whether the trigger is armed.</summary>
     public bool Enabled { get; set; }
 
     public void VolumeEntered(Collider other)
@@ -24,7 +24,7 @@ public class Trigger : Component, IVolumeListener
         box.IsTrigger = true;
     }
 
-    /// <summary>This kind of trigger's own action, before it tells the others.</summary>
+    /// <summary>The action of this kind of trigger. It runs before other objects are notified.</summary>
     protected virtual void Entered(Hero hero) { }
 
     private void Fire()

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Puts the head of the line somewhere else, each time it enters.</summary>
+/// <summary>Moves the head of the line to another position each time it enters.</summary>
 [ForLevels]
 public sealed class TriggerPlayerTeleport : Component, IVolumeListener
 {
-    /// <summary>Parts of the new place.</summary>
+    /// <summary>The coordinates that the teleport changes.</summary>
     public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 3 }
 
     [Authored] public TeleportType type;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Cuts the tail: what is laid from here on is a new piece.</summary>
+/// <summary>Ends the current tail piece, so that the tail continues with a new one.</summary>
 public sealed class TrimTailTrigger : Trigger
 {
     protected override void Entered(Hero hero) => hero.SceneObject.FindAbove<GameCharacter>()?.TrimTail();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The finish: the run counts as complete.</summary>
+/// <summary>The finish line: marks the run as 100 percent complete.</summary>
 public sealed class WinLevelTrigger : Trigger
 {
     [Authored] public bool GoStraightAtTheEnd = true;
@@ -12,11 +12,11 @@ public sealed class WinLevelTrigger : Trigger
         {
             if (GoStraightAtTheEnd) GameCharacter.Instance?.GoStraight();
             if (DisableInput) GameCharacter.Instance?.DisableInput();
-            LevelsController.INSTANCE.CurrentLevel.OrNone()?.Reached100();
+            LevelsController.INSTANCE.CurrentLevel.OrNull()?.Reached100();
         }
         catch (Exception error)
         {
-            // Whatever fails here, the level must still learn of its end.
+            // Only log the error: the listeners of this trigger must still be called, or the level would never end.
             Log.Error("[WinLevelTrigger] error:" + error.Message);
         }
     }

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A ring that closes around the first corner of a run: when it is shut, it is time to tap. Beginners are told so in words, too.</summary>
+/// <summary>A ring that closes around the first corner of a run. When it is closed, the player must tap. Beginners also see an explanation.</summary>
 public sealed class FirstTurnRing : Component
 {
-    private const float LongestNotice = 1.3f;
+    private const float MaxNotice = 1.3f;
     private const float OpenSize = 6;
     private const float ShutSize = 1.5f;
     private const float Faded = 0.15f;
 
-    // By then they have got it, or have fallen.
+    // After four corners, a beginner has understood the hint or has fallen.
     private const int CornersWithWords = 4;
 
-    // On the floor below the middle of the head, a hair above it.
+    // The offset from the centre of the head to just above the floor.
     private static readonly Vector3 Foot = new(0, -0.45f, 0);
 
     private SpriteRenderer ring = null!;
@@ -54,14 +54,14 @@ public sealed class FirstTurnRing : Component
         if (turns.Length == 0) return;
         var next = turns.MinBy(static turn => turn.time);
         level = started;
-        from = Math.Max(now, next.time - LongestNotice);
+        from = Math.Max(now, next.time - MaxNotice);
         to = next.time;
         ring.Transform.Position = next.position + Foot;
         ring.Color = Color.Clear;
         ring.SceneObject.IsActive = true;
         if (!LevelsController.INSTANCE.IsInTutorialMode) return;
         Words.IsActive = true;
-        // Without marks on the path this ring is the only one.
+        // Without hints on the path, only the first corner has a ring, so the explanation ends there.
         var corners = HintPathSettingController.Instance is { UseHintsPaths: true } ? CornersWithWords : 1;
         enoughWords = After(turns.Select(static turn => turn.time).Order().Take(corners).Last() - now, HideWords);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The dashes from one corner to the next, which go one by one as the head passes them.</summary>
+/// <summary>The dashes between two corners of the hint path. Each dash disappears when the head passes it.</summary>
 public sealed class HintLine : HintPart
 {
     private Vector3 startScale;
@@ -9,10 +9,10 @@ public sealed class HintLine : HintPart
     private float[] lineRenderersTimes = [];
     private int spRendererStartIndex;
 
-    /// <summary>The first dash, of which the others are copies.</summary>
+    /// <summary>The first dash, from which the others are copied.</summary>
     [Authored] public SpriteRenderer line = null!;
 
-    /// <summary>Where the line comes from, and when it is there.</summary>
+    /// <summary>The corner from which the line comes; `EndPosTime` is the level time in seconds at which it starts there.</summary>
     [Authored] public Transform endPos = null!;
     [Authored] public float EndPosTime;
 
@@ -39,7 +39,7 @@ public sealed class HintLine : HintPart
         foreach (var dash in SceneObject.FindAll<SpriteRenderer>(includeInactive: true)) (dash.Color, dash.SortingOrder) = (ColorOf(colors), sortOrder);
     }
 
-    /// <summary>Puts a dash of this length at the cursor, which goes on to its far end.</summary>
+    /// <summary>Places a dash of this length at the cursor. Returns the cursor at the far end of the dash.</summary>
     public Vector3 SetLineFromSetting(SpriteRenderer dash, float length, Vector3 cursor)
     {
         var place = dash.Transform;
@@ -51,7 +51,9 @@ public sealed class HintLine : HintPart
         return cursor with { X = cursor.X + share };
     }
 
-    /// <summary>Each dash goes when the head, which runs slantwise, is over it.</summary>
+    /// <summary>
+    /// Computes when each dash disappears: when the head is above it. The line runs diagonally, so its depth grows more slowly than its distance.
+    /// </summary>
     public void FillLineRenderersTimes(float timeOffset) =>
         lineRenderersTimes = [.. spRenderers.Select(dash =>
             EndPosTime + LevelBase.GetZPosTime(level, Vector3.Distance(dash.Transform.Position, endPos.Position) / GameCharacter.DiagonalLength) + timeOffset)];
@@ -72,7 +74,7 @@ public sealed class HintLine : HintPart
         foreach (var dash in spRenderers) dash.Color = startColor ?? dash.Color;
     }
 
-    /// <summary>Lets the dashes come into view when it is time.</summary>
+    /// <summary>Shows the dashes once the level time reaches `visibleTime`.</summary>
     public void CheckAvailabilityTime()
     {
         var isDue = level!.CurrentTime >= visibleTime;
@@ -94,7 +96,7 @@ public sealed class HintLine : HintPart
         passed.Color = passed.Color.WithAlpha(0);
     }
 
-    // From the far end to here; the last one ends at the corner.
+    // Places the dashes from the previous corner towards this one, so that the last dash ends at the corner.
     private void LayDashes(float[] pattern)
     {
         var scale = Transform.LocalScale.X;

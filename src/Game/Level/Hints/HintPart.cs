@@ -1,26 +1,26 @@
 namespace Segno.Game;
 
-/// <summary>A part of the path to tap along, which comes into view a few seconds before the line gets there.</summary>
+/// <summary>A part of the hint path. It appears a few seconds before the line reaches it.</summary>
 [ForLevels]
 public abstract class HintPart : Component
 {
     private const float FromTheStart = -100;
 
-    /// <summary>Level time; below 0 it is found at the first start.</summary>
+    /// <summary>The level time in seconds at which the part appears. If below 0, the time is computed before the first run.</summary>
     [Authored] public float visibleTime = FromTheStart;
 
-    /// <summary>Its entry among the colours of the whole path.</summary>
+    /// <summary>The index of its colour in the colours of the path.</summary>
     [Authored] public int ColorIndex;
 
     protected LevelBase? level { get; private set; }
 
-    /// <summary>Level time at which the coming run begins.</summary>
-    protected float StartTime => level.OrNone()?.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
+    /// <summary>The level time in seconds at which the next run starts.</summary>
+    protected float StartTime => level.OrNull()?.InitStartPosition.OrNull()?.SoundtrackTime ?? 0;
 
-    /// <summary>When the line gets there.</summary>
+    /// <summary>The level time in seconds at which the line reaches this part.</summary>
     private protected abstract float Moment { get; }
 
-    /// <summary>A run is about to start, perhaps from a crown.</summary>
+    /// <summary>Prepares the part for a run, which can also start from a checkpoint.</summary>
     public virtual void LevelInited()
     {
         if (visibleTime >= 0 || HintPathSettingController.Instance is not { } settings || level == null) return;
@@ -43,6 +43,6 @@ public abstract class HintPart : Component
         Listen(level.OnReseted, LevelReseted);
     }
 
-    /// <summary>The colour of the index; white for a path without.</summary>
+    /// <summary>Returns the colour with this part's index, or white if the path does not define it.</summary>
     private protected Color ColorOf(Color[] colors) => colors.ElementAtOrDefault(ColorIndex) is { A: > 0 } color ? color : Color.White;
 }

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>The path to tap along of one level: a mark on each corner and dashes between them, seen while the player wants it.</summary>
+/// <summary>The hint path of a level: a mark on each corner, with dashes between them. The player can switch it on and off.</summary>
 [ForLevels]
 public sealed class HintPathContainer : Component
 {
     [Authored] public Color[] colors = [Color.White];
     [Authored] public int sortOrder;
 
-    /// <summary>Name of the look that it wears.</summary>
+    /// <summary>The name of the current visual style.</summary>
     [Authored] public string currentSettings = "";
 
-    /// <summary>Shows or hides the path; where there is to be none it goes for good.</summary>
+    /// <summary>Shows or hides the path. Destroys it if hint paths are not available for this level.</summary>
     public void CheckPathAvailability(bool show)
     {
         if (HintPathSettingController.Instance is not { } settings) return;
@@ -34,7 +34,7 @@ public sealed class HintPathContainer : Component
 
     public void OnLevelLoaded(LevelBase level) => HintPathSettingController.Instance?.SetHint();
 
-    /// <summary>Gives every part its colour and its place among other transparent things.</summary>
+    /// <summary>Applies the colours and the drawing order to all parts.</summary>
     public void ColorPath(int sortOrder)
     {
         this.sortOrder = sortOrder;

@@ -2,13 +2,14 @@ using TriggerMoment = Segno.Game.AutoPlayController.TriggerMoment;
 
 namespace Segno.Game;
 
-/// <summary>Draws the path to tap along from the recorded turns of a level; a tool for its author.</summary>
+/// <summary>An authoring tool that creates the hint path from a level's recorded turns.</summary>
 public sealed class HintPathDrawer : Component
 {
-    // Between corners of different height there are no dashes.
+    // The largest height difference between two corners, in world units, for which dashes are drawn.
     private const float SameHeight = 0.25f;
 
-    // A way that is longer than the line can run leads over a jump.
+    // The tolerance for the distance that the line can run between two turns, as a factor. If the next turn is further away, the line jumps there, so
+    // no dashes are drawn.
     private const float Tolerance = 1.1f;
 
     private static readonly Quaternion flat = Maths.FromEuler(new(-90, 0, 90));
@@ -18,12 +19,12 @@ public sealed class HintPathDrawer : Component
     [Authored] public HintLine LineObject = null!;
     [Authored] public Vector3 tapPossitionOffset;
 
-    /// <summary>By how much lines are longer than the way, half of it on each side.</summary>
+    /// <summary>The extra length of each row of dashes in world units, half of it at each end.</summary>
     [Authored] public float lineScaleOffset;
     [Authored] public int sortOrder;
     [Authored] public AutoPlayController? autoPlayController;
 
-    /// <summary>Draws everything anew.</summary>
+    /// <summary>Deletes the path and creates it again.</summary>
     public void Generate()
     {
         foreach (var part in HintPathContainer.SceneObject.Children.ToArray()) part.DestroyNow();
@@ -39,7 +40,7 @@ public sealed class HintPathDrawer : Component
         HintPathContainer.ColorPath(sortOrder);
     }
 
-    /// <summary>One corner.</summary>
+    /// <summary>Creates the mark of a corner.</summary>
     public HintTapField DrawMark(TriggerMoment moment, SceneObject parent)
     {
         var mark = TapObject.Clone(parent);
@@ -48,7 +49,7 @@ public sealed class HintPathDrawer : Component
         return mark;
     }
 
-    /// <summary>The way from one corner to the next, if the line runs there without a jump or a fall.</summary>
+    /// <summary>Creates the dashes between two corners, unless the line jumps or falls there.</summary>
     public void DrawLine(TriggerMoment from, TriggerMoment to, SceneObject parent)
     {
         var way = from.position - to.position;
@@ -60,7 +61,7 @@ public sealed class HintPathDrawer : Component
         line.Transform.LocalScale = line.Transform.LocalScale with { X = way.Length() + lineScaleOffset };
     }
 
-    /// <summary>The recorded times have changed: gives them to the marks, and to the lines that set out there.</summary>
+    /// <summary>Copies changed times of the recorded turns to the marks and dashes.</summary>
     public void UpdatePathTimes()
     {
         if (autoPlayController == null)
@@ -75,7 +76,7 @@ public sealed class HintPathDrawer : Component
             line.EndPosTime = marks.MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, line.endPos.Position))!.triggerTime;
     }
 
-    /// <summary>The templates have changed: all parts become new copies where they are.</summary>
+    /// <summary>Replaces all parts with copies of the current templates, at the same positions.</summary>
     public void UpdatePath()
     {
         UpdatePathSort();

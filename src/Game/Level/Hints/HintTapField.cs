@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Marks a corner at which the player has to tap, and flashes when he does so in time.</summary>
+/// <summary>Marks a corner where the player must tap. Flashes if the tap is on time.</summary>
 public sealed class HintTapField : HintPart
 {
-    // Each frame.
+    // The decrease per frame.
     private const float FlashFade = 0.03f;
 
     private Vector3 startScale;
@@ -14,19 +14,22 @@ public sealed class HintTapField : HintPart
     private Routine? flash;
     private bool canShow;
 
-    // In a run for points: a tap of this mark may still count.
+    // In score mode: whether a tap at this mark can still count.
     private bool showclickstate = true;
 
     [Authored] public float triggerTime;
 
-    /// <summary>Seconds that a tap may be off.</summary>
+    /// <summary>The largest error of a tap in seconds.</summary>
     [Authored] public float triggerTimeOffset = 0.25f;
 
-    /// <summary>How near the head has to be; in a run for points for a perfect tap and for a great one.</summary>
+    /// <summary>
+    /// The largest distance of the head in world units for a good tap. In score mode, this is the limit for a perfect tap; `triggerGreatDevDistance`
+    /// is the limit for a great one.
+    /// </summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
 
-    /// <summary>Shown by a mark that was hit perfectly in a run for points; null for the usual star.</summary>
+    /// <summary>The image after a perfect tap in score mode; null for the default star.</summary>
     [Authored] public Sprite? perfectSprite;
     [Authored] public Vector3 scaleVector = new(1.05f);
 
@@ -60,7 +63,7 @@ public sealed class HintTapField : HintPart
         showclickstate = true;
     }
 
-    /// <summary>A tap, with its level time.</summary>
+    /// <summary>Evaluates a tap at a level time in seconds.</summary>
     public void InputReceived(float time)
     {
         if (!canShow || !SceneObject.IsActiveInTree || GameCharacter.Instance is not { } line) return;
@@ -71,7 +74,7 @@ public sealed class HintTapField : HintPart
             return;
         }
 
-        // A vehicle cuts the corners: there only the time tells.
+        // A vehicle cuts the corners, so the position says nothing there. Use the time instead.
         var distance = line.IsCarried ? Math.Abs(time - triggerTime) * Hero.SPEED : Vector3.Distance(Transform.Position, line.GetPosition);
         if (!LevelsController.IsScoreMode)
         {
@@ -94,7 +97,9 @@ public sealed class HintTapField : HintPart
 
     public void HintPathVisibilityChanged(bool isOn) => canShow = isOn || LevelsController.IsScoreMode;
 
-    /// <summary>Nothing more is reported until the window of this mark is over, once a tap has counted.</summary>
+    /// <summary>
+    /// Reports the result of a tap in score mode. After a tap has counted, this mark reports nothing more until its time window has ended.
+    /// </summary>
     public void HintResultScoreMode(HintResult result) => showclickstate = !ScoreModeController.Instance.OnHintResult(result, 0);
 
     protected override void Awake()

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A label that invites to tap: it rises and fades, and comes back.</summary>
+/// <summary>A label that invites the player to tap. It repeatedly rises and fades.</summary>
 public sealed class TapToStart : Component
 {
     private bool goingUp;
 
     [Authored] public float upY = 100;
 
-    /// <summary>Units a frame.</summary>
+    /// <summary>Speed in interface units per frame.</summary>
     [Authored] public float speed = 1;
     [Authored] public RectTransform RectT = null!;
     [Authored] public CanvasGroup CanvasG = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of the hints of a first run: what they show comes and goes, also while the game stands still.</summary>
+/// <summary>The base of the tutorial's hints. Their animations also run while the game is stopped.</summary>
 public abstract class TutorialHint : Component
 {
     private const int EndlessEnough = 100000;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Says during the whole first run what a tap does.</summary>
+/// <summary>Explains the tap during the whole first run.</summary>
 public sealed class TutorialInfo : TutorialHint
 {
     public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.InstanceOrInactive;

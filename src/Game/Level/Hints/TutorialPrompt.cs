@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stops the game until the player taps.</summary>
+/// <summary>Stops the game and asks the player to tap.</summary>
 public sealed class TutorialPrompt : TutorialHint
 {
     [Authored] public Image Hand = null!;

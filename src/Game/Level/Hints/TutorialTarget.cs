@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks what stands on a course only for a player's first run.</summary>
+/// <summary>An object that is visible on a course only during the tutorial.</summary>
 [ForLevels]
 public sealed class TutorialTarget : Component
 {

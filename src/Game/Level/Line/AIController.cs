@@ -1,15 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Steers the line on a course without end: away from what stands ahead, and now and then because it likes to. The x axis of its object
-/// points ahead.
+/// Steers the line on an endless course: avoids obstacles ahead and sometimes turns at random. The x axis of its object points ahead.
 /// </summary>
 public sealed class AIController : Component
 {
     private const float Sight = 4;
     private const float DangerDistance = 2;
-    private const float ShortestLeg = 0.1f;
-    private const float WhimChance = 0.07f;
+    private const float MinLeg = 0.1f;
+    private const float RandomTurnChance = 0.07f;
 
     private static readonly LayerMask hitMask = LayerMask.Of("ENDLESS_OBSTACLE");
     private static readonly Vector3[] rayTriggers = [new(0, -0.5f, 0.6f), new(0, -0.5f, 0), new(0, -0.5f, -0.6f)];
@@ -21,15 +20,15 @@ public sealed class AIController : Component
 
     [Authored] public GameCharacter Haracter = null!;
 
-    // Nothing stands where the line would turn to.
+    // Whether there is no obstacle on the side to which the line would turn.
     private bool IsTurnSafe => Haracter.direction switch
     {
-        GameCharacter.DIRECTION.LEFT => rightCollider.OrNone() is not { Coliding: true },
-        GameCharacter.DIRECTION.RIGHT => leftCollider.OrNone() is not { Coliding: true },
+        GameCharacter.DIRECTION.LEFT => rightCollider.OrNull() is not { Coliding: true },
+        GameCharacter.DIRECTION.RIGHT => leftCollider.OrNull() is not { Coliding: true },
         _ => true,
     };
 
-    /// <summary>Whether the way ahead is free for so many units.</summary>
+    /// <summary>Returns whether there is no obstacle within `dist` world units ahead.</summary>
     public bool CheckMove(float dist)
     {
         foreach (var point in rayTriggers)
@@ -47,7 +46,7 @@ public sealed class AIController : Component
     protected override void Update()
     {
         timeCounter += Clock.FrameTime;
-        var wantsTurn = CheckMove(DangerDistance) ? timeCounter > playerRespondTime && Chance.Value < WhimChance : timeCounter > ShortestLeg;
+        var wantsTurn = CheckMove(DangerDistance) ? timeCounter > playerRespondTime && Chance.Value < RandomTurnChance : timeCounter > MinLeg;
         if (!wantsTurn || !IsTurnSafe) return;
         timeCounter = 0;
         Haracter.ChangeDirection(false);
@@ -55,8 +54,8 @@ public sealed class AIController : Component
 
     protected override void OnDisable()
     {
-        leftCollider.OrNone()?.SceneObject.Destroy();
-        rightCollider.OrNone()?.SceneObject.Destroy();
+        leftCollider.OrNull()?.SceneObject.Destroy();
+        rightCollider.OrNull()?.SceneObject.Destroy();
         this.Remove();
     }
 }

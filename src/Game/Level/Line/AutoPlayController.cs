@@ -3,18 +3,18 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Where and when the line turns on the course of a level. Switched on, it plays the level by itself: it puts the head on each place and
-/// turns the line there. It can also show the places a moment ahead, and counts the taps that meet them.
+/// The recorded turns of a level's course. In automatic play, this component moves the head to each position and turns the line there. It can also
+/// show the turns in advance, and it counts the taps that are on time.
 /// </summary>
 [ForLevels]
 public sealed class AutoPlayController : Component
 {
     private const string HintPath = "Course/TurnHint";
 
-    // Moments that are looked at in each call, from the next one on.
+    // The number of turns that each call checks, starting with the next one.
     private const int Foresight = 10;
 
-    // A run that goes on from a mark has made the turns up to here.
+    // A tolerance in seconds. If a run starts from a checkpoint, turns up to this long after its start time count as done.
     private const float PassedTurns = 0.15f;
 
     private static readonly Vector3 hintParticleOffset = new(0, -0.4f, 0);
@@ -31,49 +31,49 @@ public sealed class AutoPlayController : Component
 
     [Authored] private List<TriggerMoment> triggerMoments = [];
 
-    /// <summary>Added to the times that are recorded.</summary>
+    /// <summary>An offset in seconds that is added to all recorded times.</summary>
     [Authored] public float offset;
     [Authored] public bool countPerfectTaps = true;
 
-    /// <summary>Taps that a perfect streak begins with, and how near each must be in seconds.</summary>
+    /// <summary>The number of accurate taps that start a perfect streak. `PerfectTapTimeOffset` is their largest error in seconds.</summary>
     [Authored] public int PerfectStartAmount = 10;
     [Authored] public float PerfectTapTimeOffset = 0.1f;
     [Authored] public bool sortTriggerTimesByPos = true;
 
-    /// <summary>Plays by itself whatever the switch says.</summary>
+    /// <summary>Whether automatic play is always on, no matter what the global switch says.</summary>
     [Authored] public bool EditorForceAutoPlay;
 
-    /// <summary>In the order of the course.</summary>
+    /// <summary>The turns in the order of the course.</summary>
     public IReadOnlyList<TriggerMoment> TriggerMoments => triggerMoments;
 
-    /// <summary>Taps of this run that met their moment, in a row from the first on.</summary>
+    /// <summary>The number of taps since the start of the run that were all on time.</summary>
     public int perfectTapCount { get; private set; }
     public bool perfectStreak { get; private set; }
 
     private bool IsPlaying => toggleFlag || EditorForceAutoPlay;
 
-    // Courses lie beside their level; there is never more than one.
+    // The content of a course is not below its level in the scene. As only one level is open at a time, use the current one.
     private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE.CurrentLevel;
 
     public void Toggle(bool on) => toggleFlag = on;
 
-    /// <summary>Shows one place and makes one turn at most.</summary>
+    /// <summary>Shows at most one turn in advance and performs at most one turn. `time` is the level time in seconds.</summary>
     public void UpdateTime(float time)
     {
         if (showHints && FindDue(nextHintIndex, time + hintLeadTime) is >= 0 and var hint)
         {
             nextHintIndex = hint + 1;
-            hintParticles.OrNone()?.Emit(1, triggerMoments[hint].position + hintParticleOffset);
+            hintParticles.OrNull()?.Emit(1, triggerMoments[hint].position + hintParticleOffset);
         }
 
-        // On a vehicle taps do not turn the line: the vehicle hears them.
+        // While the line is on a vehicle, the tap must reach the vehicle instead of turning the line.
         var isCarried = GameCharacter.Instance is { IsCarried: true };
-        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || level.LiveHaracter() == null && !isCarried
+        if (!IsPlaying || OwnerLevel.OrNull() is not { } level || level.LiveHaracter() == null && !isCarried
             || FindDue(nextTurnIndex, time) is not (>= 0 and var turn))
             return;
         nextTurnIndex = turn + 1;
         if (isCarried) level.OnInputRecived.Raise(time);
-        if (level.LiveHaracter().OrNone() is not { } line) return;
+        if (level.LiveHaracter().OrNull() is not { } line) return;
         var head = line.HeroObject.Transform;
         head.Position = triggerMoments[turn].position with { Y = head.Position.Y };
         line.ChangeDirection(true);
@@ -159,13 +159,13 @@ public sealed class AutoPlayController : Component
         return -1;
     }
 
-    /// <summary>One turn: its level time, and where the head is then.</summary>
+    /// <summary>A turn: its level time in seconds and the position of the head.</summary>
     public struct TriggerMoment
     {
         public float time;
         public Vector3 position;
 
-        /// <summary>The piece of tail that the recording left there.</summary>
+        /// <summary>The tail piece that the recording created at this turn.</summary>
         public Transform? lineTurnRef;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The switch of automatic play. While it is on, no percent is kept.</summary>
+/// <summary>The switch for automatic play. While it is on, no results are stored.</summary>
 public sealed class AutoPlayControllerToggle : Component
 {
     public static bool ToggleFlag => State.Instance.IsOn;
@@ -12,7 +12,7 @@ public sealed class AutoPlayControllerToggle : Component
         State.Instance.IsOn = on;
         foreach (var controller in World.FindAll<AutoPlayController>(includeInactive: true)) controller.Toggle(on);
         if (on) return;
-        // Back to what is stored.
+        // Discard the results of automatic play.
         foreach (var level in World.FindAll<LevelBase>(includeInactive: true)) level.PercentInfo.LoadPercent();
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives levels that know no turns of their own a recording, and lets it play them.</summary>
+/// <summary>Adds recorded turns to levels that have none of their own, and starts automatic play there.</summary>
 public sealed class AutoplaysLoader : Component
 {
     private SceneObject? lastInstantiatedAutoplay;
@@ -13,15 +13,15 @@ public sealed class AutoplaysLoader : Component
     private void LevelLoaded(LevelBase level)
     {
         if (!loadAutoplays) return;
-        lastInstantiatedAutoplay.OrNone()?.DestroyNow();
+        lastInstantiatedAutoplay.OrNull()?.DestroyNow();
         lastInstantiatedAutoplay = null;
-        if (autoplayRecords.Find(record => record.name == level.LevelInAppName)?.autoplay.OrNone() is not { } template) return;
+        if (autoplayRecords.Find(record => record.name == level.LevelInAppName)?.autoplay.OrNull() is not { } template) return;
         lastInstantiatedAutoplay = template.Clone(level.SceneObject);
         if (lastInstantiatedAutoplay.Find<AutoPlayController>(includeInactive: true) is { } controller) controller.EditorForceAutoPlay = true;
     }
 }
 
-/// <summary>The recording of a level: an object that holds its turns.</summary>
+/// <summary>An object with recorded turns, and its level.</summary>
 [Authored]
 public sealed class AutoplayRecord
 {

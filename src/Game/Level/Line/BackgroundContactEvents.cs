@@ -1,4 +1,4 @@
-// How the head of the line tells of the ground: with the contact, with the ground that was left, with whether it rises.
+// Events of the line's head: ground touched (with the contact), ground left (with the object), and in the air (true while rising).
 global using OnBackgroundCollision = Segno.Engine.Signal<Segno.Engine.SceneObject?>;
 global using OnBackgroundCollisionEnter = Segno.Engine.Signal<Segno.Engine.Contact?>;
 global using OnBackgroundState = Segno.Engine.Signal<bool>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Standing on the ground, floating over it, and jumps.
+// Ground contact, floating and jumps of the line.
 public sealed partial class GameCharacter
 {
     private const float JumpSpeed = 300;
@@ -13,7 +13,7 @@ public sealed partial class GameCharacter
 
     public bool IsJumping { get; private set; }
 
-    /// <summary>With a target the line leaps to its height; without one the jump ends.</summary>
+    /// <summary>Starts a jump up to the height of the target; null ends the jump.</summary>
     public void Jump(Transform? target)
     {
         jumpTrans = target;
@@ -35,7 +35,7 @@ public sealed partial class GameCharacter
 
     public void ResetHeroRigidBody() => HeroObject.ResetRigidBody();
 
-    /// <summary>From now on the head keeps its height, needs no ground and leaves no tail.</summary>
+    /// <summary>Makes the head float at a fixed height, without ground and without a tail.</summary>
     public void HeroStartedFloating(float height)
     {
         HeroObject.Transform.Position = HeroObject.Transform.Position with { Y = height };
@@ -45,18 +45,18 @@ public sealed partial class GameCharacter
         if (currentLine != null) currentLine.Box.IsActive = false;
         currentLine = null;
         inputEnabled = started = true;
-        HeadBehaviour.OrNone()?.HeroStopped(false);
+        HeadBehaviour.OrNull()?.HeroStopped(false);
     }
 
     public void HeroStopedFloating()
     {
         allowFloat = false;
         StickedToBackground = true;
-        // At the end of the game it has gone before the line.
+        // When the scene is destroyed, the head can be destroyed before the line.
         if (HeroObject == null) return;
         HeroObject.rigid.FrozenRotation = Axes.All;
         HeroObject.rigid.FrozenPosition = 0;
-        HeadBehaviour.OrNone()?.HeroStarted();
+        HeadBehaviour.OrNull()?.HeroStarted();
     }
 
     private void BackgroundTouched(Contact? contact)
@@ -77,7 +77,7 @@ public sealed partial class GameCharacter
     {
         if (allowFloat) return;
         StickedToBackground = false;
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         CurrentBackground = null;
     }
 

@@ -1,23 +1,23 @@
 namespace Segno.Game;
 
-// Directions, and the pieces of the tail that mark each turn.
+// The directions of the line and the pieces of its tail.
 public sealed partial class GameCharacter
 {
     private Quaternion OffsetVecRot = Quaternion.Identity;
     private LineContainer? currentLine;
     private bool haveTail = true;
 
-    /// <summary>Holds the free pieces; switched off, since they are not hidden one by one.</summary>
+    /// <summary>The parent of the unused tail pieces. It must be inactive, because the pieces are not hidden one by one.</summary>
     [Authored] public SceneObject LinePool = null!;
     [Authored] public SceneObject LiveLines = null!;
 
     public LinePool LinePoolScript => LinePool.Get<LinePool>()!;
 
-    /// <summary>Whether the pieces that are laid from now on show.</summary>
+    /// <summary>Whether new tail pieces are visible.</summary>
     public bool HaveTail { get => haveTail; set => haveTail = value; }
-    public Quaternion CurrentLineRotation => currentLine.OrNone()?.Transform.Rotation ?? Quaternion.Identity;
+    public Quaternion CurrentLineRotation => currentLine.OrNull()?.Transform.Rotation ?? Quaternion.Identity;
 
-    /// <summary>Turns all directions, for a course that runs another way.</summary>
+    /// <summary>Rotates all directions of the line, for a course that runs another way.</summary>
     public void SetOffsetVecRot(Quaternion rotation)
     {
         OffsetVecRot = rotation;
@@ -26,14 +26,14 @@ public sealed partial class GameCharacter
 
     public Quaternion GetOffsetVecRot() => OffsetVecRot;
 
-    public void StopTheLine() => currentLine.OrNone()?.StopLine();
+    public void StopTheLine() => currentLine.OrNull()?.StopLine();
 
     public void TrimTail()
     {
         if (currentLine == null) return;
         var rotation = currentLine.Transform.LocalRotation;
         CreateNewLine();
-        currentLine.OrNone()?.Rotate(rotation);
+        currentLine.OrNull()?.Rotate(rotation);
     }
 
     public void TrimTail(Contact contact)
@@ -42,12 +42,12 @@ public sealed partial class GameCharacter
         HitEffect.INSTANCE?.Show(contact, HeroObject.HeroMaterial);
     }
 
-    /// <summary>Takes the whole tail back into the pool.</summary>
+    /// <summary>Returns the whole tail to the pool.</summary>
     public void ClearHaracter() => LineTail.TakeBack(LinePool, LiveLines);
 
     private void TurnTail()
     {
-        currentLine.OrNone()?.UpdateLine();
+        currentLine.OrNull()?.UpdateLine();
         CreateNewLine();
         UpdateMoveVector();
     }
@@ -59,12 +59,12 @@ public sealed partial class GameCharacter
         HeroObject.Rotate(_direction, OffsetVecRot);
     }
 
-    private void RotateCurrentLine() => currentLine.OrNone()?.Rotate(LineTail.TurnOf(_direction) * OffsetVecRot);
+    private void RotateCurrentLine() => currentLine.OrNull()?.Rotate(LineTail.TurnOf(_direction) * OffsetVecRot);
 
     private void CreateNewLine()
     {
         if (allowFloat) return;
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         TakeNextLine();
         if (currentLine == null) return;
         currentLine.Transform.Position = GetPosition;
@@ -82,7 +82,7 @@ public sealed partial class GameCharacter
     private void StartCurrentLine()
     {
         LineTail.Lay(currentLine!, LiveLines);
-        // Also a piece that a landing replaces at once leaves its mark on the floor.
+        // Rotate the piece even if a landing replaces it at once, because it leaves its mark on the floor.
         RotateCurrentLine();
         currentLine!.StartLine(HeroObject.Transform, _direction);
     }

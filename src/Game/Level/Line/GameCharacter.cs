@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The line: its head stands where the song says, a tap turns it, and it leaves a tail of straight pieces behind. How far it has come
-/// follows from the clock of the run, not from a speed that adds up.
+/// The line. Its head follows the song, a tap turns it, and it leaves a tail of straight pieces. Its position is computed from the time of the run;
+/// adding up a speed would let it drift.
 /// </summary>
 [UpdateOrder(-10)]
 public sealed partial class GameCharacter : Component
 {
-    // A diagonal way of this length goes one unit deep.
+    // The length of a diagonal path that advances one unit in depth.
     internal const float DiagonalLength = 1.4142135f;
 
     private readonly HeardLatency latency = new();
@@ -28,7 +28,7 @@ public sealed partial class GameCharacter : Component
     private bool moveAfterKill;
     private DIRECTION _direction;
 
-    // Far from everything that the menu shows.
+    // A position outside of everything that the menu shows.
     private static readonly Vector3 Shelter = new(0, -1000, 0);
 
     public enum DIRECTION { RIGHT = 0, LEFT = 1, STRAIGHT = 2 }
@@ -39,7 +39,7 @@ public sealed partial class GameCharacter : Component
 
     public static GameCharacter? Instance => SceneSingleton<GameCharacter>.Instance;
 
-    /// <summary>Writing it always begins a new piece of the tail.</summary>
+    /// <summary>The direction of the line. Setting it starts a new tail piece, even if the value is the same.</summary>
     public DIRECTION direction
     {
         get => _direction;
@@ -54,22 +54,22 @@ public sealed partial class GameCharacter : Component
     public bool Started => started;
     public Vector3 GetPosition => HeroObject.Transform.Position;
 
-    /// <summary>Depth a second.</summary>
+    /// <summary>The speed along the depth of the course, in world units per second.</summary>
     public float HeroSpeed => heroSpeed;
 
-    /// <summary>Depth that the song has brought the line to.</summary>
+    /// <summary>The depth in world units that the line has reached at the current time of the song.</summary>
     public float HeroDistance => heroDistance;
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 
-    /// <summary>Seconds by which the line stays behind its clock, since sound is heard later than it is played.</summary>
+    /// <summary>The delay of the line in seconds. It compensates for sound being heard later than it is played.</summary>
     public float CurrentLatency => latency.Seconds;
 
-    /// <summary>A vehicle has taken the head along; until it lets go the line does not run by itself.</summary>
+    /// <summary>Whether a vehicle carries the head. The line does not move by itself until the vehicle releases it.</summary>
     public bool IsCarried => HeroObject.SceneObject.Parent != SceneObject;
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
-    /// <summary>A tap turns the line only on the ground; by force it also turns in the air.</summary>
+    /// <summary>Turns the line. Works only on the ground, or also in the air with `force`.</summary>
     public void ChangeDirection(bool force)
     {
         if (!force && (!inputEnabled || !StickedToBackground)) return;
@@ -77,7 +77,7 @@ public sealed partial class GameCharacter : Component
         direction = _direction == DIRECTION.RIGHT ? DIRECTION.LEFT : DIRECTION.RIGHT;
     }
 
-    /// <summary>The end of a course: taps do nothing any more.</summary>
+    /// <summary>Makes the line run straight ahead at the end of a course and disables taps.</summary>
     public void GoStraight()
     {
         if (_direction == DIRECTION.STRAIGHT) return;
@@ -117,17 +117,17 @@ public sealed partial class GameCharacter : Component
         setPositionTime = time;
     }
 
-    /// <summary>Out of sight until a level places it.</summary>
+    /// <summary>Moves the line out of sight until a level places it.</summary>
     public void PutAway()
     {
         if (IsCarried) BringHeadHome();
         SetPosition(Shelter, 0);
     }
 
-    /// <summary>From whatever has taken it along.</summary>
+    /// <summary>Takes the head back from a vehicle that carries it.</summary>
     internal void BringHeadHome() => HeroObject.SceneObject.SetParent(SceneObject);
 
-    /// <summary>The song time from which the next start goes on.</summary>
+    /// <summary>Sets the song time in seconds from which the next run starts.</summary>
     public void SetTime(float time) => setPositionTime = time;
 
     public void StartHaracter()
@@ -147,12 +147,12 @@ public sealed partial class GameCharacter : Component
 
         inputEnabled = true;
         HeroObject.StartHero();
-        HeadBehaviour.OrNone()?.HeroStarted();
+        HeadBehaviour.OrNull()?.HeroStarted();
         paused = false;
         started = true;
     }
 
-    /// <summary>Sets off from where the head is, at the moment of the song that is heard now; sound is as late as before.</summary>
+    /// <summary>Starts from the current position of the head, at the song time that the player hears now. The sound latency is kept.</summary>
     public void GoOn(float heardTime)
     {
         var late = latency.Seconds;
@@ -162,7 +162,7 @@ public sealed partial class GameCharacter : Component
         time += late * Clock.TimeScale;
     }
 
-    /// <summary>The song has moved, and the line has not: its clock follows the song.</summary>
+    /// <summary>Sets the time of the line after a jump within the song. The line stays where it is.</summary>
     public void SetHeardTime(float heardTime)
     {
         var shift = heardTime - usedTime;
@@ -179,17 +179,17 @@ public sealed partial class GameCharacter : Component
         HeroObject.PauseHero();
     }
 
-    /// <summary>The song is about to go on from where the line stands, also after a gap in the sound.</summary>
+    /// <summary>Called before the song continues at the position of the line, also after a gap in the sound.</summary>
     public void EndGap() => latency.EndGap();
 
-    /// <summary>Goes on from where the line stands; the song is ahead of it by the same latency as before.</summary>
+    /// <summary>Continues after a pause from the current position. The sound latency is kept.</summary>
     public void ResumeHaracter()
     {
         if (!paused || !started) return;
         time = usedTime + CurrentLatency * Clock.TimeScale;
         startTime = usedTime;
         inputEnabled = true;
-        currentLine.OrNone()?.Resume();
+        currentLine.OrNull()?.Resume();
         HeroObject.ResumeHero();
         paused = false;
     }
@@ -197,15 +197,15 @@ public sealed partial class GameCharacter : Component
     public void StopHaracter(bool withPhysics)
     {
         inputEnabled = false;
-        currentLine.OrNone()?.StopLine();
+        currentLine.OrNull()?.StopLine();
         currentLine = null;
         HeroObject.StopHero();
-        HeadBehaviour.OrNone()?.HeroStopped(false);
+        HeadBehaviour.OrNull()?.HeroStopped(false);
         started = false;
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>A line that fell off the course flies on.</summary>
+    /// <summary>Stops the line. A line that fell off the course keeps moving while it falls.</summary>
     public void Killed()
     {
         StopHaracter(false);
@@ -244,7 +244,7 @@ public sealed partial class GameCharacter : Component
     protected override void Update()
     {
         if (paused) return;
-        currentLine.OrNone()?.UpdateLine();
+        currentLine.OrNull()?.UpdateLine();
         if (started)
         {
             UpdateHero();
@@ -260,11 +260,11 @@ public sealed partial class GameCharacter : Component
 
     private void UpdateHero()
     {
-        // The frame in which the run began had passed before.
+        // The run started during this frame, so the frame's time must not count.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         latency.Follow(currentLevel);
 
-        // The line never goes back: it waits until the song has caught up.
+        // The line never moves backwards. If the latency grows, it waits until the song has caught up.
         usedTime = Math.Max(time - CurrentLatency * Clock.TimeScale, Math.Max(startTime, prevTime));
         prevTime = usedTime;
 

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The head of the line: feels the ground, dies at everything else and takes diamonds.</summary>
+/// <summary>The head of the line: detects the ground, dies when it hits an obstacle, and collects diamonds.</summary>
 public sealed class Hero : Component, IContactListener
 {
-    /// <summary>Speed of the line along its way.</summary>
+    /// <summary>The speed along the path in world units per second.</summary>
     public const float SPEED = 12;
 
     private const float GroundReach = 0.55f;
@@ -18,32 +18,32 @@ public sealed class Hero : Component, IContactListener
     private Vector3 lastPostion;
     private bool isDied;
 
-    /// <summary>The visible part of the head; the skin hangs below it.</summary>
+    /// <summary>The visible part of the head; the parent of the skin.</summary>
     [Authored] public SceneObject Head = null!;
     [Authored] public Vector3 leftDirection = new(0, 45, 0);
     [Authored] public Vector3 rightDirection = new(0, 135, 0);
     [Authored] public Vector3 straightDirection = new(0, 90, 0);
 
-    /// <summary>Of the cubes that burst from a dying head.</summary>
+    /// <summary>The material of the cubes into which the head bursts.</summary>
     [Authored] public Material? HeroMaterial;
     [Authored] public Collider BottomCollider = null!;
 
-    /// <summary>Whatever it touches is fatal, the ground too.</summary>
+    /// <summary>The collider for obstacles. Whatever it touches kills the line, even the ground.</summary>
     [Authored] public Collider HeadCollider = null!;
 
-    /// <summary>Ground under the head; no contact when only felt from above.</summary>
+    /// <summary>Raised when the head touches the ground. The contact is null if the ground was only found by a ray from above.</summary>
     [Authored] public OnBackgroundCollisionEnter onBackgroundTouch { get; set; } = new();
 
-    /// <summary>Raised in every step without ground, with the ground that was touched last.</summary>
+    /// <summary>Raised in each physics step without ground, with the ground object that was touched last.</summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
-    /// <summary>In the air: true while rising, false while falling.</summary>
+    /// <summary>Raised while the head is in the air: true while it rises, false while it falls.</summary>
     [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();
     [Authored] public Signal OnHeroDied { get; set; } = new();
 
-    /// <summary>Once until the head is placed anew.</summary>
+    /// <summary>Raised for the first death only, until the head is placed again.</summary>
     [Authored] public Signal OnHeroDiedOnlyOneTime { get; set; } = new();
 
     public Body rigid
@@ -59,7 +59,7 @@ public sealed class Hero : Component, IContactListener
     public bool Started { get; private set; }
     public Vector3 Velocity { get => rigid.Velocity; set => rigid.Velocity = value; }
 
-    /// <summary>None after a fall.</summary>
+    /// <summary>The obstacle that the head has hit; null after a fall.</summary>
     public SceneObject? KilledBy { get; private set; }
     public bool IsTouchingBackground { get; private set; }
 
@@ -93,7 +93,7 @@ public sealed class Hero : Component, IContactListener
         ResetRigidBody();
     }
 
-    /// <summary>Stands still and is moved by nothing but the line.</summary>
+    /// <summary>Stops the physics of the head, so that only the line moves it.</summary>
     public void ResetRigidBody()
     {
         rigid.Velocity = rigid.AngularVelocity = Vector3.Zero;
@@ -143,7 +143,7 @@ public sealed class Hero : Component, IContactListener
         localTween = Tween.LocalPosition(this, Transform, position, duration).OnComplete(StopAnyLocalMove);
     }
 
-    /// <summary>Ends the run; without an obstacle the line has fallen and nothing bursts.</summary>
+    /// <summary>Ends the run. Without an obstacle, the line has fallen, so no cubes are shown.</summary>
     public void Kill(SceneObject? obstacle)
     {
         if (InstantRevivalController.TrySave()) return;
@@ -156,14 +156,14 @@ public sealed class Hero : Component, IContactListener
 
         KilledBy = obstacle;
         Started = false;
-        LevelsController.INSTANCE.CurrentLevel.OrNone()?.HeroKilled(this);
+        LevelsController.INSTANCE.CurrentLevel.OrNull()?.HeroKilled(this);
         OnHeroDied.Raise();
         if (isDied) return;
         isDied = true;
         OnHeroDiedOnlyOneTime.Raise();
     }
 
-    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.DiamontCollected(diamond);
+    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.DiamontCollected(diamond);
 
     void IContactListener.ContactBegan(Contact contact)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stays below or above the head of the line, and returns to its place in the menu.</summary>
+/// <summary>Follows the position of the line's head at its own height. Returns to its initial position in the menu.</summary>
 [ForLevels]
 public sealed class HeroFollower : Component
 {

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Throws the head of the line into the air; the content of a level says when.</summary>
+/// <summary>Makes the head of the line jump when the level's content calls it.</summary>
 [ForLevels]
 public class HeroJump : Component
 {
     protected static readonly Vector3 JumpGravity = new(0, -9.3f, 0);
 
-    // One for all: what the next jump finds is the gravity of the last one.
+    // The gravity before the first jump. Static, because a later jump would otherwise save the gravity that another jump has changed.
     private static Vector3? usualGravity;
 
     private bool jumpAllowed;
@@ -35,12 +35,12 @@ public class HeroJump : Component
 
     protected void Push(float force)
     {
-        if (Turn().OrNone() is not { } head) return;
+        if (Turn().OrNull() is not { } head) return;
         SetGravity(JumpGravity);
         head.rigid.AddForce(new(0, force, 0));
     }
 
-    /// <summary>Turns the line as it should leap, if it should; null without one.</summary>
+    /// <summary>Turns the line if the jump has a fixed direction. Returns the head, or null if there is no line.</summary>
     protected Hero? Turn()
     {
         if (GameCharacter.Instance is not { } line) return null;

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>The cubes that burst from a head that hit something.</summary>
+/// <summary>The cubes that appear when the head of the line hits an obstacle.</summary>
 public sealed class HitEffect : Component
 {
     private SceneObject[]? cubes;
 
-    /// <summary>The level shows a death of its own.</summary>
+    /// <summary>Whether the level shows its own death animation instead.</summary>
     [Authored] public bool alternativeDeathSeq;
 
-    /// <summary>One more than this bursts.</summary>
+    /// <summary>The number of cubes minus one: `CubesPerHit` + 1 cubes appear.</summary>
     [Authored] public int CubesPerHit = 4;
 
     public static HitEffect? INSTANCE => SceneSingleton<HitEffect>.Instance;
@@ -24,7 +24,7 @@ public sealed class HitEffect : Component
     public void Show(Vector3 position, Material? material)
     {
         if (alternativeDeathSeq) return;
-        var scale = LineCustomizationController.Instance?.CurrentSettings.OrNone()?.KillEffectScale ?? 1;
+        var scale = LineCustomizationController.Instance?.CurrentSettings.OrNull()?.KillEffectScale ?? 1;
         var left = CubesPerHit + 1;
         foreach (var cube in Cubes)
         {

@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>A jump whose top may lie exactly at a place ahead: gravity bends to it.</summary>
+/// <summary>A jump that can have its highest point exactly at a given position. The gravity is adapted for this.</summary>
 public sealed class JumpUpAnim : HeroJump
 {
-    /// <summary>The top of the arc.</summary>
+    /// <summary>The highest point of the jump.</summary>
     [Authored] public Transform? descubeTrans;
 
-    /// <summary>Whether or not it is allowed.</summary>
+    /// <summary>Jumps with this force, even if jumping is not allowed now.</summary>
     [SceneCallable] public void PlayJumpAnim(float force) => Push(force);
 
     [SceneCallable]
     public void PlayJumpAnimByGravity()
     {
-        if (Turn().OrNone() is not { } head || descubeTrans == null || LevelsController.FocusedOrCurrentLevel.OrNone() is not { } level) return;
+        if (Turn().OrNull() is not { } head || descubeTrans == null || LevelsController.FocusedOrCurrentLevel.OrNull() is not { } level) return;
         var way = descubeTrans.Position - Transform.Position;
-        // The line runs slanting.
+        // The line runs diagonally, so its speed in depth is lower.
         var seconds = way.Z / (level.HeroSpeed / GameCharacter.DiagonalLength);
         if (seconds <= 0) return;
         var rise = 2 * way.Y / seconds;

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>One straight piece of the line's tail, which grows behind the head until the next turn.</summary>
+/// <summary>A straight piece of the line's tail. It grows behind the head until the next turn.</summary>
 public sealed class LineContainer : Component
 {
-    // A shorter piece would only flicker.
-    private const float ShortestLength = 0.1f;
+    // The minimum length in world units. Shorter pieces would only flicker.
+    private const float MinLength = 0.1f;
     private static readonly Quaternion BoxRotation = Maths.FromEuler(new(0, 90, 0));
 
     private Transform? head;
@@ -12,11 +12,11 @@ public sealed class LineContainer : Component
     private bool Started;
     private bool paused;
 
-    /// <summary>The visible box; its mesh reaches from 0 to -1 along its depth.</summary>
+    /// <summary>The visible box. Its mesh extends from 0 to -1 along its depth.</summary>
     [Authored] public SceneObject Box = null!;
     [Authored] public SceneObject? Ending;
 
-    /// <summary>Where the piece ends, as the head sees it.</summary>
+    /// <summary>The end point of the piece, relative to the head.</summary>
     [Authored] public Vector3 BoxScaleHeadOffset;
 
     public GameCharacter.DIRECTION StartDirection { get; private set; }
@@ -53,7 +53,7 @@ public sealed class LineContainer : Component
     {
         Length = Vector3.Distance(startPos, headPoint);
         Box.Transform.LocalScale = new(1, 1, Length);
-        var isLongEnough = Length >= ShortestLength;
+        var isLongEnough = Length >= MinLength;
         if (Box.IsActive != isLongEnough) Box.IsActive = isLongEnough;
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The line as it lies in the permanent scene: head, tail, skins, and what is left of it when it dies.</summary>
+/// <summary>Creates the objects of the line in the permanent scene: head, tail, skins and the cubes of its death.</summary>
 internal static class LineObjects
 {
     private const string LayerName = "HARACTER";
@@ -13,7 +13,7 @@ internal static class LineObjects
 
     public static void Build(SceneObject parent)
     {
-        // The head dies at all it touches: its own remains must not count.
+        // Everything that the head touches kills it, so it must not collide with its own cubes.
         Physics.Separate(Layer, Layer);
         BuildLine(parent);
         BuildDeath(parent);
@@ -25,7 +25,7 @@ internal static class LineObjects
     {
         var head = new SceneObject("Head");
         head.Dress("Cube", LineMaterial);
-        // Hats look ahead, as other heads do.
+        // Hats face ahead, as the heads of other skins do.
         var top = head.Part("Hat", new(0, 0.5f, 0), new(0, -90, 0)).Transform;
         head.Add<HatLoader>(hats =>
         {
@@ -48,7 +48,7 @@ internal static class LineObjects
         });
     }
 
-    /// <summary>Another line, which only shows skins.</summary>
+    /// <summary>Creates a second line, which only previews skins.</summary>
     internal static LinePreviewCharacter BuildPreviewLine(SceneObject parent, int tailPieces)
     {
         var root = new SceneObject("Line", parent);
@@ -71,7 +71,8 @@ internal static class LineObjects
         return (hero, free, new(tail, line));
     }
 
-    // A cube of one unit: low down it stands, higher up everything is fatal. A little narrower than it looks, in the player's favour.
+    // A cube of one unit. Its lower part stands on the ground, its upper part detects obstacles. The colliders are narrower than the visible cube, in
+    // the player's favour.
     private static Hero BuildHero(SceneObject line)
     {
         var root = new SceneObject("Hero", line) { Layer = Layer };
@@ -93,10 +94,10 @@ internal static class LineObjects
         var root = new SceneObject("Tail", pool);
         var box = new SceneObject("Box", root);
         box.Dress("Cube", LineMaterial);
-        // Marks the turn at which the piece begins, and looks along it.
+        // The start of the piece at a turn, rotated in the direction of the piece.
         var ending = root.Part("Ending", default, new(0, -90, 0));
         ending.Dress("Cube", LineMaterial);
-        // Up to the front of the head, so that corners are whole.
+        // The piece ends at the front of the head, so that corners have no gap.
         root.Add<LineContainer>(line =>
         {
             line.Box = box;

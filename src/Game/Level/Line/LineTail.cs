@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The common part of all lines: where each direction leads, and how the pieces of a tail go to and fro between their pool and the floor.
-/// </summary>
+/// <summary>Shared code of all lines: the directions, and the exchange of tail pieces between the pool and the floor.</summary>
 internal static class LineTail
 {
     private static readonly Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
@@ -11,15 +9,15 @@ internal static class LineTail
     private static readonly Quaternion RightVecRot = Maths.FromEuler(new(0, 135, 0));
     private static readonly Quaternion StraightVecRot = Maths.FromEuler(new(0, 90, 0));
 
-    /// <summary>Of length 1.</summary>
+    /// <summary>Returns the unit vector of a direction.</summary>
     public static Vector3 WayOf(GameCharacter.DIRECTION direction) =>
         direction switch { GameCharacter.DIRECTION.RIGHT => RightVec, GameCharacter.DIRECTION.LEFT => LeftVec, _ => Vector3.UnitZ };
 
-    /// <summary>Of a piece that is laid on the way there.</summary>
+    /// <summary>Returns the rotation of a tail piece laid in this direction.</summary>
     public static Quaternion TurnOf(GameCharacter.DIRECTION direction) =>
         direction switch { GameCharacter.DIRECTION.RIGHT => RightVecRot, GameCharacter.DIRECTION.LEFT => LeftVecRot, _ => StraightVecRot };
 
-    /// <summary>With an empty pool the oldest piece of the tail serves again.</summary>
+    /// <summary>Returns the next unused piece. If the pool is empty, returns the oldest piece of the tail.</summary>
     public static LineContainer? FindNext(SceneObject pool, SceneObject laid)
     {
         var source = pool.Children.Count > 0 ? pool : laid;
@@ -38,7 +36,7 @@ internal static class LineTail
         while (laid.Children.Count > 0) TakeBackPiece(pool, laid.Children[0]);
     }
 
-    /// <summary>Wherever it is by now.</summary>
+    /// <summary>Returns a piece to the pool from wherever it is.</summary>
     public static void TakeBackPiece(SceneObject pool, SceneObject piece)
     {
         piece.SetParent(pool, keepWorldPose: false);

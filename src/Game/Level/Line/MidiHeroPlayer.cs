@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Plays the notes of a level and turns the line at each of them. The player's own taps still turn it, too.</summary>
+/// <summary>Plays the notes of a level and turns the line at each note. The player's own taps still work.</summary>
 [ForLevels]
 public sealed class MidiHeroPlayer : Component
 {
     private const float MinSignalGap = 0.1f;
 
-    // Passes after the first one.
+    // The number of repetitions after the first pass.
     private const int Repeats = 2;
 
     private readonly MidiClock clock = new();
@@ -14,20 +14,20 @@ public sealed class MidiHeroPlayer : Component
     private double lastTimeSignal = -1;
     private bool started;
 
-    /// <summary>Beats a minute.</summary>
+    /// <summary>Beats per minute.</summary>
     [Authored] public float Tempo = 1;
 
-    /// <summary>Seconds by which a tick may come too early.</summary>
+    /// <summary>The number of seconds by which a tick may come early.</summary>
     [Authored] public float maxTriggerOffset;
 
-    /// <summary>Holds the sound players of the tracks, each called like its track.</summary>
+    /// <summary>The parent of the tracks' sound sources, which have the names of the tracks.</summary>
     [Authored] public SceneObject? Sounds;
 
-    /// <summary>Stands in where no file is set.</summary>
+    /// <summary>The path of the notes, used if `MidiFile` is null.</summary>
     [Authored] public string MidiFilePath = "";
     [Authored] public TextFile? MidiFile;
 
-    /// <summary>Seconds by which the clock is ahead at the start.</summary>
+    /// <summary>The lead of the clock at the start in seconds.</summary>
     [Authored] public float MidiSignalOffset;
 
     public OnTickEvent On1_16Event = new();
@@ -49,7 +49,7 @@ public sealed class MidiHeroPlayer : Component
     {
         GenerateMidiTracks();
         Listen(LevelBase.LevelStarted, LevelStarted);
-        // Content lies beside its level, not below it.
+        // The content is not below its level in the scene, so listen to the static event.
         Listen(LevelBase.LevelExit, LevelExited);
     }
 

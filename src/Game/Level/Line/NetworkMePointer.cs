@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the player which line is his: light around its head, and a word above it for a few seconds.</summary>
+/// <summary>Shows the player which line is their own: a light around its head, and a word above it for a few seconds.</summary>
 public sealed class NetworkMePointer : Component
 {
     private const float TextHeight = 2.5f;
@@ -21,17 +21,17 @@ public sealed class NetworkMePointer : Component
         SceneObject.SetParent(character.HeroObject.SceneObject);
         Transform.LocalPosition = new(0, TextHeight, 0);
         if (MeText.Text.Length == 0) MeText.Text = "YOU";
-        // White would be lost on a picture.
+        // White would be hard to see on a textured skin.
         if (character.HeroObject.HeroMaterial?.Texture is not null) MeText.Color = PS.StartColor = Color.Black;
         FadeOutTextTween = Tween.Tint(this, MeText, MeText.Color.WithAlpha(0), SecondsToFade).SetEase(Ease.InExpo).SetDelay(SecondsShown)
             .OnUpdate(TextUpdate).OnComplete(ClearTween);
         TextUpdate();
     }
 
-    /// <summary>Turns the word to the camera.</summary>
+    /// <summary>Turns the word towards the camera.</summary>
     public void TextUpdate()
     {
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) MeText.Transform.Rotation = camera.Transform.Rotation;
+        if (GameUtils.GetMainCamera().OrNull() is { } camera) MeText.Transform.Rotation = camera.Transform.Rotation;
     }
 
     public void ClearTween()

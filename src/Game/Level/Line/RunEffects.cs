@@ -1,17 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Answers what happens to the line: a ring at each tap and around what it takes,
-/// splinters where it bursts, confetti where it reaches the end.</summary>
+/// <summary>Visual effects of a run: rings for taps and collected objects, splinters for a crash, confetti at the finish.</summary>
 public sealed class RunEffects : Component
 {
     private const float Swelling = 1.35f;
     private const float SwellSeconds = 0.24f;
     private const float TumbleSeconds = 1.2f;
 
-    // Down into the depth, faster than by its weight alone.
+    // The velocity added to a falling head, in world units per second. With gravity alone, it would fall too slowly.
     private static readonly Vector3 Plunge = new(0, -9, 0);
 
-    // On the ground below the middle of the head, a hair above it.
+    // The offset from the centre of the head to just above the ground.
     private static readonly Vector3 Foot = new(0, -0.46f, 0);
 
     private ParticleSystem rings = null!;
@@ -23,11 +22,11 @@ public sealed class RunEffects : Component
 
     public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
 
-    /// <summary>A ring that opens towards the player.</summary>
+    /// <summary>Shows a ring that expands towards the player.</summary>
     public void Flash(Vector3 position, Color color) =>
         flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
 
-    /// <summary>A ring below the head, which swells: a tap has counted.</summary>
+    /// <summary>Confirms a tap: shows a ring below the head and enlarges the head for a moment.</summary>
     public void AnswerTap()
     {
         if (GameCharacter.Instance is not { } line) return;
@@ -85,7 +84,7 @@ public sealed class RunEffects : Component
 
     private void OnHeroKilled(LevelBase level)
     {
-        if (GameCharacter.Instance?.HeroObject.OrNone() is not { } hero) return;
+        if (GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
         if (hero.KilledBy == null)
         {
             SoundCenter.Instance?.PlaySound("Fall", hero.Transform.Position);
@@ -104,15 +103,15 @@ public sealed class RunEffects : Component
         if (tumbling is null) return;
         tumbling.Kill();
         tumbling = null;
-        if (GameCharacter.Instance?.HeroObject.OrNone() is { } hero) hero.Head.Transform.LocalRotation = Quaternion.Identity;
+        if (GameCharacter.Instance?.HeroObject.OrNull() is { } hero) hero.Head.Transform.LocalRotation = Quaternion.Identity;
     }
 
     private void OnEndReached(LevelBase level)
     {
-        if (GameCharacter.Instance?.HeroObject.OrNone() is not { } hero) return;
+        if (GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
         confetti.Transform.Position = hero.Transform.Position;
         foreach (var color in (ReadOnlySpan<Color>)[Color.White, Style.Crown, Style.Diamond, Style.Heart]) confetti.Emit(22, color: color);
-        // The end is the third crown.
-        GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3, SoundCenter.Pitch(level.starsController.OrNone()?.FinishTone ?? 0));
+        // Completing the level earns the third crown.
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3, SoundCenter.Pitch(level.starsController.OrNull()?.FinishTone ?? 0));
     }
 }

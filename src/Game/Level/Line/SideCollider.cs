@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Feels whether anything stands beside the line.</summary>
+/// <summary>Detects obstacles beside the line.</summary>
 [ForLevels]
 public sealed class SideCollider : Component, IVolumeListener
 {

@@ -3,17 +3,17 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Tells by how many seconds the line and the level clock stay behind the frames. With automatic adjustment that is the measured latency of the
-/// song, and otherwise the player's own offset. The sound device has a clock of its own: where that is fast, the latency falls below 0.
+/// Determines the delay of the line and the level clock in seconds: the measured latency of the song, or the player's own offset. The sound device
+/// has its own clock; if that is fast, the latency becomes negative.
 /// </summary>
 public sealed class AudioCalibration : Component
 {
     internal const string AutoAdjustmentKey = "VZ_AutoAdjustment";
     internal const string CustomOffsetKey = "VZ_CustomOffset";
-    private const int UsualFrequency = 15;
-    private const float LargestOffsetInRace = 0.1f;
+    private const int DefaultFrequency = 15;
+    private const float MaxOffsetInRace = 0.1f;
 
-    private int musicTimeFrequency = UsualFrequency;
+    private int musicTimeFrequency = DefaultFrequency;
     private bool autoAdjustment;
     private float customOffset;
     private GameState currentState = GameState.LAUNCH;
@@ -24,28 +24,28 @@ public sealed class AudioCalibration : Component
     private float time;
     private float measured;
 
-    /// <summary>The stored settings may have changed, or their texts.</summary>
+    /// <summary>Raised when the interface must show the settings again, because they or the language may have changed.</summary>
     public static Signal refreshSynchroAjustUI = new();
 
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
-    /// <summary>Seconds; 0 outside runs.</summary>
+    /// <summary>The current delay in seconds; 0 outside runs.</summary>
     public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null
         ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
         : 0;
 
-    /// <summary>The latency that the player has set, 0 with automatic adjustment.</summary>
+    /// <summary>The delay in seconds that the player has set; 0 with automatic adjustment.</summary>
     public static float PlayerLatency => Instance is { autoAdjustment: false } calibration ? -calibration.OffsetInLevel : 0;
 
-    /// <summary>Frames from one look at the song's position to the next.</summary>
-    public static int MusicTimeFrequency => Instance?.musicTimeFrequency ?? UsualFrequency;
+    /// <summary>The number of frames between two readings of the song's position.</summary>
+    public static int MusicTimeFrequency => Instance?.musicTimeFrequency ?? DefaultFrequency;
 
     public bool AutoAdjustment => autoAdjustment;
 
-    /// <summary>Seconds by which the player wants to see the line earlier, -1 to 1.</summary>
+    /// <summary>The number of seconds, from -1 to 1, by which the player wants to see the line earlier.</summary>
     public float CustomOffset => customOffset;
 
-    /// <summary>A run begins or goes on at a place in the song.</summary>
+    /// <summary>Starts measuring when a run starts or continues. `initialTime` is the song time in seconds.</summary>
     public void StartRealTimeCalibration(LevelSoundtrack soundtrack, float initialTime)
     {
         levelSoundtrack = soundtrack;
@@ -53,7 +53,7 @@ public sealed class AudioCalibration : Component
         GoOnFrom(initialTime);
     }
 
-    /// <summary>The song has moved to another place, from which it is heard as late as before.</summary>
+    /// <summary>Continues measuring after a jump within the song. The measured latency is kept.</summary>
     public void GoOnFrom(float songTime)
     {
         initialOffset = songTime;
@@ -79,16 +79,16 @@ public sealed class AudioCalibration : Component
         refreshSynchroAjustUI.Raise();
     }
 
-    /// <summary>Leaves the screen of these settings for a run: the one that was left, the last one or the one that the menu shows.</summary>
+    /// <summary>Leaves the settings for a run: continues the interrupted run, repeats the last one, or starts the focused level.</summary>
     public void PlayFromSyncPanel()
     {
         switch (currentState)
         {
             case GameState.MENU or GameState.SCORE_PANEL:
-                MainPanel.Instance?.CurrentLevelButton.OrNone()?.Clicked();
+                MainPanel.Instance?.CurrentLevelButton.OrNull()?.Clicked();
                 break;
             case GameState.GAME_OVER:
-                RepeatBtnController.Instance?.RepeatButton.OrNone()?.Click();
+                RepeatBtnController.Instance?.RepeatButton.OrNull()?.Click();
                 break;
             default:
                 GameController.Instance.ChangeState(currentState);
@@ -109,26 +109,26 @@ public sealed class AudioCalibration : Component
     protected override void Update()
     {
         if (levelSoundtrack == null) return;
-        // The frame in which the run began had passed before.
+        // The run started during this frame, so the frame's time must not count.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;
         var late = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
-        // The position of a looped song starts again at 0.
+        // A looped song starts again at 0, so remove whole lengths of the song from the difference.
         if (levelSoundtrack.Duration is > 0 and var length) measured = MathF.IEEERemainder(late, length);
     }
 
     private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;
 
     private float OffsetInLevel =>
-        LevelsButtonsController.FocusedLevel.OrNone() is { LevelInAppName: LevelInAppName.Race }
-            ? Math.Clamp(customOffset, -LargestOffsetInRace, LargestOffsetInRace)
+        LevelsButtonsController.FocusedLevel.OrNull() is { LevelInAppName: LevelInAppName.Race }
+            ? Math.Clamp(customOffset, -MaxOffsetInRace, MaxOffsetInRace)
             : customOffset;
 
     private void ReadFrequency()
     {
         var text = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.MusicTimeFrequency, "");
-        musicTimeFrequency = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var frames) && frames > 0 ? frames : UsualFrequency;
+        musicTimeFrequency = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var frames) && frames > 0 ? frames : DefaultFrequency;
     }
 
     private void GameStateChanged(GameState state, object[] args)

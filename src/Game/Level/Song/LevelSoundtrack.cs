@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays the song of a level: a stretch of it again and again while the menu shows the level, and the whole for a run. A run goes by its
-/// clock, which starts with the song and then counts the frames.
+/// Plays the song of a level: a repeated part of it in the menu, and the whole song during a run. The clock of a run starts with the song and then
+/// counts the frame times.
 /// </summary>
 [UpdateOrder(-30)]
 public sealed class LevelSoundtrack : Component
@@ -10,7 +10,7 @@ public sealed class LevelSoundtrack : Component
     private const float PreviewDelay = 0.5f;
     private const float ParkingFade = 0.25f;
 
-    // Every run begins in silence, also in the middle of the song: the player sees the line set off first.
+    // Seconds of silence at the start of every run, even in the middle of a song. The player first sees the line start.
     private const float SilentStart = 0.7f;
 
     private readonly HeardLatency latency = new();
@@ -30,19 +30,19 @@ public sealed class LevelSoundtrack : Component
     private float songTime;
     private float gameplayTime;
 
-    // Of each level in the table.
+    // The settings from here to `MenuFadeOut` are read from the table of the level.
     [Authored] public float VolumeFadeInDuration = 2;
     [Authored] public float VolumeFadeOutDuration = 2;
     [Authored] public float MaxVolume = 1;
 
-    /// <summary>Seconds by which the course is longer than the song.</summary>
+    /// <summary>The number of seconds by which the course is longer than the song.</summary>
     [Authored] public float PercentDurationOffset;
     [Authored] public float MenuStartTime;
     [Authored] public float MenuEndTime;
     [Authored] public float MenuFadeIn;
     [Authored] public float MenuFadeOut;
 
-    /// <summary>A short piece for the menu while the level is not on this machine.</summary>
+    /// <summary>The path of a short clip for the menu, used while the level is not downloaded.</summary>
     public string SoundtrackPathNonDownloaded => $"Sounds/{levelname}/track_loop.ogg";
 
     public LevelBase? MyLevelBase
@@ -54,17 +54,17 @@ public sealed class LevelSoundtrack : Component
         }
     }
 
-    /// <summary>The song in the player, -1 for none.</summary>
+    /// <summary>The song's number in the music player; -1 for none.</summary>
     public int MusicID { get; private set; } = -1;
     public bool Loaded => MusicID >= 0;
     public bool IsPaused { get; set; }
     public float LevelSpeed { get; set; }
     public bool IsPlayingMenuMusic { get; private set; }
 
-    /// <summary>The level is not on this machine yet: what plays is a short taste of its song.</summary>
+    /// <summary>Whether a short clip is playing because the level is not downloaded.</summary>
     public bool isCoomingSoonTrack { get; private set; }
 
-    /// <summary>Where in the song the menu is.</summary>
+    /// <summary>The position of the menu's music in the song, in seconds.</summary>
     public float MenuMusicTime => IsPlayingMenuMusic ? (float)MusicPlayer.ExactPosition(MusicID) : 0;
 
     public float Volume
@@ -77,16 +77,16 @@ public sealed class LevelSoundtrack : Component
         }
     }
 
-    /// <summary>Where the song was when a run last looked; writing seeks.</summary>
+    /// <summary>The position in the song in seconds, as last measured by a run. Setting it jumps within the song.</summary>
     public float CurrentTime { get => songTime; set => MoveTo(value); }
 
-    /// <summary>The level clock: song seconds at the level's speed, as they are heard.</summary>
+    /// <summary>The level time: the song time that the player hears, in seconds, multiplied by the speed of the level.</summary>
     public float GameplayTime => gameplayTime - latency.Seconds * Clock.TimeScale;
 
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
     public int Percent => GetPercentForTime(CurrentTime);
 
-    /// <summary>A run has heard where the song is since this was last taken back.</summary>
+    /// <summary>Whether a run has measured the position of the song since this flag was last reset.</summary>
     internal bool updateSynchro { get; set; }
 
     public int GetPercentForTime(float time)
@@ -95,7 +95,9 @@ public sealed class LevelSoundtrack : Component
         return time < 0 || length <= 0 ? 0 : time >= length ? 100 : (int)(time / length * 100);
     }
 
-    /// <summary>Starts a run at a place in the song. The delay is not for starting: pausing counts it.</summary>
+    /// <summary>
+    /// Starts a run at a song time in seconds. `delay` does not affect the start; it only counts when the run resumes after a pause.
+    /// </summary>
     public void PlaySoundtrack(float time, float delay)
     {
         EndPreview();
@@ -118,7 +120,7 @@ public sealed class LevelSoundtrack : Component
         MusicPlayer.Pause(MusicID);
     }
 
-    /// <summary>Goes on, from a place in the song unless that is negative.</summary>
+    /// <summary>Continues the song. A negative time continues at the current position.</summary>
     public void Resume(float resumeTime)
     {
         if (Loaded)
@@ -139,7 +141,7 @@ public sealed class LevelSoundtrack : Component
 
     public void PrepareStart(float time) => Seek(time);
 
-    /// <summary>Ends the run. The song itself goes on unheard until the menu takes it over.</summary>
+    /// <summary>Ends the run. The song continues silently until the menu uses it.</summary>
     public void StopSoundtrack(bool withFade)
     {
         IsPaused = false;
@@ -148,7 +150,7 @@ public sealed class LevelSoundtrack : Component
         else AudioStopped();
     }
 
-    /// <summary>Moves song and clock.</summary>
+    /// <summary>Sets the position of both the song and the level clock, in seconds.</summary>
     [SceneCallable]
     public void setMusicTime(float time)
     {
@@ -160,7 +162,7 @@ public sealed class LevelSoundtrack : Component
     [SceneCallable]
     public void setFadeSound(float time, float volume) => Fade(volume, time);
 
-    /// <summary>Loads the song of a level and plays its preview; what was asked for before is forgotten.</summary>
+    /// <summary>Loads the song of a level and plays its preview. Cancels earlier requests.</summary>
     public void LoadAndPlayMenuMusic(LevelInAppName level)
     {
         if (Loaded) StopMenuMusic(true, true);
@@ -168,19 +170,19 @@ public sealed class LevelSoundtrack : Component
         levelname = level;
         ReadTable();
         myLevelBase = LevelsController.INSTANCE.Level(level);
-        LevelSpeed = myLevelBase.OrNone() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
+        LevelSpeed = myLevelBase.OrNull() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
         IsPlayingMenuMusic = true;
         isCoomingSoonTrack = !VZ_AssetBundleController.IsLevelDownloaded(level);
         if (isCoomingSoonTrack) SetAudio(MusicPlayer.Load(SoundtrackPathNonDownloaded));
         else LoadFullSong(request);
     }
 
-    /// <summary>Fades the preview in again.</summary>
+    /// <summary>Returns to the preview and fades it in.</summary>
     public void ResetMenuMusic()
     {
         KeepTrack();
         EndRun();
-        // A song on its way begins by itself.
+        // If the song is still loading, its preview starts by itself.
         IsPlayingMenuMusic |= Loaded;
         Fade(MaxVolume, MenuFadeIn);
         if (loading is { IsRunning: true }) return;
@@ -188,7 +190,9 @@ public sealed class LevelSoundtrack : Component
         MusicPlayer.Play(MusicID);
     }
 
-    /// <summary>Lets go of the song or keeps it for the run that follows, at once or after a fade.</summary>
+    /// <summary>
+    /// Stops the preview, at once or with a fade. With `releaseAudio`, the song is unloaded; otherwise it is kept for the next run.
+    /// </summary>
     public void StopMenuMusic(bool releaseAudio, bool forceStopMusic)
     {
         EndPreview();
@@ -214,7 +218,7 @@ public sealed class LevelSoundtrack : Component
         }
     }
 
-    /// <summary>Silence, and the end of a song that was to be let go of.</summary>
+    /// <summary>Silences the song, and unloads it if that was requested.</summary>
     public void ReleaseAudio()
     {
         AudioStopped();
@@ -242,13 +246,13 @@ public sealed class LevelSoundtrack : Component
         }
 
         timeCheckCount++;
-        // The frame in which the run began had passed before.
+        // The run started during this frame, so the frame's time must not count.
         if (IsPaused || runFrame == Clock.FrameCount) return;
         gameplayTime += Clock.FrameTime;
         latency.Follow(MyLevelBase);
     }
 
-    // The measured latency is not to take the jump for a gap in the sound.
+    // Jumps within the song and restarts the latency measurement, which would otherwise take the jump for a delay.
     private void MoveTo(float time)
     {
         Seek(time);
@@ -286,7 +290,7 @@ public sealed class LevelSoundtrack : Component
         IsPlayingMenuMusic = false;
     }
 
-    // A song that is wanted again is not let go of.
+    // Cancels a requested unload, because the song is needed again.
     private void KeepTrack()
     {
         releasing?.Stop();
@@ -318,7 +322,7 @@ public sealed class LevelSoundtrack : Component
         if (Loaded) loading = Run(PlayPreview());
     }
 
-    // A player who scrolls past a level does not hear it, nor does one who has left the window meanwhile.
+    // Plays the preview after a delay, so that scrolling past a level is silent. Waits while the game is in the background.
     private IEnumerator PlayPreview()
     {
         yield return Wait.RealSeconds(PreviewDelay);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Game;
 
-/// <summary>Reads the tracks of a MIDI file that is written out as text, one event a line.</summary>
+/// <summary>Reads the tracks of a MIDI file in text form, with one event per line.</summary>
 public static class MF2TReader
 {
     public const string MFILE = "MFile";
@@ -15,11 +15,11 @@ public static class MF2TReader
     public const string NOTEVAL = "n=";
     public const string VELOCITYVAL = "v=";
 
-    /// <summary>The text resource at a path, which must exist.</summary>
+    /// <summary>Reads the text resource at a path. Throws an exception if it is missing.</summary>
     public static MidiTrack[] Read(string path) =>
         Read(Resources.Load<TextFile>(path) ?? throw new FileNotFoundException($"There is no track text \"{path}\"."));
 
-    /// <summary>Every named track in its order; a damaged text is an error and gives none.</summary>
+    /// <summary>Returns all named tracks in order. Throws an exception if the text is damaged.</summary>
     public static MidiTrack[] Read(TextFile text)
     {
         var tracks = new List<MidiTrack>();
@@ -51,7 +51,7 @@ public static class MF2TReader
         return [.. tracks];
     }
 
-    /// <summary>Whole quarter notes a minute; 0 for a text without a tempo.</summary>
+    /// <summary>Returns the tempo in quarter notes per minute, rounded; 0 if the text contains none.</summary>
     public static int ReadTempo(TextFile text)
     {
         const string mark = " Tempo ";
@@ -62,7 +62,10 @@ public static class MF2TReader
             : 0;
     }
 
-    /// <summary>For levels, which go on without tracks when the text is missing or damaged. A given text goes before the path.</summary>
+    /// <summary>
+    /// Returns the tracks of a text, or of the path if `text` is null. Returns no tracks if the text is missing or damaged, so that the level can
+    /// continue.
+    /// </summary>
     public static MidiTrack[] ReadOrNone(TextFile? text, string path)
     {
         try
@@ -76,7 +79,7 @@ public static class MF2TReader
         }
     }
 
-    /// <summary>Gives each track the sound player that is called like it.</summary>
+    /// <summary>Assigns to each track the sound source with the same name.</summary>
     public static void FindSounds(this MidiTrack[] tracks, SceneObject? sounds)
     {
         if (sounds == null) return;

@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>Ticks sixteen times a beat, once a frame at most; what long frames leave over comes with the next ones.</summary>
+/// <summary>A clock with 16 ticks per beat, at most one per frame. Ticks that are late after a long frame follow in the next frames.</summary>
 internal sealed class MidiClock
 {
     private float timeStep;
 
-    /// <summary>Seconds of a beat.</summary>
+    /// <summary>The duration of a beat in seconds.</summary>
     public float HitsPerSecond { get; private set; }
 
     private float On1_16Tick => HitsPerSecond / 16;
 
-    /// <summary>Beats a minute.</summary>
+    /// <summary>Sets the tempo in beats per minute.</summary>
     public void SetTempo(float tempo) => HitsPerSecond = 60 / tempo;
 
     public void Begin(float offset) => timeStep = offset;
 
-    /// <summary>A tick may come earlier than due by so many seconds.</summary>
+    /// <summary>Advances the clock by a frame. A tick may come up to `maxTriggerOffset` seconds early.</summary>
     public void Advance(float maxTriggerOffset, OnTickEvent tick)
     {
         timeStep += Clock.FrameTime;

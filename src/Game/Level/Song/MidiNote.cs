@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>One note of a track.</summary>
+/// <summary>A note of a MIDI track.</summary>
 public struct MidiNote
 {
-    /// <summary>Ticks from the start of the track.</summary>
+    /// <summary>MIDI ticks since the start of the track.</summary>
     public double position;
     public double beatPosition;
     public int note;

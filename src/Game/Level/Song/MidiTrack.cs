@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A track of notes that signals each of them while a clock drives it, or lists their times.</summary>
+/// <summary>A track of notes. Raises an event for each note while a clock drives it, or returns the times of all notes.</summary>
 public sealed class MidiTrack
 {
     private const double Sixteenth = 0.0625;
@@ -19,13 +19,15 @@ public sealed class MidiTrack
     private double trackEndPos;
     private int OnTimeTickLoopCounter;
 
-    /// <summary>Passes after the first one; 0 plays once, a negative number for ever. Takes effect at the next reset.</summary>
+    /// <summary>
+    /// The number of repetitions after the first pass: 0 plays once, a negative number repeats forever. A change applies after the next reset.
+    /// </summary>
     public int Loops;
 
-    /// <summary>Plays at every note.</summary>
+    /// <summary>Plays a sound at every note.</summary>
     public SoundSource? audioSource;
 
-    /// <summary>A note of a channel that plays was reached: the delay of its sound, the track, the note.</summary>
+    /// <summary>Raised for each note on an enabled channel, with the delay of its sound in seconds, the track and the note.</summary>
     public Signal<float, MidiTrack, MidiNote> OnMidiSygnalInvoked = new();
     public Signal<MidiTrack> OnLoopReached = new();
 
@@ -43,7 +45,7 @@ public sealed class MidiTrack
     public bool IsOpened { get; private set; }
     public IReadOnlyList<MidiNote> MidiNotes => midiNotes;
 
-    /// <summary>The next note that will signal; past the last one it is the first of the next pass.</summary>
+    /// <summary>The next note on an enabled channel, or null. After the last note, this is the first one of the next pass.</summary>
     public MidiNote? NextMidiNote
     {
         get
@@ -54,7 +56,7 @@ public sealed class MidiTrack
         }
     }
 
-    /// <summary>-1 when no note will come.</summary>
+    /// <summary>The beats until the next note; -1 if there is none.</summary>
     public double BeatsToNextMidiSygnal
     {
         get
@@ -112,10 +114,10 @@ public sealed class MidiTrack
 
     public void OnCompleted() => IsCompleted = true;
 
-    /// <summary>Moves on by a sixteenth of a beat; how often it is called makes the tempo.</summary>
+    /// <summary>Advances by a sixteenth of a beat. The caller determines the tempo.</summary>
     public void On1_16Tick(float delay) => UpdateTrack(counterOf16Ticks * tick1_16Amount, 0);
 
-    /// <summary>Moves to a time in beats since the reset.</summary>
+    /// <summary>Advances to a time in beats since the reset.</summary>
     public void OnTimeTick(float time)
     {
         var position = time * ticksPerBeat - OnTimeTickLoopCounter * trackEndPos;
@@ -128,7 +130,10 @@ public sealed class MidiTrack
         UpdateTrack(position, 0);
     }
 
-    /// <summary>Seconds of the notes that play, each more than the interval after the one before; the first counts from the start.</summary>
+    /// <summary>
+    /// Returns the times of the notes on enabled channels, in seconds. Notes that follow the previous one within `interval` seconds are skipped; the
+    /// first one is compared with the start.
+    /// </summary>
     public List<float> getTimeList(int tempo, float interval)
     {
         var times = new List<float>();
@@ -149,7 +154,7 @@ public sealed class MidiTrack
         return times;
     }
 
-    /// <summary>Whether the notes of a channel play.</summary>
+    /// <summary>Returns whether a channel is enabled.</summary>
     public bool ChannelState(int channel) => ChannelsToPlay.Contains(channel);
 
     public void EnableChannel(int channel)
@@ -159,7 +164,7 @@ public sealed class MidiTrack
 
     public void DisableChannel(int channel) => ChannelsToPlay.Remove(channel);
 
-    // One note a step: notes that fall due together come out one after the other.
+    // Raises at most one note per call, so that simultaneous notes follow one after another.
     private void UpdateTrack(double tickPosition, float soundDelay)
     {
         if (IsOpened)

@@ -1,2 +1,2 @@
-// A beat clock's signal, with one number of seconds or beats.
+// An event of a beat clock, with a value in seconds or beats.
 global using OnTickEvent = Segno.Engine.Signal<float>;

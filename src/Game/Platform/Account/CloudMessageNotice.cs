@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Knows at the start whether the makers have written something that the player has not seen.</summary>
+/// <summary>Checks at the start whether the developers have sent a message that the player has not read.</summary>
 public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
 {
     private const string SeenKey = "MessageID";
@@ -15,7 +15,7 @@ public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
         HasNewMessage = newMessageId != 0;
     }
 
-    /// <summary>Messages are separated by ";", their number, heading and text by ",". What is missing is empty.</summary>
+    /// <summary>Reads messages separated by ";". Number, title and text are separated by ","; missing parts are empty.</summary>
     internal static IReadOnlyList<(int Id, string Title, string Text)> ReadMessages() =>
     [
         .. QVXSDKBindings.getCloudStringValue(CloudStringKey.messageSession, CloudStringKey.messageInfoNormal, "")
@@ -25,7 +25,7 @@ public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
                 (TextList.Numbers<int>(parts[0]).FirstOrDefault() ?? 0, parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "")),
     ];
 
-    /// <summary>The last of the list that the player has not seen; 0 when he has seen all.</summary>
+    /// <summary>Returns the number of the last unread message of the list; 0 if all are read.</summary>
     internal static int NewestOf(IReadOnlyList<(int Id, string Title, string Text)> messages)
     {
         var seen = PlayerDataStore.Instance.GetInt(SeenKey, 0);

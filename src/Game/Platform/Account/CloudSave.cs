@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>The game's door to the second copy of the player's data, and to the news about it.</summary>
+/// <summary>Access to the second copy of the player's data, and to the events about this copy.</summary>
 public static class CloudSave
 {
-    /// <summary>The data may have changed as a whole: whoever remembers something of them reads it again.</summary>
+    /// <summary>Raised when all data may have changed. Components that have stored values must read them again.</summary>
     public static Signal LoadCompleteHandler = new();
 
-    /// <summary>The same after the player has logged out.</summary>
+    /// <summary>Raised when all data may have changed because the player has logged out.</summary>
     public static Signal LoadCompleteHandlerLogOut = new();
 
-    /// <summary>Follows <see cref="LoadCompleteHandler"/>.</summary>
+    /// <summary>Raised after <see cref="LoadCompleteHandler"/>.</summary>
     public static Signal InitCompleteHandler = new();
 
-    /// <summary>The player has logged out; true when the data on this machine went, too.</summary>
+    /// <summary>Raised when the player has logged out. The argument is true if the data on this machine was deleted, too.</summary>
     public static Signal<bool> LogoutHandler = new();
 
     public static bool isAvailable => QVXSave.Instance.isAvalible;
@@ -21,7 +21,7 @@ public static class CloudSave
     public static void SetFloat(string key, float value) => QVXSave.Instance.SetFloat(key, value);
     public static void SetString(string key, string value) => QVXSave.Instance.SetString(key, value);
 
-    /// <summary>A value that is missing, or none of the wanted kind, gives the default.</summary>
+    /// <summary>Returns the stored value, or `defaultValue` if it is missing or has another type.</summary>
     public static int GetInt(string key, int defaultValue = 0) => QVXSave.Instance.GetInt(key, defaultValue);
 
     /// <inheritdoc cref="GetInt"/>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The way to the page of the player's data, shown only where the rules on them ask for it.</summary>
+/// <summary>Opens the page of the player's data. Shown only where privacy laws require it.</summary>
 public sealed class DataManagementButton : Component
 {
     private Image? image;
@@ -31,7 +31,7 @@ public sealed class DataManagementButton : Component
         content.IsActive = shown;
         if (image != null) image.IsEnabled = shown;
         if (button != null) button.IsEnabled = shown;
-        // A hidden row leaves no gap.
+        // A hidden row must leave no gap in the layout.
         if (layoutElement != null) layoutElement.IsIgnored = !shown;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the player withdraw what he has allowed to be done with his data.</summary>
+/// <summary>Lets the player withdraw the consent to the use of personal data.</summary>
 public sealed class DataManagementPopupButton : Component
 {
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the log-in.
+// Builds the log-in.
 public sealed partial class LoginPanel
 {
     [Template("Panel/LoginPanel")]

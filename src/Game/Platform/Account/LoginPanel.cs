@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Opens the player's account: he names his phone number, and then the code that is sent there.</summary>
+/// <summary>Opens the player's account: the player enters a phone number, then the code that is sent there.</summary>
 public sealed partial class LoginPanel : UiAnimation
 {
     internal const string phonePrefsKey = "teleSave";
@@ -14,7 +14,7 @@ public sealed partial class LoginPanel : UiAnimation
     private DateTime? resendEndTime;
     private int shownSeconds;
 
-    /// <summary>Explains what the number is for.</summary>
+    /// <summary>Explains why the phone number is needed.</summary>
     [Authored] public UiAnimation content = null!;
     [Authored] public Button sendCodeButton = null!;
     [Authored] public Button loginButton = null!;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Lists what the makers have written. It counts as seen when the player comes back to it.</summary>
+/// <summary>Lists the messages of the developers. They count as read when the player returns to the list.</summary>
 public sealed class MessagePanel : Component
 {
     private int newMessageId;
 
-    /// <summary>The model of a row, switched off.</summary>
+    /// <summary>The inactive template of a row.</summary>
     [Authored] public SceneObject originItemTrans = null!;
     [Authored] public SceneObject ItemContains = null!;
 
@@ -33,6 +33,6 @@ public sealed class MessagePanel : Component
 
     private static void Fill(SceneObject row, string name, string text)
     {
-        if (row.Child(name).OrNone()?.Get<Text>() is { } label) label.Content = text;
+        if (row.Child(name).OrNull()?.Get<Text>() is { } label) label.Content = text;
     }
 }

@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A player who comes from a button of his own page is spared the ad that would follow.</summary>
+/// <summary>Skips the next ad if the player comes from a button of the player's own page.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
-    /// <summary>Set by the content, it is left alone.</summary>
+    /// <summary>
+    /// The button on the same object, found at the start. If the content has already set a button, this component does not react to its clicks.
+    /// </summary>
     [Authored] public Button? button;
 
     protected override void Start()

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Lets the player choose which of two saved games goes on: that of his account or that of this computer.</summary>
+/// <summary>Lets the player choose between two saved games: that of the account and that of this computer.</summary>
 public sealed class OverwritePanel : UiAnimation
 {
-    // Back first: the choice may open a notice, which then stays.
+    // Close the dialog first: the choice may open a notice, which must stay open.
     [SceneCallable]
     public void Yes()
     {
@@ -32,7 +32,7 @@ public sealed class OverwritePanel : UiAnimation
         card.AddText("Two saved games text");
         card.AddQuiet("From my account", panel.Yes);
         card.AddQuiet("From this computer", panel.Cancel);
-        // Esc and Enter must not decide what is lost.
+        // Esc and Enter select "Later", because they must not delete any data.
         card.AddClose(panel.Later).AsFirstChoice();
         return panel.SceneObject;
     }

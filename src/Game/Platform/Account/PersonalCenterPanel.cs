@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's own page: his account, and what else concerns only him.</summary>
+/// <summary>The player's own page: the account and other personal entries.</summary>
 public sealed class PersonalCenterPanel : OptionsPanel
 {
     [Authored] public SceneObject scrollRect = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Remembers whether the player allows data about him to be used, and starts the ads accordingly. Ads here send nothing out.</summary>
+/// <summary>Stores whether the player allows the use of personal data, and starts the ads accordingly. The ads of this game send no data.</summary>
 public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
 {
     private const string StayInformedKey = "GDPRStayInformed";
@@ -12,7 +12,7 @@ public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
         _ = Instance;
     }
 
-    /// <summary>Whether Europe's rules on personal data hold for the player.</summary>
+    /// <summary>Whether the European privacy rules apply to the player.</summary>
     public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
 
     public bool checkIfGDPRAgreedPolicyUpdates() => Advertisements.Instance.UserConsentWasSet();

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The player's account. When he logs in, its copy is fetched and one of both copies is taken whole, never a mixture; from then on it gets every change.
+// The player's account. At log-in, the account's copy is fetched. One of the two copies is then used as a whole, never a mixture. Afterwards the
+// account gets every change.
 public sealed partial class QVXSave
 {
     private const string AccountKey = "accName";
@@ -17,7 +18,10 @@ public sealed partial class QVXSave
     private bool isLoadingFromCloud;
     private bool awaitsServerData;
 
-    /// <summary>The player has asked for this log-in, so he may be asked which copy to keep. It outlives the program, as the question must.</summary>
+    /// <summary>
+    /// Whether the player has asked for this log-in. Only then may a question ask which copy to keep. The value is stored, because the question must
+    /// survive a restart.
+    /// </summary>
     public bool isLogininitiative
     {
         get => Preferences.GetInt(InitiativeKey) == 1;
@@ -26,13 +30,13 @@ public sealed partial class QVXSave
 
     private static string Account => "user-" + QVXSDKBindings.QVXSMSGetUserID();
 
-    /// <summary>The player takes the account's copy.</summary>
+    /// <summary>Replaces the local data with the account's copy.</summary>
     public void UseServerData()
     {
         if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
     }
 
-    /// <summary>The player keeps the copy of this machine; the service accepts it although its count starts anew.</summary>
+    /// <summary>Keeps the data of this machine. The service accepts this copy although its version count starts again.</summary>
     public void KeepLocalData()
     {
         if (pendingServerData is null) return;
@@ -41,7 +45,7 @@ public sealed partial class QVXSave
         HendleLogIn([], false);
     }
 
-    /// <summary>Both copies stay as they are; the next log-in or start asks again.</summary>
+    /// <summary>Leaves both copies unchanged. The next log-in or start asks again.</summary>
     public void DecideLater()
     {
         pendingServerData = null;
@@ -54,7 +58,7 @@ public sealed partial class QVXSave
 
     private static void ResetVersion() => (Hub.version, Hub.versionIsCycle) = (Nativeutil.minVersion, false);
 
-    // Another computer may have written the date in its own language.
+    // Another computer may have written the date in the format of its own language.
     private static DateTime ReadLastSave(Dictionary<string, object> copy)
     {
         if (!copy.TryGetValue(LastSaveKey, out var value)) return default;
@@ -80,7 +84,7 @@ public sealed partial class QVXSave
         PluginManager.WhenReady(ShowLoginReminder);
     }
 
-    // Without its count nobody can tell whether this copy or the account's is the newer one, except the player.
+    // Without its version count, this copy cannot be compared with the account's. Only the player can choose the newer one.
     private void AskAgain()
     {
         if (!Preferences.Has(AccountKey)) return;
@@ -102,13 +106,13 @@ public sealed partial class QVXSave
 
     private void HandleLoadCloudSaveSuccess(string json)
     {
-        // A player who has logged out meanwhile does not want it any more.
+        // The player may have logged out while the data was on its way.
         if (!awaitsServerData) return;
         pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
         if (pendingServerData is null)
         {
             Log.Error("[Wendrup] ##CLOUD: LoadFromCloudEndSuccess Process data error! It is no record");
-            // The same would come again.
+            // Another request would return the same broken data, so use up all retries.
             Hub.currentRetryGetUserDataCount = Nativeutil.retryGetUserDataCount;
             HandleLoadCloudSaveFail(true);
             return;
@@ -139,7 +143,7 @@ public sealed partial class QVXSave
         if (state == GameState.MENU && pendingServerData is not null) MethodInvoker.Instance.CallAfterFrames(_ => ApplyPendingServerData(), 1);
     }
 
-    // An answer that comes in the middle of a run waits for the menu, which also brings a question back that was not answered.
+    // Data that arrives during a run is applied later, in the menu. An unanswered question also returns there.
     private void ApplyPendingServerData()
     {
         if (pendingServerData is not { } copy || GameController.Instance.InLevelFlow) return;
@@ -153,7 +157,7 @@ public sealed partial class QVXSave
     private bool IsServerDataNewer(Dictionary<string, object> copy)
     {
         if (!HoldsData(copy)) return false;
-        // The counts of different players, or of a machine without a past, say nothing.
+        // Version counts cannot be compared between different players, or if this machine has no progress.
         if (accName.Length == 0 ? !SaveHaveProgress() : accName != Account) return true;
         if (QVXSDKBindings.QVXSMSIsLogin() && ReadVersion(copy) is { } version) return version >= Hub.version;
         if (accName.Length == 0) return true;
@@ -174,7 +178,7 @@ public sealed partial class QVXSave
         Nativeutil.ShowPopup("Login successful");
     }
 
-    // The preferences follow at once: the larger of two values counts, and something of the old copy would come back.
+    // Replace the preferences as well. When both are merged later, the larger value counts, and old values would return.
     private void TakeServerData(Dictionary<string, object> copy)
     {
         foreach (var key in record.Keys)
@@ -195,7 +199,7 @@ public sealed partial class QVXSave
 
     private void OffLineSaveGame(bool clearLocalData)
     {
-        // Without an account there is no other copy of the progress.
+        // Without an account, the local data is the only copy of the progress, so it must not be deleted.
         clearLocalData &= QVXSDKBindings.QVXSMSIsLogin();
         offLineMode = true;
         isLoadingFromCloud = awaitsServerData = isCloudSaveWorking = isNextSyncInQueue = false;
@@ -203,7 +207,7 @@ public sealed partial class QVXSave
         accName = "";
         ResetAllValues();
         ResetVersion();
-        // Progress that only this computer knows must not be lost with the account.
+        // Progress that exists only on this computer must survive the log-out, so a copy is kept.
         if (clearLocalData && Preferences.KeepCopy("loggedout"))
         {
             Preferences.DeleteAll();

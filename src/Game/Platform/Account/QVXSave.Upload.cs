@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Sends the player's data to his account: one copy at a time, and after it at most one more, which has all that changed meanwhile.
+// Sends the player's data to the account, one copy at a time. Changes during an upload are sent together afterwards.
 public sealed partial class QVXSave
 {
     private bool isCloudSaveWorking;
@@ -8,7 +8,7 @@ public sealed partial class QVXSave
 
     private void SendOrQueue()
     {
-        // Until it is settled which copy holds, none is sent.
+        // Send nothing until it is decided which copy is valid.
         if (isLoadingFromCloud) return;
         if (isCloudSaveWorking) isNextSyncInQueue = true;
         else UploadRecord();
@@ -29,7 +29,7 @@ public sealed partial class QVXSave
         UploadRecord();
     }
 
-    // Data that was not taken goes with the next change.
+    // Data that the service has rejected is sent again with the next change.
     private void HandleSaveCloudSaveFail()
     {
         if (isCloudSaveWorking) Log.Error("##CLOUD Nie zapisało danych!");

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The second copy of the player's data. It lies in the preferences and is written with them, so that both are always of the same moment. While
-/// the player is logged in, his account has a copy as well.
+/// The second copy of the player's data. It is stored in the preferences and written with them, so both always have the same state. While the player
+/// is logged in, the account holds another copy.
 /// </summary>
 public sealed partial class QVXSave : Singleton<QVXSave>
 {
@@ -23,7 +23,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
     public void SetInt(string key, int value) => Set(key, value);
     public void SetString(string key, string value) => Set(key, value);
 
-    /// <summary>A value that is no finite number keeps the old one, as in the preferences.</summary>
+    /// <summary>Stores a value. If `value` is not finite, the old value stays, as in the preferences.</summary>
     public void SetFloat(string key, float value)
     {
         if (float.IsFinite(value)) Set(key, value);
@@ -40,7 +40,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
 
     public string GetString(string key, string defaultValue) => record.TryGetValue(key, out var value) ? SaveRecord.TextOf(value) : defaultValue;
 
-    /// <summary>Counts and stores the present state, and sends it to the account if there is one.</summary>
+    /// <summary>Increases the version count, stores the current state, and sends it to the account if there is one.</summary>
     public void Synchronize()
     {
         if (Hub.version < Nativeutil.maxVersion - 1) Hub.version++;
@@ -66,7 +66,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
     protected override void Created()
     {
         PrefsLoad();
-        // The preferences are also written when the window goes to the back in the middle of a run.
+        // The preferences are also written when the window loses the focus during a run.
         Preferences.Saving += PrefsSave;
         StartAccount();
         if (PMLogger.DEBUG) Log.Info("iCloud is available.");
@@ -78,7 +78,8 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         CloudSave.InitCompleteHandler.Raise();
     }
 
-    // Settings of this computer and its platform, and what is noted about the copies themselves: no copy carries them, and none may change them.
+    // Returns whether a key belongs to this computer: a setting of the platform, or a note about the copies. Such keys are never copied, and no copy
+    // changes them.
     private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
         or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or AudioCalibration.AutoAdjustmentKey or AudioCalibration.CustomOffsetKey
         or "AndroidVibLvl" or "BundleStringAndroid"
@@ -98,9 +99,9 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             record = stored;
             Hub.version = ReadVersion(stored) ?? Hub.version;
             Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
-            // Much is asked of the preferences alone, and what they have lost would count as never done.
+            // Many values are read from the preferences only. Values that the preferences have lost must return, or they would count as never set.
             SetPreferences(stored.Where(static entry => !Preferences.Has(entry.Key)));
-            // A manager that is just being made shall not be told to read again: all are, once all stand and before the menu opens.
+            // Raise the event only after all managers exist and before the menu opens. A manager must not be told to reload during its creation.
             PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
             if (!Preferences.IsDamaged) return;
         }
@@ -110,7 +111,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             AskAgain();
         }
 
-        // Players of earlier versions have only these.
+        // Players of earlier versions have data only in the preferences.
         TakePreferences();
     }
 

@@ -6,12 +6,12 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>The player's data as one JSON text, in which they lie in the preferences and travel to an account.</summary>
+/// <summary>The player's data as one JSON text, for the preferences and for the account.</summary>
 internal static class SaveRecord
 {
     private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Null for a text that holds no names with values.</summary>
+    /// <summary>Reads a record. Returns null if the text is not a JSON object.</summary>
     public static Dictionary<string, object>? Parse(string text)
     {
         try
@@ -22,7 +22,7 @@ internal static class SaveRecord
             foreach (var member in document.RootElement.EnumerateObject()) record[member.Name] = Read(member.Value);
             return record;
         }
-        // The second comes of half characters, which only a damaged text has.
+        // An `InvalidOperationException` comes from incomplete surrogate pairs, which occur only in damaged text.
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             return null;
@@ -47,7 +47,7 @@ internal static class SaveRecord
         return Encoding.UTF8.GetString(text.WrittenSpan);
     }
 
-    /// <summary>Every value can be read as text.</summary>
+    /// <summary>Returns any value as text.</summary>
     public static string TextOf(object value) => value switch
     {
         string text => text,
@@ -60,7 +60,7 @@ internal static class SaveRecord
         JsonValueKind.String => json.GetString()!,
         JsonValueKind.Number when json.TryGetInt32(out var number) => number,
         JsonValueKind.Number when json.TryGetDouble(out var number) && double.IsFinite(number) => number,
-        // Whatever a later version of the game has put there goes back as it came.
+        // Data of a later game version is written back unchanged.
         _ => json.Clone(),
     };
 

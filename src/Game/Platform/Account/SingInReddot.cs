@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Points to the log-in until the player has been there, in the store that asks for one.</summary>
+/// <summary>A red dot on the log-in until the player has opened it. Used only in the store that requires a log-in.</summary>
 public sealed class SingInReddot : Component
 {
     private const string saveLogName = "LogClickReddot";

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Actions of the pause button, and of the buttons of the settings, of the exit dialog and of the page that sets the sound's offset.</summary>
+/// <summary>Actions of the pause button, the settings, the exit dialog and the page for the sound offset.</summary>
 public sealed class AndroidButton : Component
 {
     [SceneCallable]
     public void SetPause()
     {
-        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE.CurrentLevel.OrNull()?.PauseLevelIfStarted();
     }
 
-    /// <summary>Back to the menu; in the menu some channels ask whether to leave the game.</summary>
+    /// <summary>Returns to the menu. In the menu, some channels ask whether to leave the game.</summary>
     [SceneCallable]
     public void SetExit()
     {

@@ -1,25 +1,25 @@
 namespace Segno.Game;
 
-// Dialogs, and the messages that bring their answers.
+// Dialogs, and the messages that return their results.
 public sealed partial class AndroidUtilitiesManager
 {
     private const string Separator = "OstrelAndroidNative";
     private const string UpdateNow = "Update Now";
     private const string UpdateCounterKey = "updatePopupCounter";
 
-    /// <summary>The game is about to leave for a dialog: the next return is none.</summary>
+    /// <summary>Raised before a dialog takes the focus. The next return to the game must not count as a return from the background.</summary>
     public Signal FalseBackFromBackgroundEvent = new();
     public Signal<string> PromptWithOneFieldFinishedEvent = new();
     public Signal<string, string> PromptWithTwoFieldFinishedEvent = new();
     public Signal PromptCancelledEvent = new();
 
-    /// <summary>With the text of the button.</summary>
+    /// <summary>Raised with the text of the pressed button.</summary>
     public Signal<string> PopUpFinishedEvent = new();
     public Signal PopUpCancelledEvent = new();
     public Signal<string> PopupButtonClickEvent = new();
     public Signal UpdatePopupFinnishedEvent = new();
 
-    /// <summary>With one or two buttons; the second cancels.</summary>
+    /// <summary>Shows a popup with one or two buttons; the second button cancels.</summary>
     public void ShowPopUp(string title, string msg, string[] buttons)
     {
         if (buttons is not ([_] or [_, _])) return;
@@ -29,7 +29,7 @@ public sealed partial class AndroidUtilitiesManager
         else NativeDialog.Show(title, msg, first);
     }
 
-    /// <summary>Asks for one or two texts, which begin with the given ones.</summary>
+    /// <summary>Asks the player for one or two texts. `placeholders` are their initial values.</summary>
     public void ShowPrompt(string title, string msg, string[] placeholders)
     {
         if (placeholders.Length is not (1 or 2)) return;
@@ -38,7 +38,7 @@ public sealed partial class AndroidUtilitiesManager
             ("OK", texts => onPromptPositiveButtonPressed(string.Join(Separator, texts))), ("NO", onPromptNegativeButtonPressed));
     }
 
-    /// <summary>Points out a new version, once until the next one.</summary>
+    /// <summary>Announces a new version, once for each version.</summary>
     public void ShowUpdatePopUp(string actualVersion, string updateDescription)
     {
         var count = Preferences.GetInt(UpdateCounterKey);
@@ -75,7 +75,7 @@ public sealed partial class AndroidUtilitiesManager
     public void OnFalseBackFromBackground() => FalseBackFromBackgroundEvent.Raise();
     public void OnUpdatePopupFinnished() => UpdatePopupFinnishedEvent.Raise();
 
-    /// <summary>Two texts come as one with a separator between them.</summary>
+    /// <summary>Receives the result of a prompt. Two texts arrive as one, with a separator between them.</summary>
     public void onPromptPositiveButtonPressed(string payload)
     {
         if (payload.Split(Separator) is [var first, var second, ..]) PromptWithTwoFieldFinishedEvent.Raise(first, second);

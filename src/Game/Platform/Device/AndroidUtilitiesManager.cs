@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The one way to what a phone's system tells and does: here a computer answers for it.</summary>
+/// <summary>Access to the functions of a phone's system. On a computer, this class provides the values itself.</summary>
 public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 {
     private static readonly string[] LanguageCodes =
@@ -13,7 +13,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
 
     internal bool HasNotch;
 
-    /// <summary>Shakes the device for a while; null where nothing can.</summary>
+    /// <summary>Vibrates the device for the given duration; null on devices that cannot vibrate.</summary>
     internal Action<long>? Vibrator;
 
     public bool CanVibrate => Vibrator is not null;
@@ -34,29 +34,29 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     public int GetSDKVersion() => 0;
     public string GetOSVersionString() => Environment.OSVersion.Version.ToString();
 
-    /// <summary>Its first two numbers as one.</summary>
+    /// <summary>Returns the first two numbers of the system version as one decimal number.</summary>
     public float GetOSVersion() => float.Parse(string.Join('.', GetOSVersionString().Split('.').Take(2)), CultureInfo.InvariantCulture);
 
     public bool IsWhatsAppAvailable() => HasApp("com.whatsapp");
 
-    /// <summary>Programs of phones are not there, so that links lead to their pages in the web.</summary>
+    /// <summary>Always false: phone apps do not exist here, so links open web pages instead.</summary>
     public bool HasApp(string productName) => false;
     public string GetBundleIdentifier() => PluginManager.GetLocalParameter("appId");
 
     public string ApplicationDataPath() => App.DataFolder;
     public string TemporaryCachePath() => Path.Combine(App.DataFolder, "Cache");
 
-    /// <summary>The packages that come with the game are read where they lie.</summary>
+    /// <summary>Does nothing: the packages that come with the game are read where they are.</summary>
     public void CopyToDownloadFolder(string DownloadPath) { }
     public void CopyToClippboard(string msg) => App.Clipboard = msg;
 
     public string GetDeviceLanguage() => App.Language;
     public string getISOLanguage() => App.Language.Split('-', '_')[0];
 
-    /// <summary>Two upper-case letters; "EN" for languages that have none here.</summary>
+    /// <summary>Returns two upper-case letters; "EN" for languages without a code here.</summary>
     public string GetISOCodeLanguage() => CodeOf(App.Language);
 
-    /// <summary>The three letters of the region.</summary>
+    /// <summary>Returns the three-letter code of the region.</summary>
     public string getISOCountry()
     {
         try { return new RegionInfo(App.Region).ThreeLetterISORegionName; }
@@ -67,7 +67,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     {
         var code = tag.ToUpperInvariant().Split('-', '_') switch
         {
-            // The two ways to write Chinese count as languages of their own, without a code.
+            // Simplified and traditional Chinese are separate languages here and have no code.
             ["ZH", _, ..] => "",
             ["BE", ..] => "BY",
             ["HE", ..] => "IW",

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Arrays as texts for the log.</summary>
+/// <summary>Formats arrays as text for the log.</summary>
 public static class ArrayExtensions
 {
     public static string ToDetailedString(this int[]? array) => Describe(array);

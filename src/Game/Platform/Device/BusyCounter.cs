@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts what is still under way.</summary>
+/// <summary>Counts running operations.</summary>
 public sealed class BusyCounter(string name = "default")
 {
     private int count;
@@ -11,6 +11,6 @@ public sealed class BusyCounter(string name = "default")
 
     public void Add() => count++;
 
-    /// <summary>One too many changes nothing.</summary>
+    /// <summary>Ends one operation. Additional calls change nothing.</summary>
     public void Release() => count = Math.Max(count - 1, 0);
 }

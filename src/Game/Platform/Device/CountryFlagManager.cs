@@ -6,7 +6,7 @@ public static class CountryFlagManager
     private const string Folder = "EmblemResources/CountryFlags/";
     private const int EmptySize = 64;
 
-    /// <summary>The player's country, once his flag has been asked for.</summary>
+    /// <summary>The player's country; empty until the player's flag has been requested.</summary>
     public static string DeviceLocalization { get; private set; } = "";
 
     public static Sprite GetUserCountryFlag()
@@ -15,7 +15,7 @@ public static class CountryFlagManager
         return GetCountryFlag(DeviceLocalization);
     }
 
-    /// <summary>An empty picture for a country that has none here.</summary>
+    /// <summary>Returns the flag of a country; an empty sprite if the game has no flag for it.</summary>
     public static Sprite GetCountryFlag(string? country)
     {
         var path = Folder + (country == "en" ? "GB" : country);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A list as a queue; its first element is the next.</summary>
+/// <summary>Lets a list be used as a queue, whose first element is the next one.</summary>
 public static class ListExtensions
 {
     public static void Enqueue<T>(this List<T> list, T item) => list.Add(item);

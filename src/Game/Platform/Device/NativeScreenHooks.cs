@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A phone's own bars around the game; a computer shows nothing.</summary>
+/// <summary>Controls the system bars of a phone. A computer has none, so nothing happens.</summary>
 public static class NativeScreenHooks
 {
     public static void SetStatusBar(bool value) { }

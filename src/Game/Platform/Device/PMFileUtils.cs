@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Places of files, dates among the preferences, and waits for routines.</summary>
+/// <summary>Paths of files, dates in the preferences, and waits for routines.</summary>
 public static class PMFileUtils
 {
-    /// <summary>Where the game keeps what is to stay.</summary>
+    /// <summary>Returns the folder for permanent files.</summary>
     public static string GetPersistentDataPath() => App.DataFolder;
 
-    /// <summary>For files that any program may delete.</summary>
+    /// <summary>Returns the folder for temporary files, which any program may delete.</summary>
     public static string GetTemporaryCachePath() => AndroidUtilitiesManager.Instance.TemporaryCachePath();
 
     public static string GetDirectorySeparator() => Path.DirectorySeparatorChar.ToString();
 
     public static void SetDateTime(string key, DateTime dateTime) => Preferences.SetString(key, dateTime.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Also reads dates as earlier versions and the player's own language wrote them.</summary>
+    /// <summary>Reads a date. Also accepts the formats of earlier versions and of the player's language.</summary>
     public static DateTime GetDateTime(string key, DateTime defaultValue)
     {
         var text = Preferences.GetString(key);
@@ -25,13 +25,13 @@ public static class PMFileUtils
             : defaultValue;
     }
 
-    /// <summary>Ends with the frame when there are none to wait for.</summary>
+    /// <summary>Waits for the end of `waitFrames` frames. Does not wait if `waitFrames` is 0 or less.</summary>
     public static IEnumerator WaitFrames(int waitFrames)
     {
         while (waitFrames-- > 0) yield return Wait.EndOfFrame;
     }
 
-    /// <summary>Whatever the scaled clock does.</summary>
+    /// <summary>Waits in real time, independent of the time scale.</summary>
     public static IEnumerator WaitRealSeconds(float waitSeconds)
     {
         for (var start = Clock.RealTime; Clock.RealTime - start < waitSeconds;) yield return Wait.NextFrame;

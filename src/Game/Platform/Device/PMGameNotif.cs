@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>A notification that is to come.</summary>
+/// <summary>A scheduled notification.</summary>
 public readonly record struct PMGameNotif(string message, DateTime fireDate, IDictionary? parameters);

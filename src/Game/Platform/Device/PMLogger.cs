@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How much a line of the platform's log matters.</summary>
+/// <summary>Importance of a line in the platform's log.</summary>
 public enum PMLogLevel { LOW, NORMAL, HIGH, HIGHER, HIGHEST }
 
 /// <summary>The log of the platform layer, for its developers.</summary>
@@ -10,10 +10,10 @@ public static class PMLogger
     private const string logWarnString = "LOG WARN : ";
     private const string colonString = " : ";
 
-    /// <summary>A setting of the game switches it; whoever composes a line tests it first.</summary>
+    /// <summary>Whether the platform layer writes to the log; set by a setting of the game. Test this flag before you compose a long line.</summary>
     public static bool DEBUG { get; set; } = true;
 
-    /// <summary>Lines of less weight are not written.</summary>
+    /// <summary>Less important lines are not written.</summary>
     public static PMLogLevel LogLevel { get; set; } = PMLogLevel.NORMAL;
 
     public static void Log(string message, SceneEntity? scriptObject = null)

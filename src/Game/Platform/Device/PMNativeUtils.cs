@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The device and its programs, as the platform layer asks for them. What a computer does not have answers so.</summary>
+/// <summary>
+/// Information about the device and its apps, for the platform layer. Functions that a computer does not have return default values.
+/// </summary>
 public static class PMNativeUtils
 {
     private const string NoId = "ABBA";
@@ -28,7 +30,7 @@ public static class PMNativeUtils
     public static string PasteFromClipboard() => App.Clipboard;
     public static string GetDocumentsPath() => PMFileUtils.GetPersistentDataPath();
 
-    // Nothing here tells one player from another.
+    // The device has no id that could identify a player.
     public static string GetIdForVendor() => NoId;
     public static string GetAdvertisingId() => NoId;
     public static bool IsLimitedAdTracking() => false;
@@ -39,7 +41,7 @@ public static class PMNativeUtils
     public static string GetAppstoreLang() => Utilities.GetDeviceLanguage();
     public static bool IsOpenGL2Enabled() => Utilities.IsOpenGL2Enabled();
 
-    /// <summary>The level of the system's interface, by which phones count.</summary>
+    /// <summary>Returns the API level of the system, which phones use as their version.</summary>
     public static float GetOSVersion() => Utilities.GetSDKVersion();
     public static string GetOSVersionString() => Utilities.GetSDKVersion().ToString(CultureInfo.InvariantCulture);
 

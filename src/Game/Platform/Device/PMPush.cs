@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>A push that has come.</summary>
+/// <summary>A received push notification.</summary>
 public sealed class PMPush;

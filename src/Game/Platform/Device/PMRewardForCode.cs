@@ -5,15 +5,18 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>Asks the player for a code and a service for what it gives. The settings name the service and its key; without them there is none.</summary>
+/// <summary>
+/// Asks the player for a code and requests its reward from a service. The settings contain the address and the key of this service; without them no
+/// code works.
+/// </summary>
 public sealed class PMRewardForCode : Component
 {
     private const string NoService = "SERVICE_NOT_WORK";
 
-    /// <summary>Why there is no reward.</summary>
+    /// <summary>Raised with the reason when a code gives no reward.</summary>
     public static Signal<string> FailToGetRewardEvent = new();
 
-    /// <summary>One reward of a code, and how much of it.</summary>
+    /// <summary>Raised for each reward of a code, with its name and its amount.</summary>
     public static Signal<string, int> GetRewardSuccessEvent = new();
 
     public static PMRewardForCode? instance => SceneSingleton<PMRewardForCode>.Instance;
@@ -84,13 +87,13 @@ public sealed class PMRewardForCode : Component
         PluginManager.PromptWithOneFieldFinishedEvent.Remove(OnPromptFinished);
     }
 
-    // Codes, answers and the key are nobody's business, so none of them is logged.
+    // Never log codes, replies or the key: they are private.
     private IEnumerator GetRewardFromServer(string code)
     {
         PMLogger.Log("PMRewardForCode : GetRewardFromServer");
         WebAnswer? answer = null;
         yield return Web.Get(Service + MakeQuery(code, prvkey, Clock.Now), result => answer = result);
-        if (answer is { IsGood: true, Body.Length: <= XmlLoader.LargestDocument }) Read(answer.Text);
+        if (answer is { IsGood: true, Body.Length: <= XmlLoader.MaxDocument }) Read(answer.Text);
         else OnGetRewardFail(NoService);
     }
 

@@ -2,20 +2,20 @@ using System.Security.Cryptography;
 
 namespace Segno.Game;
 
-/// <summary>Checks what comes with a signature.</summary>
+/// <summary>Verifies signed data.</summary>
 public static class PMSecurityUtils
 {
-    /// <summary>The game has no key of its own.</summary>
+    /// <summary>Always empty: the game has no key.</summary>
     public static string GetPubKey() => "";
 
-    /// <summary>Also false when the key cannot be read.</summary>
+    /// <summary>Returns whether the signature matches the data; false if the key cannot be read.</summary>
     public static bool VerifyRSADataWithSHA256(byte[] data, byte[] signature, string pubKey)
     {
         using var key = GetPublicKey(pubKey);
         return key is not null && key.VerifyData(data, signature, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
     }
 
-    /// <summary>The key from its Base64 text; null for any other text.</summary>
+    /// <summary>Reads a public key from Base64 text; null if the text is not a key.</summary>
     public static RSA? GetPublicKey(string publicKeyString)
     {
         var key = RSA.Create();

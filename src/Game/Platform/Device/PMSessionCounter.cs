@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Counts the player's sessions and the time spent in them. One ends when the game has been left for too long; one that ended with the program is
-/// closed by the next start.
+/// Counts the player's sessions and their duration. A session ends when the player has been away for too long. A session that ended with the program
+/// is closed at the next start.
 /// </summary>
 public sealed class PMSessionCounter : Component
 {
@@ -24,7 +24,7 @@ public sealed class PMSessionCounter : Component
     public Signal SessionStartEvent = new();
     public Signal SessionEndEvent = new();
 
-    /// <summary>Code that wants to hear of this start's session listens first.</summary>
+    /// <summary>Starts the session. Listeners that need its first events must be added before this call.</summary>
     public void Initialize(SceneObject? parent)
     {
         if (parent != null) SceneObject.SetParent(parent);
@@ -34,10 +34,10 @@ public sealed class PMSessionCounter : Component
         Listen(App.Paused, OnPaused);
     }
 
-    /// <summary>1 for the first session on this device.</summary>
+    /// <summary>Returns the number of the session; 1 for the first one on this device.</summary>
     public int GetActualSessionCount() => sessionCount;
 
-    /// <summary>Seconds of the present session, or of the last one.</summary>
+    /// <summary>Returns the duration of the current session, or of the last one, in seconds.</summary>
     public float GetActualDuration() => isSessionActive ? SecondsUntil(Clock.Now) : lastSessionDuration;
 
     public float GetActualTimeInGame() => GetStoredTimeInGame() + (isSessionActive ? GetActualDuration() : 0);
@@ -56,10 +56,10 @@ public sealed class PMSessionCounter : Component
 
     private void StartSession()
     {
-        // The player may have left while the program was starting: then he comes back from a pause that nobody has noted.
+        // The player may have left the window during the start. The return then belongs to a pause without a recorded beginning.
         sessionStart = pauseTime = Clock.Now;
         isSessionActive = true;
-        // Else a session without a pause would count the one before once more.
+        // Otherwise, after a session without a pause, the previous session would be counted again.
         Preferences.Delete(LastPauseKey);
         var isFirst = !Preferences.Has(NumberKey);
         sessionCount = isFirst ? 1 : Preferences.GetInt(NumberKey) + 1;
@@ -85,7 +85,7 @@ public sealed class PMSessionCounter : Component
         }
         else if ((Clock.Now - pauseTime).TotalSeconds > sessionTimeout)
         {
-            // It is taken to have lasted until then.
+            // The end of the old session was not recorded: assume that it lasted until the timeout.
             EndSession(SecondsUntil(pauseTime) + sessionTimeout);
             StartSession();
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Takes from texts what does not belong to them.</summary>
+/// <summary>Removes unwanted characters from texts.</summary>
 public static class PMStringUtils
 {
     private static readonly char[] whiteSpaces = [' ', '\n', '\t'];
@@ -9,7 +9,9 @@ public static class PMStringUtils
 
     public static string RemoveWhitespaces(string text) => string.Concat(text.Split(whiteSpaces));
 
-    /// <summary>The characters to take away may be others at the beginning than at the end. Unlike those of Trim, none are none.</summary>
+    /// <summary>
+    /// Removes characters at the beginning and at the end; the two sets can differ. An empty set removes nothing, unlike in <c>Trim</c>.
+    /// </summary>
     public static string? TrimString(string? text, string trimCharsBeginning, string trimCharsEnd)
     {
         if (string.IsNullOrEmpty(text)) return text;

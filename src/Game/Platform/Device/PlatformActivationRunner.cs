@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Removes what does not belong to this edition, also where it is switched off.</summary>
+/// <summary>Removes objects that do not belong to this edition of the game, including inactive ones.</summary>
 public sealed class PlatformActivationRunner : Singleton<PlatformActivationRunner>
 {
     public void OnStart()

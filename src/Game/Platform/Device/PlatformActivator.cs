@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its object only in the editions of the game that it names.</summary>
+/// <summary>Destroys its object unless the current edition of the game is in the list.</summary>
 public sealed class PlatformActivator : Component
 {
     private bool activationDone;
 
     [Authored] public List<PlatformType> supportPlatforms = [PlatformType.Android];
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Destroys the object if this edition does not support it. Only the first call has an effect.</summary>
     public void CheckActivation()
     {
         if (activationDone) return;
@@ -21,11 +21,11 @@ public sealed class PlatformActivator : Component
 /// <summary>Editions of the game.</summary>
 public enum PlatformType { iOS, Android, Wendrup, Channels }
 
-/// <summary>Tells which edition this is.</summary>
+/// <summary>Returns the current edition of the game.</summary>
 public sealed class PlatformHelper : Singleton<PlatformHelper>
 {
     public static PlatformType CurrentPlatformType => Instance.targetPlatform is PlatformType.iOS ? PlatformType.Android : Instance.targetPlatform;
 
-    /// <summary>Target of a build; one that names nothing is the usual.</summary>
+    /// <summary>The edition for which the program was built. The default, iOS, counts as Android.</summary>
     internal PlatformType targetPlatform { get; set; }
 }

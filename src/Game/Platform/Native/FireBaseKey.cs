@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Names of the settings by which groups of players are told apart.</summary>
+/// <summary>Names of the settings that assign players to test groups.</summary>
 public static class FireBaseKey
 {
     public const string interstitialCount = "aditCount";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button for developers: tells whether there is an ad for a page, and shows or closes it.</summary>
+/// <summary>A button for developers. It shows whether an ad for a page is available, and opens or closes this ad.</summary>
 public sealed class NativeAdsTestShowControllerBtn : Component
 {
     private const string notReadyLabel = "Native广告没有准备好";

@@ -2,51 +2,51 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>Where the platform's services bring their answers: those of the player's account, of videos and of the share sheet.</summary>
+/// <summary>Receives the replies of the platform's services: the player's account, videos and the share sheet.</summary>
 public sealed class Nativeutil : Singleton<Nativeutil>
 {
     public const ulong minVersion = 1;
 
-    /// <summary>Before it is reached the count begins anew.</summary>
+    /// <summary>The version count starts again at <see cref="minVersion"/> before it reaches this value.</summary>
     public const ulong maxVersion = 100000000;
     public const int retryGetUserDataCount = 3;
 
     public static Signal QVXSaveDataSuccessEvent = new();
     public static Signal QVXSaveDataFailEvent = new();
 
-    /// <summary>The account has another copy than the one that this machine goes on from.</summary>
+    /// <summary>Raised when the account has another copy than the one that this machine uses.</summary>
     public static Signal ReloadServerData = new();
 
-    /// <summary>With the account's copy, empty when it has none.</summary>
+    /// <summary>Raised with the account's copy as text; empty if the account has none.</summary>
     public static Signal<string> QVXLoadDataSuccessEvent = new();
     public static Signal<bool> QVXLoadDataFailEvent = new();
 
-    /// <summary>True when the data on this machine shall go, too.</summary>
+    /// <summary>Raised at log-out; true if the data on this machine must be deleted, too.</summary>
     public static Signal<bool> QVXLogoutSuccessEvent = new();
     public static Signal QVXLoginSuccessEvent = new();
     public static Signal QVXLoginFailEvent = new();
     public static Signal QVXGetCodeSuccessEvent = new();
     public static Signal QVXGetCodeFailEvent = new();
 
-    /// <summary>With the chosen target: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
+    /// <summary>Raised with the chosen target: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
     public static Signal<string> ShareButtonClickedEvent = new();
 
-    /// <summary>With the channel that showed it.</summary>
+    /// <summary>Raised after a watched video, with the number of the channel that showed it.</summary>
     public static Signal<int> VideoWatchWithSuccessEvent = new();
     public static Signal FailWhileWathchingVideoEvent = new();
     public static Signal CancelledWhileWathchingVideoEvent = new();
 
-    /// <summary>A video that advertises another game was watched.</summary>
+    /// <summary>Raised when the player has watched a video that advertises another game.</summary>
     public Signal VideoWatchedWithSuccessEvent = new();
 
-    /// <summary>Counts what was saved; the account refuses a copy that is older than its own.</summary>
+    /// <summary>Version count of the saved data. The account rejects a copy whose version is lower than its own.</summary>
     public ulong version = minVersion;
 
-    /// <summary>The count has begun anew, and the account does not know it yet.</summary>
+    /// <summary>Whether the version count has started again and the account has not confirmed this yet.</summary>
     public bool versionIsCycle;
     public int currentRetryGetUserDataCount;
 
-    /// <summary>A notice by the key of its text.</summary>
+    /// <summary>Shows a message. `key` is the translation key of its text.</summary>
     internal static void ShowPopup(string key, string title = "") => ShowText(Translator.GetValidatedString(key), Translator.GetValidatedString(title));
 
     public void OnGetVerifyCode(string payload)
@@ -143,7 +143,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
         Log.Info("rewardedVideoHide : " + payload);
     }
 
-    /// <summary>Watched: "1"; failed: "0".</summary>
+    /// <summary>Called when a video closes: "1" if it was watched, "0" if it failed.</summary>
     public void onChannelVideoClosed(string message)
     {
         Log.Info("[NativeUtil][观看视频结果] onChannelVideoClosed message = " + message);
@@ -151,7 +151,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
         else if (message == "0") FailWhileWathchingVideoEvent.Raise();
     }
 
-    /// <summary>Left early: "0".</summary>
+    /// <summary>Called with "0" when the player has left a video early.</summary>
     public void onChannelVideoFailed(string message)
     {
         if (message == "0") CancelledWhileWathchingVideoEvent.Raise();
@@ -175,21 +175,21 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     private static void ShowText(string text, string title = "") =>
         MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
 
-    // The account was opened elsewhere.
+    // The account was opened on another device.
     private static void LogOut()
     {
         ShowPopup("logged out");
         QVXSDKBindings.QVXSMSLoginOut(true);
     }
 
-    // Answers of a service. Codes come as numbers and as texts, and an answer that is none has no code.
+    // The reply of a service. Codes can be numbers or texts. If the reply cannot be read, its code is null.
     private readonly struct Answer(string payload)
     {
         private readonly Dictionary<string, object>? content = SaveRecord.Parse(payload);
 
         public string? Code => TextOf(content, "code");
 
-        /// <summary>The player's data, empty when the account has none yet; null when it is not told.</summary>
+        /// <summary>The player's data as text: empty if the account has none yet, null if the reply does not contain any.</summary>
         public string? Data => content?.GetValueOrDefault("data") is JsonElement { ValueKind: JsonValueKind.Object } data
             ? TextOf(SaveRecord.Parse(data.GetRawText()), "data") ?? ""
             : null;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-// The player's account: phone number, code by message, a copy of his data. No service is known here, so nobody is logged in and nothing is sent.
+// The player's account: phone number, code by text message, and a copy of the data. This edition has no such service, so the player is never logged
+// in and nothing is sent.
 public static partial class QVXSDKBindings
 {
     public static bool QVXSMSIsInitialize => Service.Save is not null;
@@ -10,10 +11,12 @@ public static partial class QVXSDKBindings
     public static bool QVXSMSIsLogin() => Service.UserId.Length > 0;
     public static string QVXSMSGetUserID() => Service.UserId;
 
-    /// <summary>The answer comes to <see cref="Nativeutil.OnGetUserData"/>.</summary>
+    /// <summary>Requests the player's data. The reply arrives in <see cref="Nativeutil.OnGetUserData"/>.</summary>
     public static void QVXSMSGetUserData() => Service.Fetch?.Invoke();
 
-    /// <summary>False when nothing was sent; else the answer comes to <see cref="Nativeutil.OnSaveUserData"/>.</summary>
+    /// <summary>
+    /// Sends the player's data. Returns false if nothing was sent; otherwise the reply arrives in <see cref="Nativeutil.OnSaveUserData"/>.
+    /// </summary>
     public static bool QVXSMSSaveUserData(string selDefJsonData) => Service.Save?.Invoke(selDefJsonData) == true;
 
     public static void QVXSMSLoginOut(bool clearLocalData) => Nativeutil.Instance.onLogout(clearLocalData);
@@ -23,14 +26,14 @@ public static partial class QVXSDKBindings
     public static void QVXSMSLoginWithVerifyCode(string phoneNumber, string code) { }
     public static void QVXSMSModifyNickname(string nickName) { }
 
-    /// <summary>Duties of a service.</summary>
+    /// <summary>Functions that an account service must provide.</summary>
     internal sealed class AccountService : Singleton<AccountService>
     {
-        /// <summary>Empty while nobody is logged in.</summary>
+        /// <summary>Id of the player; empty without a log-in.</summary>
         public string UserId = "";
         public Action? Fetch;
 
-        /// <summary>Tells whether the data are on their way.</summary>
+        /// <summary>Sends the data and returns whether the upload has started.</summary>
         public Func<string, bool>? Save;
     }
 }

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// The service's own ads. There are none, so nothing is ever ready; the game's videos come from Advertisements.
+// The service's own ads. There are none, so none is ever ready; the game's videos come from Advertisements.
 public static partial class QVXSDKBindings
 {
-    /// <summary>The kind of the last ad that came into a page.</summary>
+    /// <summary>Type of the last ad that was shown within a page.</summary>
     public static string nativeClassName => Ads.Instance.ClassName;
 
     public static void ShowAdmobTestUI(string admobAppId) { }
@@ -11,7 +11,7 @@ public static partial class QVXSDKBindings
     public static void QVXInitRewardedVideo() { }
     public static void QVXShowRewardedVideo(int scene) { }
 
-    /// <summary>Holds for the whole run of the program what it was when it was asked first.</summary>
+    /// <summary>Returns whether a rewarded video is available. The first result is kept until the program ends.</summary>
     public static bool QVXCanShowRewardedVideo(int scene, bool isClicked) => Ads.Instance.CanShowVideo ??= VideoAdManager.Instance.IsRewardVideoAvailable();
 
     public static void QVXInitOpenScreen() { }
@@ -57,5 +57,5 @@ public static partial class QVXSDKBindings
     }
 }
 
-/// <summary>The page that a small video lies on.</summary>
+/// <summary>Pages that can contain a small video.</summary>
 public enum TheAdvertisingType { SmallVideoResultsPage = 8, SmallVideoSettingPage = 9 }

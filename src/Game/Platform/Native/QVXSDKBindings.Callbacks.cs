@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Questions of the service to the game. It gets nothing: the game has no keys of social networks, and keeps no data of players for them.
+// Requests of the service to the game. All return nothing: the game has no keys for social networks and stores no player data for them.
 public static partial class QVXSDKBindings
 {
-    /// <summary>Takes a log-in by a social network.</summary>
+    /// <summary>Receives the result of a log-in through a social network.</summary>
     public sealed class LoginFucCallback
     {
         public string getPlayerInfo() => "";
@@ -15,7 +15,7 @@ public static partial class QVXSDKBindings
         public void reportDmcFbInfo(System.Text.Json.JsonElement paramJSONObject) { }
     }
 
-    /// <summary>The game's keys for social networks.</summary>
+    /// <summary>Returns the game's keys for social networks.</summary>
     public sealed class AppKeysCallback
     {
         public string getWechatAppId() => "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Cards, icons and banners for other games of the makers: there are none.
+// Cards, icons and banners for other games of the developers. This edition has none.
 public static partial class QVXSDKBindings
 {
     public static void QVXInitResultCard() { }
@@ -11,7 +11,7 @@ public static partial class QVXSDKBindings
     public static void QVXInitSettingCard() { }
     public static bool QVXCanShowSettingCard() => false;
 
-    /// <summary>Whether the settings point out that there are no ads.</summary>
+    /// <summary>Whether the card in the settings has a red dot; always false.</summary>
     public static bool QVXCanShowSettingCardRedDot() => false;
     public static string QVXGetSettingCardData() => "";
     public static void QVXClickSettingCard(string data) { }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Remote settings. No service has any: the local parameters answer by the setting's key, whatever its section, and what
-/// they do not name, or name badly, keeps the caller's default.
+/// Remote settings. Without a service, the local parameters are used: they are searched by `key`, and `section` is ignored. If a parameter is missing
+/// or invalid, the caller's default is returned.
 /// </summary>
 public static partial class QVXSDKBindings
 {
@@ -24,7 +24,7 @@ public static partial class QVXSDKBindings
     public static float getFirebaseFloatValue(string key, float defValue) => ReadFinite(key, defValue);
     public static bool getFireBaseBoolValue(string key, bool defValue) => ReadSwitch(key, defValue);
 
-    /// <summary>The group of players that this one belongs to.</summary>
+    /// <summary>Returns the test group of the player; always 0.</summary>
     public static int getABTestValue() => 0;
 
     private static string? ReadText(string key) => PluginManager.GetLocalParameter(key) is { Length: > 0 } text ? text : null;
@@ -35,7 +35,7 @@ public static partial class QVXSDKBindings
     private static T ReadFinite<T>(string key, T usual) where T : struct, System.Numerics.IFloatingPoint<T> =>
         Read(key, usual) is var value && T.IsFinite(value) ? value : usual;
 
-    // As in the files of phones, 1 and 0 are switches, too.
+    // The settings files of phones also use 1 and 0 as switches.
     private static bool ReadSwitch(string key, bool usual) => ReadText(key) switch
     {
         "1" => true,

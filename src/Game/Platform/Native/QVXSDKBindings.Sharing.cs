@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Social networks. The game knows none of them by itself: the share sheet takes what would go there.
+// Social networks. The game has no direct access to them: everything goes to the share sheet.
 public static partial class QVXSDKBindings
 {
     public static bool CanFBShare() => false;
 
-    /// <summary>The service's own choice of networks.</summary>
+    /// <summary>Would let the player choose a social network; does nothing here.</summary>
     public static void ShowPopup() { }
 
     public static void ShareToFacebookUrl(string imageUrl, string shareUrl, string message) => PluginManager.OpenSharePanel([message, shareUrl], "Segno");

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The makers' online services as the game asks for them. None is known here: questions are answered so that the game goes on by itself, and what
-/// has no answer does nothing.
+/// The developers' online services, as the game uses them. None is available here: methods return values with which the game continues alone, or do
+/// nothing.
 /// </summary>
 public static partial class QVXSDKBindings
 {
-    /// <summary>Whether the program was made for China, or the service takes it for that.</summary>
+    /// <summary>Whether this is the Chinese edition, by build or by decision of the service.</summary>
     public static bool isCN => false;
 
     /// <inheritdoc cref="isCN"/>
@@ -26,7 +26,7 @@ public static partial class QVXSDKBindings
     public static void ReportEvent(string eventName, object[] args) => Log.Info("[QVXSDK] ReportEvent " + eventName);
     public static void FirebaseCustomEvent(string name, string jsons) => Log.Info($"Firebase data name={name}   jsons={jsons}");
 
-    // Computers get no notifications from the game.
+    // The game sends no notifications on computers.
     public static string QVXGetNotify() => "";
     public static void CancelledNotification(int notificationId) { }
     public static void ScheduleLocalNotification(int notificationId, string title, string content,

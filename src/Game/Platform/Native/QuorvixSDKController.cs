@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells the online services when the program starts and in which language, and lets testers ask for a start with more to see.</summary>
+/// <summary>Reports the start of the program and its language to the online services. Testers can request a start with debug information.</summary>
 public sealed class QuorvixSDKController : Component
 {
     private const string StartWithDebugRemoteKey = "VZ_StartWithDebugInfoC";
@@ -12,7 +12,7 @@ public sealed class QuorvixSDKController : Component
     private GameState currentState;
     private float inputTimeCount;
 
-    /// <summary>As the services name the languages.</summary>
+    /// <summary>Returns the language in the notation of the online services.</summary>
     public static string GetLanguage() => Translator.usedLanguageSL switch
     {
         SystemLanguage.Arabic => "ar",
@@ -34,7 +34,7 @@ public sealed class QuorvixSDKController : Component
 
     public void UpdateLanguage() => QVXSDKBindings.QVXPullCloudConfigDataWithLanguage(GetLanguage());
 
-    /// <summary>The service has no ad for the start, so the answer is always no.</summary>
+    /// <summary>Returns whether an ad is available for the start; always false, because the service has none.</summary>
     public bool isShowOpenScreen(object[] obj) =>
         !VideoAdManager.Instance.AreAdsOff() && QVXSDKBindings.QVXCanShowOpenScreen(GameController.Instance.IsFirstLaunch, 0);
 
@@ -65,7 +65,7 @@ public sealed class QuorvixSDKController : Component
         if (state == GameState.SETTINGS && canCheckInputs) Run(CheckInputsCoro());
     }
 
-    // Four fingers that rest on the settings.
+    // Detects the testers' gesture: four fingers that rest on the settings.
     private IEnumerator CheckInputsCoro()
     {
         inputTimeCount = 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks a question with two answers.</summary>
+/// <summary>A dialog with a question and two answers.</summary>
 public sealed class AndroidDialog : AndroidQuestion
 {
     public static AndroidDialog Create(string title, string message, string yes = "Yes", string no = "No") =>

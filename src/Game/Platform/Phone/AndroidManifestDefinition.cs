@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Entries of the manifest in a build for phones.</summary>
+/// <summary>Entries of the Android manifest in a build for phones.</summary>
 public sealed class AndroidManifestDefinition
 {
     [Authored] public string gpgsKey = "";

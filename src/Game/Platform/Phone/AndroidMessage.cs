@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells something that one button confirms.</summary>
+/// <summary>A message that the player confirms with one button.</summary>
 public sealed class AndroidMessage : BaseAndroidPopup
 {
     public string ok { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Passes on that the device wants the game to pause.</summary>
+/// <summary>Forwards the device's request to pause the game.</summary>
 public sealed class AndroidPauseCollector : Component
 {
     public Signal PMMakePauseEvent = new();

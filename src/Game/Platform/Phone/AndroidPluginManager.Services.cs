@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Services of a phone: its store, other programs, sharing. Accounts, scores, mail and messages it leaves to others.
+// Services of a phone: its store, other apps and sharing. Accounts, scores, mail and messages are not included.
 public partial class AndroidPluginManager
 {
     public override void DisplayAppInStore(string appId) => storeKit.DisplayAppInStore(appId);
@@ -23,7 +23,9 @@ public partial class AndroidPluginManager
         return isThere;
     }
 
-    /// <summary>The answer is an event: at the end of the frame, or at once when there is no network.</summary>
+    /// <summary>
+    /// Checks which apps are installed. The result is raised as an event: at the end of the frame, or immediately if there is no network.
+    /// </summary>
     public override void CheckThatAppsAreInstalled(string[] appIds)
     {
         PMLogger.Log("{PM}  CheckThatAppsAreInstalled for ANDROID");
@@ -31,13 +33,13 @@ public partial class AndroidPluginManager
         else OnCheckAppsInstalled([]);
     }
 
-    public override void OpenSharePanel(string[] items) => sharing.OrNone()?.OpenSharePanel(items);
-    public override void OpenSharePanel(string[] items, string mailTitle) => sharing.OrNone()?.OpenSharePanel(items, mailTitle);
-    public override void OpenSharePanel(string[] items, float x, float y) => sharing.OrNone()?.OpenSharePanel(items, x, y);
-    public override void OpenSharePanel(string[] items, string mailTitle, float x, float y) => sharing.OrNone()?.OpenSharePanel(items, mailTitle, x, y);
-    public override void OpenSharePanel(string text, Texture? picture, string mailTitle) => sharing.OrNone()?.OpenSharePanel(text, picture, mailTitle);
+    public override void OpenSharePanel(string[] items) => sharing.OrNull()?.OpenSharePanel(items);
+    public override void OpenSharePanel(string[] items, string mailTitle) => sharing.OrNull()?.OpenSharePanel(items, mailTitle);
+    public override void OpenSharePanel(string[] items, float x, float y) => sharing.OrNull()?.OpenSharePanel(items, x, y);
+    public override void OpenSharePanel(string[] items, string mailTitle, float x, float y) => sharing.OrNull()?.OpenSharePanel(items, mailTitle, x, y);
+    public override void OpenSharePanel(string text, Texture? picture, string mailTitle) => sharing.OrNull()?.OpenSharePanel(text, picture, mailTitle);
     public override void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) =>
-        sharing.OrNone()?.OpenSharePanel(text, picture, mailTitle, completion);
+        sharing.OrNull()?.OpenSharePanel(text, picture, mailTitle, completion);
     public override void SendWhatsAppMessage(string message) => OstrelAndroidNative.Instance.ShareWithWhatsApp(message);
 
     public override bool ShowMailComposer(string to, string subject, string text, bool isHtml) => NoMail("{PM} AndroidPluginManager ShowMailComposer");
@@ -49,7 +51,7 @@ public partial class AndroidPluginManager
     public override bool IsSMSAvailable() => false;
     public override bool IsEmailAvaileable() => false;
 
-    // Nothing is shown, but what stands in the way of it is told.
+    // There are no leaderboards to show. The call only writes to the log what would prevent them.
     public override void ShowLeaderboard(string key, LeaderboardTimeScope scope) => IsShowingLeaderboardPossible();
     public override void ShowLeaderboards(LeaderboardTimeScope scope) => IsShowingLeaderboardPossible();
     public override void ShowAchievements() => IsShowingLeaderboardPossible();
@@ -84,7 +86,7 @@ public partial class AndroidPluginManager
     public override PMDeviceType GetDeviceType() => PMNativeUtils.GetDeviceType();
     public override string GetDeviceTypeString() => PMNativeUtils.GetDeviceTypeString();
 
-    /// <summary>Blocked ads are no hindrance, whatever else is on the screen.</summary>
+    /// <summary>Returns whether a leaderboard could be shown now. Blocked ads do not prevent this.</summary>
     public bool IsShowingLeaderboardPossible()
     {
         var (isPossible, reason) = IsAdShown ? (false, $"{{PM}} Now {ShownAd} is displayed must wait some time before ad will hide")
@@ -102,7 +104,9 @@ public partial class AndroidPluginManager
         return false;
     }
 
-    /// <summary>The same by the store's own list, which knows programs by their product; none is found unless the settings name its address.</summary>
+    /// <summary>
+    /// Checks installed apps with the list of the store, which uses product names. Finds none unless the settings contain the address of this list.
+    /// </summary>
     public IEnumerator CheckAppsInstalled(string[] appIds)
     {
         var asked = new BusyCounter();
@@ -117,7 +121,7 @@ public partial class AndroidPluginManager
         OnCheckAppsInstalled([.. found]);
     }
 
-    /// <summary>The last part of the program's full name in the store's answer.</summary>
+    /// <summary>Returns the last part of the app's full name from the store's reply; null if there is none.</summary>
     public static string? GetProductNameFromAppInfo(string text)
     {
         const string mark = "bundleId\":\"";

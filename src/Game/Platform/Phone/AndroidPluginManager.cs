@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The platform on a phone. It runs with its own settings or not at all, and knows which returns to the game are none: those from a dialog or a page
-/// that the game has opened itself.
+/// The platform on a phone. If its local settings are incomplete, the game closes. The game itself can open dialogs and pages. The return from them
+/// does not count as a return from the background.
 /// </summary>
 public partial class AndroidPluginManager : PlatformPluginManager
 {
     private const string ParametersPath = "PluginManager/Android/LocalParameters";
 
-    // Returns to come that are none.
+    // Counts expected returns that do not count as returns from the background.
     private readonly BusyCounter backgroundPMSemafor = new();
     private AndroidStorePage storeKit = null!;
     private AndroidSharingProvider? sharing;
     private AndroidMessage? androidMessage;
     private AndroidDialog? androidDialog;
 
-    /// <summary>Sends the notifications, if there is one.</summary>
+    /// <summary>Sends the notifications; null if no service does.</summary>
     internal PushNotificationsAndroid? pna { get; set; }
 
     public override void Initialize()
@@ -56,7 +56,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
         }
     }
 
-    /// <summary>Other than one or two texts nothing can be asked for.</summary>
+    /// <summary>Asks for one or two texts. Other numbers of `placeHolders` show nothing.</summary>
     public override void ShowPrompt(string title, string message, string[] placeHolders, bool autocomplete)
     {
         popupShown = placeHolders.Length is 1 or 2;
@@ -93,7 +93,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
 
         var utilities = AndroidUtilitiesManager.Instance;
         if (utilities.IsAndroidTV()) Listen(utilities.PopUpFinishedEvent, OnPopupClick);
-        // The update popup, too, may be cancelled.
+        // The player can also cancel the popup that announces an update.
         Listen(utilities.PopUpCancelledEvent, OnPopupCancelled);
         Listen(utilities.PromptCancelledEvent, OnPomptCancelled);
         Listen(utilities.PromptWithOneFieldFinishedEvent, OnPomptFinished);
@@ -103,8 +103,8 @@ public partial class AndroidPluginManager : PlatformPluginManager
         PMLogger.Log("{PM} BEFORE KC");
     }
 
-    protected override void ClearLocalNotifs() => pna.OrNone()?.clearLocalNotifications();
-    protected override void ScheduleLocalNotif(string message, int seconds) => pna.OrNone()?.scheduleLocalNotification(message, seconds);
+    protected override void ClearLocalNotifs() => pna.OrNull()?.clearLocalNotifications();
+    protected override void ScheduleLocalNotif(string message, int seconds) => pna.OrNull()?.scheduleLocalNotification(message, seconds);
 
     protected override void OnApplicationPause(bool paused)
     {

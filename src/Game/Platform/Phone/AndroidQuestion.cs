@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dialog that tells which of its answers was chosen.</summary>
+/// <summary>Base of dialogs that report the chosen answer.</summary>
 public abstract class AndroidQuestion : BaseAndroidPopup
 {
     public string yes { get; protected set; } = "";

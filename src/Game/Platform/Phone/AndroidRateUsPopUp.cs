@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Asks for a rating.</summary>
+/// <summary>Asks the player to rate the game.</summary>
 public sealed class AndroidRateUsPopUp : AndroidQuestion
 {
     public string later { get; private set; } = "";
 
-    /// <summary>The page where ratings are given.</summary>
+    /// <summary>Address of the page for ratings.</summary>
     public string url { get; private set; } = "";
 
     public static AndroidRateUsPopUp Create(string title, string message, string url,

@@ -2,18 +2,20 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>Shares on a phone: by the system's own sheet, or where the service offers its choice of networks, by the one that the player takes.</summary>
+/// <summary>
+/// Shares on a phone through the system's share sheet. If the service offers a choice of social networks, the player's choice is used instead.
+/// </summary>
 public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
 
-    // Purposes of choosing a network.
+    // Content to share while the player chooses a network.
     private Texture? shareTex;
     private string shareMessage = "";
     private string shareTitle = "";
     private AdAction? closeCB;
 
-    /// <summary>The player leaves the game for a sheet: when he is back he has not been away.</summary>
+    /// <summary>Raised before the player leaves for the share sheet. The return must not count as a return from the background.</summary>
     public Signal FalseBackFromBackgroundEvent = new();
 
     public static bool ShareWithFacebook =>
@@ -21,7 +23,7 @@ public sealed class AndroidSharingProvider : Component
 
     public bool IsCN => QVXSDKBindings.isCNFromServer;
 
-    /// <summary>Opens a mail to the makers.</summary>
+    /// <summary>Opens an e-mail to the developers.</summary>
     public static void SendEmail(string body, string email, string subject)
     {
         if (SceneSingleton<AndroidSharingProvider>.Instance is { } provider) provider.OnFalseBackFromBackground();
@@ -68,7 +70,7 @@ public sealed class AndroidSharingProvider : Component
         OnFalseBackFromBackground();
     }
 
-    /// <summary>The network that the player has chosen; one question has one answer.</summary>
+    /// <summary>Shares on the network that the player has chosen. Each request accepts one choice.</summary>
     public void OnSharePopupClicked(string target)
     {
         Nativeutil.ShareButtonClickedEvent -= OnSharePopupClicked;
@@ -90,7 +92,7 @@ public sealed class AndroidSharingProvider : Component
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Takes the addresses that a service has given a shared picture; without them the picture goes itself.</summary>
+    /// <summary>Reads the addresses under which the service has stored a shared image. Without addresses, the image itself is shared.</summary>
     public void ShareFBIParse(string body, string message)
     {
         Log.Info("SharingBinding :: ShareFBItemsWithCorrectUrl :: ");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens the pages of a phone's store.</summary>
+/// <summary>Opens pages of a phone's app store.</summary>
 public sealed class AndroidStorePage : Component
 {
     public Signal FalseBackFromBackgroundEvent = new();

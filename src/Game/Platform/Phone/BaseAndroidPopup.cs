@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A short dialog with an object of its own, which goes when it is answered.</summary>
+/// <summary>Base of short dialogs. Each one has its own object, which is destroyed after the answer.</summary>
 public abstract class BaseAndroidPopup : Component
 {
     protected const string PopupName = "AndroidPopUp";
@@ -8,7 +8,7 @@ public abstract class BaseAndroidPopup : Component
     public string title { get; private set; } = "";
     public string message { get; private set; } = "";
 
-    /// <summary>The event, such as "complete", and its result.</summary>
+    /// <summary>Raised with the name of the event, such as "complete", and the result.</summary>
     public Signal<string, AndroidDialogResult?> Dispatched = new();
 
     protected static T Open<T>(string name, string title, string message, Action<T> fill) where T : BaseAndroidPopup, new()
@@ -20,7 +20,7 @@ public abstract class BaseAndroidPopup : Component
         return popup;
     }
 
-    /// <summary>Shows it.</summary>
+    /// <summary>Shows the dialog.</summary>
     protected abstract void init();
 
     protected void Finish(AndroidDialogResult? result)
@@ -30,5 +30,5 @@ public abstract class BaseAndroidPopup : Component
     }
 }
 
-/// <summary>How a dialog has ended.</summary>
+/// <summary>Result of a dialog.</summary>
 public enum AndroidDialogResult { YES, NO, RATED, REMIND, DECLINED, CLOSED }

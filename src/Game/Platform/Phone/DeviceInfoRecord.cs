@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The device and system at the time of the record.</summary>
+/// <summary>The device and its system at the time of this record.</summary>
 public sealed class DeviceInfoRecord
 {
     public int ProcessorCount { get; set; } = Environment.ProcessorCount;
     public string ProcessorType { get; set; } = Machine.Processor;
 
-    /// <summary>In megabytes, as that of the graphics.</summary>
+    /// <summary>Main memory in megabytes. The graphics memory has the same unit.</summary>
     public int SystemMemorySize { get; set; } = App.MemoryMegabytes;
     public int GraphicsMemorySize { get; set; } = Machine.GraphicsMegabytes;
     public bool SupportsShadows { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The place of the device's cloud among the objects of the platform.</summary>
+/// <summary>Placeholder for the device's cloud storage among the platform's objects.</summary>
 public sealed class IOSiCloudProvider : Component
 {
     public void Initialize(SceneObject? parent)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays the film that opens the game, at the very first start only.</summary>
+/// <summary>Plays the opening film, only at the very first start.</summary>
 public sealed class IntroMoviePlayBack : Component
 {
     private const string TutorialVideoPlayed = nameof(TutorialVideoPlayed);
@@ -9,14 +9,14 @@ public sealed class IntroMoviePlayBack : Component
     [Authored] public Color BackgroundColor = Color.Black;
     [Authored] public MovieControls ControlMode;
 
-    /// <summary>Makes way for the film.</summary>
+    /// <summary>The splash screen, which is hidden for the film.</summary>
     [Authored] public SceneObject? HeadphonesSplashScreen;
 
     public void PlayTutorialIntro()
     {
         if (PlayerDataStore.Instance.GetBool(TutorialVideoPlayed, false)) return;
         if (HeadphonesSplashScreen != null) HeadphonesSplashScreen.IsActive = false;
-        // Before the film, so that it is not shown again when the player closes the game over it.
+        // Store this before the film, so that it is not shown again if the player closes the game meanwhile.
         PlayerDataStore.Instance.SetBool(TutorialVideoPlayed, true);
         PlayNow();
     }

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>A dialog as phones show it: it lies above everything, and exactly one of its answers is called.</summary>
+/// <summary>A dialog in the style of a phone. It covers everything, and exactly one of its answers is called.</summary>
 internal static class NativeDialog
 {
     public const int OverPanels = 50;
 
-    /// <summary>Enter chooses the first answer, the back key the last.</summary>
+    /// <summary>Shows a dialog. Enter chooses the first answer, the back key the last one.</summary>
     public static void Show(string title, string message, params ReadOnlySpan<(string Text, Action Chosen)> answers) => Open(Make(title, message), answers);
 
-    /// <summary>Asks for texts, which begin with the given ones.</summary>
+    /// <summary>Asks the player for texts. `texts` contains their initial values.</summary>
     public static void Ask(string title, string message, string[] texts, (string Text, Action<string[]> Chosen) accept, (string Text, Action Chosen) decline)
     {
         var card = Make(title, message);
@@ -34,7 +34,7 @@ internal static class NativeDialog
         {
             button = button == null ? card.AddMain(text, Choose) : card.AddQuiet(text, Choose);
 
-            // Gone first: an answer may open the next dialog.
+            // Close the dialog first, because the answer may open the next one.
             void Choose()
             {
                 if (dialog == null) return;

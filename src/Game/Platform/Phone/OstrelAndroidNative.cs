@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hands texts and pictures to the system's own way to share them, with the game's page in the store.</summary>
+/// <summary>Shares texts and images through the system, together with the game's page in the store.</summary>
 public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
 {
     public void Initialize() { }

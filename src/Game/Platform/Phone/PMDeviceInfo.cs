@@ -1,20 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>Judges the device, and tells the platform's log about it.</summary>
+/// <summary>Checks whether the device is fast enough, and writes the result to the platform's log.</summary>
 public static class PMDeviceInfo
 {
     private const int GoodProcessorCount = 4;
     private const int GoodSystemMemory = 1024;
     private const int GoodGraphicsMemory = 200;
-    private const int SmallestFont = 11;
+    private const int MinFont = 11;
 
     private static DeviceInfoRecord? cachedDeviceInfo;
 
-    /// <summary>The same record at each call.</summary>
+    /// <summary>Returns the record of this device. It is created at the first call.</summary>
     public static DeviceInfoRecord GetDeviceInfo() => cachedDeviceInfo ??= new();
 
-    /// <summary>Whether the game runs well here.</summary>
-    /// <param name="logResult">Tells the log why, or why not.</param>
+    /// <summary>Returns whether the device is good enough for the game.</summary>
+    /// <param name="logResult">Whether to write the reason to the log.</param>
     public static bool IsGoodDevice(bool logResult)
     {
         var device = GetDeviceInfo();
@@ -45,10 +45,10 @@ public static class PMDeviceInfo
         foreach (var message in oneMessage ? [string.Join('\n', facts)] : facts) LogInfo(message);
     }
 
-    /// <summary>Height in pixels of a text that is written straight on the screen.</summary>
-    public static int GetFontSizeForGUI() => Math.Max(Screen.Width, Screen.Height) is >= 770 and var length ? length / 70 : SmallestFont;
+    /// <summary>Returns the height in pixels of text that is drawn directly on the screen.</summary>
+    public static int GetFontSizeForGUI() => Math.Max(Screen.Width, Screen.Height) is >= 770 and var length ? length / 70 : MinFont;
 
-    /// <summary>The first thing that the device has too little of; null when it has enough of everything.</summary>
+    /// <summary>Returns the first resource that the device lacks; null if it meets all requirements.</summary>
     internal static string? WeaknessOf(DeviceInfoRecord device) => device switch
     {
         { ProcessorCount: < GoodProcessorCount } => $"{device.ProcessorCount} cores, good is: {GoodProcessorCount}",

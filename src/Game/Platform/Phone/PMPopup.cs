@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>A message with two buttons over the game, laid out in pixels from the upper left corner as phones do it.</summary>
+/// <summary>A message with two buttons over the game. Its layout is in pixels from the upper left corner, as on phones.</summary>
 public class PMPopup : Component
 {
     private const string SkinPath = "PluginManager/NativeIOS7Skin/NativeIOS7Skin";
-    private const int LargestSmallScreen = 1000;
+    private const int MaxSmallScreen = 1000;
 
     private readonly Rect[] buttonRects = new Rect[2];
     private Rect popupRect;
@@ -13,16 +13,16 @@ public class PMPopup : Component
     private SceneObject? screen;
     private PopupParams popupParams;
 
-    /// <summary>The popup takes all touches, until the other event.</summary>
+    /// <summary>Raised when the popup opens and takes all touches, until <see cref="EnableAllTouchesEvent"/>.</summary>
     public Signal DisableAllTouchesEvent = new();
     public Signal EnableAllTouchesEvent = new();
 
-    /// <summary>With the text of the button.</summary>
+    /// <summary>Raised with the text of the pressed button.</summary>
     public Signal<string> ClickButtonEvent = new();
 
     public bool isShown => screen != null;
 
-    /// <summary>Measures the screen; a later change of its size moves nothing.</summary>
+    /// <summary>Calculates the layout from the current screen size. Later changes of the size have no effect.</summary>
     public virtual void Initialize(SceneObject? parent)
     {
         if (parent != null) SceneObject.SetParent(parent);
@@ -51,7 +51,7 @@ public class PMPopup : Component
     private void PreparePopupParameters()
     {
         PMLogger.Log("ACHTUNG PreparePMPopupParameters");
-        var usesLargeSkin = Screen.Width > LargestSmallScreen && Screen.Height > LargestSmallScreen;
+        var usesLargeSkin = Screen.Width > MaxSmallScreen && Screen.Height > MaxSmallScreen;
         var skin = usesLargeSkin ? SkinPath + "_retina" : SkinPath;
         popupSkin = Resources.Has(skin) ? Resources.Load<Sprite>(skin) : null;
         var width = usesLargeSkin ? 600 : 300;
@@ -94,6 +94,6 @@ public class PMPopup : Component
         screen = null;
     }
 
-    /// <summary>Texts of a popup; of the buttons, the first two are shown.</summary>
+    /// <summary>Texts of a popup. Only the first two of `buttons` are shown.</summary>
     private readonly record struct PopupParams(string title, string message, string[] buttons);
 }

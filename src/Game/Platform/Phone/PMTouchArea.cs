@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Tells when a finger, or the mouse, is lifted inside a part of the screen. Pixels count from the upper left corner.</summary>
+/// <summary>
+/// Reports when a finger or the mouse button is released inside an area of the screen. The area is in pixels from the upper left corner.
+/// </summary>
 public sealed class PMTouchArea : Component
 {
     private Rect monitoredArea;
@@ -8,7 +10,7 @@ public sealed class PMTouchArea : Component
 
     public Signal AreaTouchUpEvent = new();
 
-    /// <summary>An area without a size changes nothing.</summary>
+    /// <summary>Sets the observed area. An empty area changes nothing.</summary>
     public void Initialize(Rect area)
     {
         if (area.Size == default) return;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Takes what a phone's push service says, and reads what has come. What it says of the player and his phone goes to those who listen, never into
-/// the log.
+/// Receives messages of a phone's push service and reads received notifications. Private data of the player goes to the listeners, never to the log.
 /// </summary>
 public sealed class PushNotificationsAndroid : Component
 {
@@ -14,10 +13,10 @@ public sealed class PushNotificationsAndroid : Component
     public static Signal<string> OnRegisteredForPushNotificationsEvent = new();
     public static Signal<string> OnUnRegisteredForPushNotificationsEvent = new();
 
-    /// <summary>With all that has come and when: START, BACKGROUND or NORMAL.</summary>
+    /// <summary>Raised with the whole notification and the time of its arrival: START, BACKGROUND or NORMAL.</summary>
     public static Signal<string, string> ReceivePushEvent = new();
 
-    /// <summary>With title, further data and type, when there is a title.</summary>
+    /// <summary>Raised with title, additional data and type, if the notification has a title.</summary>
     public static Signal<string, string, string> ReceivePushWithParamsEvent = new();
 
     private string pushToken = "";
@@ -25,7 +24,7 @@ public sealed class PushNotificationsAndroid : Component
 
     public static PushNotificationsAndroid? instance => SceneSingleton<PushNotificationsAndroid>.Instance;
 
-    /// <summary>Of the last registration.</summary>
+    /// <summary>The token of the last registration; empty before it.</summary>
     public static string PushToken => instance is { } service ? service.pushToken : "";
 
     public bool isRegisteredForPushNotifications
@@ -38,7 +37,7 @@ public sealed class PushNotificationsAndroid : Component
         }
     }
 
-    // Calls by the service.
+    // Called by the push service.
     public void onRegisteredForPushNotifications(string token)
     {
         PMLogger.Log("REGISTERED FOR PUSH NOTIFICATIONS! ");
@@ -74,7 +73,7 @@ public sealed class PushNotificationsAndroid : Component
         var type = payload.Contains(form.Type) ? "DRAVU" : "PW";
         if (Between(payload, form.Title, form.TitleEnd) is { Length: > 0 } title)
             OnReceivePushWithParams(title, Between(payload, form.Data, '}').Replace("\\", ""), $"{type}_{when}");
-        // He has come: what was to call him is needless.
+        // The player has returned, so reminders to return are no longer needed.
         clearLocalNotifications();
     }
 
@@ -94,7 +93,7 @@ public sealed class PushNotificationsAndroid : Component
 
     public void scheduleLocalNotification(string message, int seconds, string userdata) => scheduleLocalNotification(message, seconds);
 
-    // Computers get no notifications from the game, and no service is known that could be asked for anything.
+    // The game sends no notifications on computers, and no push service is available.
     public void scheduleLocalNotification(string message, int seconds) { }
     public void clearLocalNotifications() { }
     public string getPushToken() => "";
@@ -137,6 +136,6 @@ public sealed class PushNotificationsAndroid : Component
         onNewPushNotificationsReceived(payload, start, background);
     }
 
-    // Where a text holds its parts.
+    // Markers that precede the parts of a notification in its text.
     private sealed record Form(string Data, string Title, char TitleEnd, string Type);
 }

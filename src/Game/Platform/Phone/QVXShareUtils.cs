@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>An operation for each social network. None is known here: all of them open the share sheet with the game's page in the store.</summary>
+/// <summary>
+/// One method for each social network. No network is available here: all methods open the share sheet with the game's page in the store.
+/// </summary>
 public sealed class QVXShareUtils : Component
 {
-    /// <summary>Whether something was shared.</summary>
+    /// <summary>Raised after sharing; true if something was shared.</summary>
     public Signal<bool> onShareResultEvent = new();
 
     public static QVXShareUtils? Instance => SceneSingleton<QVXShareUtils>.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Where notifications and the videos of other games bring their news.</summary>
+/// <summary>Receives notifications and the events of videos for other games.</summary>
 public sealed class QuorvixCallBack : Singleton<QuorvixCallBack>
 {
     public static Signal<string> onReceiveLocalNotificationEvent = new();

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A card for another game: a lively picture and two lines that take turns. No service brings cards, so it always hides; whoever gets one hands it to
-/// <see cref="RefreshView"/>.
+/// A card that advertises another game, with an animated image and two alternating lines. No service provides cards, so the button is always hidden.
+/// Pass a card to <see cref="RefreshView"/> to show it.
 /// </summary>
 public sealed class CrossPromoButton : ButtonBase
 {
@@ -16,14 +16,14 @@ public sealed class CrossPromoButton : ButtonBase
     [Authored] public AnimationType animationType;
     [Authored] public PromoCardType promoCardType;
 
-    /// <summary>The red dot of a card that was not seen yet.</summary>
+    /// <summary>The red dot on a card that the player has not seen yet.</summary>
     [Authored] public SceneObject? NewIcon;
     [Authored] public SceneObject? Content;
     [Authored] public Text? PromoGameTitle;
     [Authored] public Text? PromoGameTitle1;
     [Authored] public TextureImage? PromoGameImage;
 
-    /// <summary>Pulses behind the picture.</summary>
+    /// <summary>The image that pulses behind the picture.</summary>
     [Authored] public Image? PromotionImageEffect;
 
     public enum AnimationType { PRESS_EFFECT = 0, ICON_JUMP = 1 }
@@ -32,10 +32,10 @@ public sealed class CrossPromoButton : ButtonBase
 
     public override bool IsActive => Content != null && Content.IsActive;
 
-    /// <summary>Kept for the next showing, until a run begins.</summary>
+    /// <summary>The card to show when the button appears again. Cleared when a run begins.</summary>
     public PromoCardData? lastPromoCardData { get; set; }
 
-    // Those editions show nothing of others.
+    // These editions show no ads for other games.
     private static bool IsChannel => AdsPlaybackController.Instance.IsChannelCn() || AdsPlaybackController.Instance.IsWendrupChannel();
 
     [SceneCallable]
@@ -46,7 +46,7 @@ public sealed class CrossPromoButton : ButtonBase
         else QVXSDKBindings.QVXClickResultCard(card.jsonValue);
     }
 
-    /// <summary>Shows a card, or hides for none. The red dot is seen once.</summary>
+    /// <summary>Shows a card; null hides the button. The red dot appears only the first time.</summary>
     public void RefreshView(PromoCardData? card)
     {
         promoCardData = card;
@@ -109,7 +109,7 @@ public sealed class CrossPromoButton : ButtonBase
         if (PromoGameTitle1 != null) Tween.KillAll(PromoGameTitle1);
     }
 
-    // Hops, or throws rings of light.
+    // The icon jumps, or rings of light spread from it.
     private void DoAnimation()
     {
         StopEffectAnimations();
@@ -146,7 +146,7 @@ public sealed class CrossPromoButton : ButtonBase
 
     private void LoadPromoGameImage(PromoCardData card) => Pictures.Load(card.icon_image_path, loaded =>
     {
-        // The next card may have come, or none.
+        // The card may have changed while its image was loading.
         if (promoCardData != card || PromoGameImage == null) return;
         if (loaded.Error is { } error) Log.Error("Error while loading image: " + error);
         (PromoGameImage.Texture, PromoGameImage.IsEnabled) = (loaded.Result, loaded.Result is not null);

@@ -2,7 +2,7 @@ using static Segno.Game.Controller;
 
 namespace Segno.Game;
 
-/// <summary>Shows other games one after the other, each for ten seconds; a click opens the page of the one on show.</summary>
+/// <summary>Shows other games one after another, ten seconds each. A click opens the page of the visible game.</summary>
 public sealed class DataController : Component
 {
     private const float SecondsForEach = 10;
@@ -12,18 +12,18 @@ public sealed class DataController : Component
     private int gameIndex;
     private bool finishedLoadingData;
 
-    /// <summary>Has other offers for the same place.</summary>
+    /// <summary>Contains other offers for the same position.</summary>
     [Authored] public RotaryUIItem? rotaryUIItem;
 
-    /// <summary>The list, for when the program did not fetch one at its start.</summary>
+    /// <summary>Address of the list of games. Used if the program did not load the list at its start.</summary>
     [Authored] public string JsonURL = "";
     [Authored] public Image? gameSprite;
     [Authored] public SceneObject? mainObj;
 
-    /// <summary>Shows the large pictures.</summary>
+    /// <summary>Whether to show the large images.</summary>
     [Authored] public bool isBig;
 
-    /// <summary>Stands on a result.</summary>
+    /// <summary>Whether this object is on the result screen.</summary>
     [Authored] public bool isEndPanel;
 
     [SceneCallable]
@@ -43,7 +43,7 @@ public sealed class DataController : Component
         else Run(GetData());
     }
 
-    // An icon that was switched off goes on where it was.
+    // Disabling the object has stopped the rotation of games, so start it again.
     protected override void OnEnable()
     {
         if (finishedLoadingData) Run(ChangeIcon());

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One of the makers' other games, as their service lists it.</summary>
+/// <summary>Another game of the developers, as their service lists it.</summary>
 public sealed record FamilyGameData
 {
     public const string SHOW_RED_DOT_SETTING_CARD_ON_VALUE = "1";
@@ -17,13 +17,13 @@ public sealed record FamilyGameData
     public string button_txt2 { get; init; } = "";
     public string pro_id { get; init; } = "";
 
-    /// <summary>Name of the picture among the game's own.</summary>
+    /// <summary>Name of the game's image among this game's resources.</summary>
     public string icon_image_path { get; init; } = "";
     public string priority_reddot { get; init; } = "";
     public string showedCount { get; init; } = "";
     public string jump_url { get; init; } = "";
 
-    /// <summary>The entry as the service wrote it.</summary>
+    /// <summary>The original text of the entry.</summary>
     public string jsonValue { get; init; } = "";
 
     public bool ShowRedDot => show_card_red_dot == SHOW_RED_DOT_SETTING_CARD_ON_VALUE;

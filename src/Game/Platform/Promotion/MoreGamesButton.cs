@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The makers' other games, an entry for each. No service lists them, so it always hides; whoever gets a list sets it before
-/// <see cref="RefreshButtons"/>.
+/// A list of the developers' other games. No service provides the list, so the button is always hidden. To show it, set the list before <see
+/// cref="RefreshButtons"/>.
 /// </summary>
 public sealed class MoreGamesButton : ButtonBase
 {
@@ -10,7 +10,7 @@ public sealed class MoreGamesButton : ButtonBase
 
     [Authored] public SceneObject? Content;
 
-    /// <summary>The entry that the others are copies of; without one the first below the same root.</summary>
+    /// <summary>The template of all entries. If it is null, the first entry below the same root is used.</summary>
     [Authored] public MoreGamesGameButton? MoreGamesGameButtonOrigin;
 
     public FamilyGameData[]? familyGameData { get; set; }

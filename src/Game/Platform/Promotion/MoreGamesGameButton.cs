@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One of the makers' other games, with the way to it.</summary>
+/// <summary>An entry for another game of the developers, with a link to it.</summary>
 public sealed class MoreGamesGameButton : Component
 {
     private FamilyGameData? familyGameData;
@@ -13,7 +13,7 @@ public sealed class MoreGamesGameButton : Component
 
     public void Init(FamilyGameData game) => familyGameData = game;
 
-    /// <summary>One that is off catches up when it is on again.</summary>
+    /// <summary>Refreshes the entry. If it is disabled, it refreshes when it is enabled again.</summary>
     public void RefreshDataIfPossible()
     {
         refreshDataScheduled = !(SceneObject.IsActiveInTree && IsEnabled);

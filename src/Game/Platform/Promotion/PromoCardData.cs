@@ -6,13 +6,13 @@ public sealed class PromoCardData
     public const string SHOW_RED_DOT_SETTING_CARD_ON_VALUE = "1";
     public const string DONT_SHOW_RED_DOT_SETTING_CARD_ON_VALUE = "0";
 
-    /// <summary>Place of the picture on the disk.</summary>
+    /// <summary>Path of the image file.</summary>
     public string icon_image_path = "";
     public string title = "";
     public string subtitle = "";
     public string show_red_dot_setting_card = "";
 
-    /// <summary>The card as its service wrote it.</summary>
+    /// <summary>The original text of the card.</summary>
     public string jsonValue = "";
 
     public bool ShowRedDot => show_red_dot_setting_card == SHOW_RED_DOT_SETTING_CARD_ON_VALUE;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the pieces of a road one after another.</summary>
+/// <summary>Shows the parts of a road one after another.</summary>
 [ForLevels]
 public sealed class BackgroundColorChanger : Component
 {
@@ -8,12 +8,12 @@ public sealed class BackgroundColorChanger : Component
 
     [Authored] public List<MeshRenderer> roadParts = [];
 
-    /// <summary>From one piece to the next.</summary>
+    /// <summary>Seconds from one part to the next.</summary>
     [Authored] public float roadDuration = 0.52f;
 
     [SceneCallable] public void StartRoad() => roadRoutine = Run(ShowRoad());
 
-    /// <summary>Hides them all.</summary>
+    /// <summary>Hides all parts.</summary>
     [SceneCallable]
     public void StopAnim()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws materials another way for a while, such as under ripples of light; all that wear them show it.</summary>
+/// <summary>Switches materials to another shader for a while, for example for ripples of light. All objects with these materials change.</summary>
 [ForLevels]
 public sealed class CausticEffectMaterialController : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades its own mesh from one colour to another.</summary>
+/// <summary>Fades the mesh on its object from one colour to another.</summary>
 [ForLevels]
 public sealed class ColorChanger : Component
 {
@@ -11,10 +11,10 @@ public sealed class ColorChanger : Component
     [Authored] public float duration;
     [Authored] public Color colorTo;
 
-    /// <summary>Its colour is the one to begin with.</summary>
+    /// <summary>The material whose colour is the first one.</summary>
     [Authored] public Material defaultColor = null!;
 
-    /// <summary>Appears with the change.</summary>
+    /// <summary>An object that appears when the change starts.</summary>
     [Authored] public SceneObject? leafs;
 
     [SceneCallable]
@@ -37,7 +37,7 @@ public sealed class ColorChanger : Component
     protected override void Start()
     {
         meshRenderer = SceneObject.Get<MeshRenderer>();
-        // A change may have begun together with the object.
+        // The change may have started in the frame in which the object was enabled. Do not reset the colour then.
         if (isChanging) SetColor(defaultColor.Color);
         else ResetColor();
     }

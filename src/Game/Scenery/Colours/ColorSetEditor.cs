@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Carries a colour set in a scene.</summary>
+/// <summary>Holds a colour set in a scene.</summary>
 [ForLevels]
 public sealed class ColorSetEditor : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Colours the world in a ball around the head, which swells with each turn.</summary>
+/// <summary>Colours the world inside a sphere around the line's head. The sphere grows at each turn.</summary>
 [ForLevels]
 public sealed class ColorWorldMaterialsController : Component
 {
@@ -11,16 +11,16 @@ public sealed class ColorWorldMaterialsController : Component
     private Tween? distanceTweenBack;
     private Vector3 lastCameraOffsetValue;
 
-    /// <summary>That of the camera's follower while this is on.</summary>
+    /// <summary>Offset of the camera's follower while this component is enabled.</summary>
     [Authored] public Vector3 CameraOffset;
     [Authored] public List<Material> matList = [];
 
-    /// <summary>Size of the ball, at rest and at its largest.</summary>
+    /// <summary>Radius of the sphere at rest. <see cref="MaxColorPointDistance"/> is the largest radius.</summary>
     [Authored] public float ColorPointDistance;
     [Authored] public float MaxColorPointDistance;
     [Authored] public Vector3 heroPosOffset;
 
-    /// <summary>Seconds in which it shrinks again; 0 keeps it as it is.</summary>
+    /// <summary>Seconds in which the sphere shrinks again; 0 keeps its size.</summary>
     [Authored] public float PointDistanceTweenDuration;
     [Authored] public Ease PointDistanceTweenEase;
 

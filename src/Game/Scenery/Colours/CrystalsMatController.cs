@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a material flash at each turn, and fade again by a step a frame.</summary>
+/// <summary>Lets a material flash at each turn and fade again by a fixed step each frame.</summary>
 [ForLevels]
 public sealed class CrystalsMatController : Component
 {

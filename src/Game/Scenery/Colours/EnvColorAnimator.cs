@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the colours of the surroundings at a moment of the song.</summary>
+/// <summary>Changes the surrounding colours at its trigger time in the song.</summary>
 public sealed class EnvColorAnimator : TimeAnimator
 {
     [Authored] public float duration;

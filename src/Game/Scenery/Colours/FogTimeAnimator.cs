@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the fog at a moment of the song.</summary>
+/// <summary>Changes the distances of the fog at its trigger time in the song.</summary>
 public sealed class FogTimeAnimator : TimeAnimator
 {
     [Authored] public float startDist;
@@ -16,7 +16,8 @@ public sealed class FogTimeAnimator : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        // What is caught up with stands in the level already: only a change that the player saw is one to go on with after a crown.
+        // Save only changes that the player has seen, so that a run from a crown can continue them. Earlier changes are already part of the prepared
+        // level.
         if (!WasTriggered) Animate(initTrigger ? TriggeredTimeDelay : 0, initTrigger, !initTrigger);
         base.TimeTriggered(initTrigger);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the fog whenever the line runs through its volume.</summary>
+/// <summary>Changes the distances of the fog whenever the line enters this volume.</summary>
 public sealed class FogTrigg : TimeAnimator, IVolumeListener
 {
     [Authored] public float startDist;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a material pulse between its own colour and another, for all that wear it.</summary>
+/// <summary>Lets a material pulse between its own colour and another one. All objects with this material pulse.</summary>
 [ForLevels]
 public sealed class HeartbeatBackground : Component
 {
@@ -10,7 +10,7 @@ public sealed class HeartbeatBackground : Component
     [Authored] public Material bgMat = null!;
     [Authored] public Color targetColor;
 
-    /// <summary>Length of half a beat.</summary>
+    /// <summary>Duration of half a pulse in seconds.</summary>
     [Authored] public float animTime = 1.66f;
 
     [SceneCallable]

@@ -1,12 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Dresses the whole line in another material, and in a plain one again. When this goes, the line wears what it wore before.</summary>
+/// <summary>
+/// Gives the whole line another material, or a plain one again. When the component is disabled, the line gets its previous materials back.
+/// </summary>
 [ForLevels]
 public sealed class HeroMatChanger : Component
 {
     private readonly Dictionary<Renderer, Material> worn = [];
 
-    /// <summary>The line of the run, unless another is set.</summary>
+    /// <summary>The line to change; if null, the line of the current run.</summary>
     [Authored] public GameCharacter? Har;
     [Authored] public Material OriginMat = null!;
     [Authored] public Material NewHeroMat = null!;

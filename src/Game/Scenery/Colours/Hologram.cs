@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A picture of light that flickers, and a lamp with it.</summary>
+/// <summary>A flickering hologram with a flickering light.</summary>
 [ForLevels]
 public sealed class Hologram : Component
 {
@@ -21,7 +21,7 @@ public sealed class Hologram : Component
 
     protected override void Awake()
     {
-        // Its own copies, which go with it.
+        // Copy the materials, so that other objects with them do not flicker.
         holoMaterials = [HoloRenderer.Material, .. HoloRenderer.SharedMaterials.Skip(1).Select(static material => material.Copy())];
         HoloRenderer.SharedMaterials = holoMaterials;
         (baseClipPower, baseRimPower) = (holoMaterials[0].GetFloat(ClipPower), holoMaterials[0].GetFloat(RimPower));

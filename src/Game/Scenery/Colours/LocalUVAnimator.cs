@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Moves the picture on its mesh once. It can go with the run: stand still in a pause and go on from a crown where it would be there.</summary>
+/// <summary>
+/// Scrolls the texture of its mesh once. Optionally it follows the run: it stops during a pause, and starts at the right position in a run from a
+/// crown.
+/// </summary>
 public sealed class LocalUVAnimator : TextureScroll
 {
     private bool isStart;
@@ -19,7 +22,7 @@ public sealed class LocalUVAnimator : TextureScroll
 
     protected override void Start()
     {
-        // The level's own steps for the new run come first.
+        // Wait until the level has finished its own preparation of the new run.
         Listen(LevelBase.LevelStartFromSavePosition, (level, _) => MethodInvoker.Instance.CallAfterFrames(CallPopupState, 0, level));
         Listen(LevelBase.LevelStarted, _ => isStart = true);
         Listen(LevelBase.LevelResumedEvent, _ => isStart = true);
@@ -43,9 +46,9 @@ public sealed class LocalUVAnimator : TextureScroll
     {
         time = 0;
         if (!isUseStartFromPosTime) return;
-        if (level.StartingFromCheckpoint && level.SavePoints.OrNone() is { } points && points.rescuePoint.OrNone()?.SoundtrackTime is { } rescue
+        if (level.StartingFromCheckpoint && level.SavePoints.OrNull() is { } points && points.rescuePoint.OrNull()?.SoundtrackTime is { } rescue
             && rescue >= EffectiveTriggerTime)
-            time = Math.Min((points.trialPoint.OrNone()?.SoundtrackTime ?? rescue) - EffectiveTriggerTime, duration);
+            time = Math.Min((points.trialPoint.OrNull()?.SoundtrackTime ?? rescue) - EffectiveTriggerTime, duration);
         Show();
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a material glow up, or a mesh appear, for a moment.</summary>
+/// <summary>Lets a material glow, or a mesh appear, for a moment.</summary>
 [ForLevels]
 public sealed class MatColorChanger : Component
 {
@@ -14,10 +14,13 @@ public sealed class MatColorChanger : Component
     [Authored] public Material? matToChange;
     [Authored] public Color toColor;
 
-    /// <summary>The mesh is hidden again when the component is destroyed.</summary>
+    /// <summary>Whether to show the mesh during a flash. The mesh is hidden again when the component is destroyed.</summary>
     [Authored] public bool animateMesh;
 
-    /// <summary>The material's colour is saved when the object first appears, otherwise before the first flash.</summary>
+    /// <summary>
+    /// Whether to change the material's colour during a flash. The original colour is saved when the object first appears, otherwise before the first
+    /// flash.
+    /// </summary>
     [Authored] public bool animateMat = true;
 
     [SceneCallable]
@@ -39,7 +42,7 @@ public sealed class MatColorChanger : Component
         meshRenderer = SceneObject.Get<MeshRenderer>();
     }
 
-    // A flash ends with the object.
+    // Disabling the object ends the flash, so restore the colour.
     protected override void OnDisable() => RestoreColor();
 
     protected override void OnDestroy()

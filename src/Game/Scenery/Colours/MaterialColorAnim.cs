@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Blends materials between the colours in which they show and hide. A reset keeps the colours.</summary>
+/// <summary>Fades materials between their visible and their hidden colour. A reset keeps the colours.</summary>
 [ForLevels]
 public sealed class MaterialColorAnim : Component
 {
     private readonly List<Tween> activeTweens = [];
 
-    /// <summary>Begins hidden.</summary>
+    /// <summary>Whether the materials begin with their hidden colour.</summary>
     [Authored] public bool hideOnStart;
 
-    /// <summary>When the first one has arrived, all end where they are.</summary>
+    /// <summary>The materials to change. When the first one has reached its colour, the others stop where they are.</summary>
     [Authored] public MaterialAnimParams[] materialAnimParams = [];
 
     [SceneCallable] public void ShowAnim() => Animate(isShown: true);
@@ -46,7 +46,7 @@ public sealed class MaterialColorAnim : Component
         activeTweens.Clear();
     }
 
-    /// <summary>One material with its two colours.</summary>
+    /// <summary>A material with its visible and its hidden colour.</summary>
     [Authored]
     public sealed class MaterialAnimParams
     {
@@ -56,7 +56,7 @@ public sealed class MaterialColorAnim : Component
         public AnimParams hideParams = new();
     }
 
-    /// <summary>A colour, and how to get there.</summary>
+    /// <summary>A colour, and the duration and easing of the change to it.</summary>
     [Authored]
     public sealed class AnimParams
     {

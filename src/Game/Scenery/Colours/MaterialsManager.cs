@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws some materials of a level the plain way, but for those that colour sets look after.</summary>
+/// <summary>Switches materials of a level to simple shaders, except those that colour sets control.</summary>
 [ForLevels]
 public sealed class MaterialsManager : Component
 {

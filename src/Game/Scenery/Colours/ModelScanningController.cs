@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Lets a bright band run through all below it that wears the scanning shader, again and again, by a step a frame.</summary>
+/// <summary>
+/// Lets a bright band run repeatedly through all objects below it that use the scanning shader. It moves by a fixed step each frame.
+/// </summary>
 [ForLevels]
 public sealed class ModelScanningController : Component
 {
@@ -8,29 +10,29 @@ public sealed class ModelScanningController : Component
 
     private readonly List<Material> matlist = [];
 
-    /// <summary>The band runs along its depth; without one, along this object's own.</summary>
+    /// <summary>The object along whose z axis the band runs; if null, the object of this component.</summary>
     [Authored] public Transform? target;
 
-    /// <summary>From the depth of the first to that of the second.</summary>
+    /// <summary>Start of the band on the z axis. <see cref="maxBackTargetPos"/> is its end.</summary>
     [Authored] public Vector3 maxForwardTargetPos;
     [Authored] public Vector3 maxBackTargetPos;
     [Authored] public string shaderName = Shaders.Scanning;
 
-    /// <summary>How far it runs beyond both ends.</summary>
+    /// <summary>Distance that the band runs beyond both ends.</summary>
     [Authored] public float extension = 1;
     [Authored] public float speed = 1;
 
-    /// <summary>Width of the band.</summary>
+    /// <summary>Width of the band in units.</summary>
     [Authored] public float blend = 10;
 
-    // These three have no effect.
+    // These three values have no effect.
     [Authored] public MeshRenderer[] meshFilters = [];
     [Authored] public Vector3 maxForwardPos;
     [Authored] public Vector3 maxBackPos;
 
     public float maxForwardTargetPosZ { get; set; }
 
-    /// <summary>Collects the materials; the band does not follow a target that moves later.</summary>
+    /// <summary>Collects the materials and stores the current position of the target. Later movements of the target have no effect.</summary>
     [SceneCallable]
     public void Init()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the colours of the surroundings at many moments of the song, with a few sets in turn.</summary>
+/// <summary>Changes the surrounding colours at many times in the song. A few colour sets take turns.</summary>
 [ForLevels]
 public sealed class RapidColorChanging : Component
 {
@@ -8,7 +8,7 @@ public sealed class RapidColorChanging : Component
     [Authored] public List<float> TriggerTimes = [];
     [Authored] public List<ColorSetEditor> ColorSets = [];
 
-    /// <summary>One for each time.</summary>
+    /// <summary>One animator for each of the times.</summary>
     public List<EnvColorAnimator> EnvAnimators { get; } = [];
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the picture on its object run on, so many of its widths and heights a second.</summary>
+/// <summary>Scrolls the texture on its object. The speed is in texture widths and heights a second.</summary>
 [ForLevels]
 public sealed class ScrollUV : Component
 {
@@ -16,6 +16,6 @@ public sealed class ScrollUV : Component
         if (own != null) own.Material.TextureOffset = new(Offset(scrollSpeed_X), Offset(scrollSpeed_Y));
     }
 
-    // Whole pictures look alike; left in, they would make the steps coarse after hours.
+    // Only the fraction is visible. A large offset would lose precision after hours, and the movement would stutter.
     private static float Offset(float speed) => (float)(speed * Clock.Time % 1);
 }

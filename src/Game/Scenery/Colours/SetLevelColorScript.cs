@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps pictures of the interface in the colours of the level's present look.</summary>
+/// <summary>Keeps images of the interface in the current colours of the level.</summary>
 [ForLevels]
 public sealed class SetLevelColorScript : Component
 {
@@ -18,7 +18,7 @@ public sealed class SetLevelColorScript : Component
         foreach (var group in toColor) group.SetColor(colors.GetHeadColor(group.colorType));
     }
 
-    /// <summary>Pictures that take the same colour of a set.</summary>
+    /// <summary>Images that get the same colour of a set.</summary>
     [Authored]
     public sealed class ColorData
     {

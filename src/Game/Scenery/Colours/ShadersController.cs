@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Has shaders ready that its level shows only later. A run would falter where they are first seen.</summary>
+/// <summary>Prepares shaders that the level shows only later. Otherwise the run would stutter when they first appear.</summary>
 [ForLevels]
 public sealed class ShadersController : Component
 {
-    /// <summary>Materials that wear them.</summary>
+    /// <summary>Materials with the shaders to prepare.</summary>
     [Authored] public List<Material> Collection = [];
 
-    // The engine draws one of each kind in a new scene, also of what is off.
+    // The engine draws every combination of shader and mesh type once in a new scene, including inactive objects.
     protected override void Awake()
     {
         var samples = new SceneObject("Samples", SceneObject) { IsActive = false };

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>From a moment of the song on, moves the picture on a surface from one place to another.</summary>
+/// <summary>Base of components that scroll the texture of a surface between two offsets, from their trigger time in the song on.</summary>
 public abstract class TextureScroll : TimeAnimator
 {
     private Vector2 offsetDev;
@@ -8,19 +8,19 @@ public abstract class TextureScroll : TimeAnimator
     [Authored] public Vector2 initOffset;
     [Authored] public Vector2 EndOffset;
 
-    /// <summary>Seconds of one way.</summary>
+    /// <summary>Duration of one scroll in seconds.</summary>
     [Authored] public float duration;
 
-    /// <summary>That of its object, where this has one.</summary>
+    /// <summary>The material to scroll. If the object has one of its own, that one is used.</summary>
     [Authored] public Material? material { get; set; }
 
-    /// <summary>On its way.</summary>
+    /// <summary>Whether the texture is scrolling now.</summary>
     protected bool startAni { get; set; }
 
-    /// <summary>Seconds of the way that are over.</summary>
+    /// <summary>Position in the scroll, in seconds.</summary>
     protected float time { get; set; }
 
-    /// <summary>A new start goes on where the last one ended.</summary>
+    /// <summary>Whether a new start continues where the last one ended.</summary>
     protected virtual bool KeepsTime => false;
 
     public override void Init(LevelBase _level)
@@ -52,7 +52,7 @@ public abstract class TextureScroll : TimeAnimator
 
     protected abstract Material? FindMaterial();
 
-    /// <summary>The way is over; where nothing else is done, it begins anew.</summary>
+    /// <summary>Called at the end of the scroll. By default, the scroll starts again.</summary>
     protected virtual void Arrived() => time = 0;
 
     protected override void TimeTriggered(bool initTrigger)

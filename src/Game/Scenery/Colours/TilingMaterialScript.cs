@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the picture of an image, sprite or mesh run on for ever, and no other thing that has the same material.</summary>
+/// <summary>Scrolls the texture of an image, sprite or mesh endlessly. Other objects with the same material do not change.</summary>
 [ForLevels]
 public sealed class TilingMaterialScript : Component
 {
@@ -10,10 +10,10 @@ public sealed class TilingMaterialScript : Component
 
     [Authored] public bool startOnEnable;
 
-    /// <summary>Each start mirrors the speed or not, each axis by itself.</summary>
+    /// <summary>Whether each start reverses the speed at random, separately for each axis.</summary>
     [Authored] public bool randomDirection;
 
-    /// <summary>Pictures a second.</summary>
+    /// <summary>Speed in texture sizes a second.</summary>
     [Authored] public Vector2 speed;
 
     [SceneCallable] public void StartAnim() => StartAnim(speed);

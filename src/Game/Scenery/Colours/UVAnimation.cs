@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Lets the picture of a material run on and on, upwards or downwards.</summary>
+/// <summary>Scrolls the texture of a material up or down without end.</summary>
 [ForLevels]
 public sealed class UVAnimation : Component
 {
-    // Whole pictures lie between them: nobody sees the step back.
+    // The two offsets differ by whole textures, so the jump back is invisible.
     private const float First = 1, Last = 5;
 
     private float scrollOffset = First;
 
     [Authored] public Material? matToAnim;
 
-    /// <summary>Hundredths of the picture a second.</summary>
+    /// <summary>Speed in hundredths of the texture a second.</summary>
     [Authored] public float speed = 10;
 
     protected override void PhysicsStep()

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Road marks that stream by: from its moment on, moves the picture of a surface over and over.</summary>
+/// <summary>Road markings that move past: scrolls a texture repeatedly from its trigger time in the song on.</summary>
 public sealed class UVanim : TextureScroll
 {
-    // The third of a surface that has several: below it lie those of the road and its edge.
+    // Index of the material of the road markings. The first two are those of the road and its edge.
     private const int Marks = 2;
 
     /// <summary>Has no effect.</summary>

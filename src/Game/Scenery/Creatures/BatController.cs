@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bat that flies to one thing and looks at another.</summary>
+/// <summary>A bat that flies to one object and looks at another.</summary>
 [ForLevels]
 public sealed class BatController : Component
 {
@@ -11,7 +11,7 @@ public sealed class BatController : Component
     [Authored] public Transform moveToTransform = null!;
     [Authored] public float distance = 1;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Flight speed in units a second.</summary>
     [Authored] public float moveSpeed = 1;
     [Authored] public TrailRenderer? trailRenderer;
 
@@ -23,7 +23,7 @@ public sealed class BatController : Component
 
     public void Reset()
     {
-        trailRenderer.OrNone()?.Clear();
+        trailRenderer.OrNull()?.Clear();
         Transform.LocalPosition = startLocalPos;
         if (rigid != null) rigid.IsKinematic = true;
     }

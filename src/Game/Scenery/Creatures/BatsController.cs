@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A flock of bats, which leaves what carries it while it flies.</summary>
+/// <summary>A swarm of bats. While it flies, it is not attached to its original parent.</summary>
 [ForLevels]
 public sealed class BatsController : Component
 {

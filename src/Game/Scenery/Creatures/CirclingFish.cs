@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Turns about its own axis without end, as a fish does that hangs on an arm.</summary>
+/// <summary>Rotates endlessly about its own axis, like a fish that hangs from an arm.</summary>
 [ForLevels]
 public sealed class CirclingFish : Component
 {
     private Quaternion startLocalRotation;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees a second.</summary>
     [Authored] public float speed = 10;
 
     protected override void Awake() => startLocalRotation = Transform.LocalRotation;

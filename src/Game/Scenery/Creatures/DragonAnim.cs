@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dragon that moves when the head of the line enters its volume, each time anew.</summary>
+/// <summary>A dragon that moves each time the line's head enters its volume.</summary>
 [ForLevels]
 public sealed class DragonAnim : Component, IVolumeListener
 {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A bird that flies from point to point once it is startled, and is back on its perch at each reset.</summary>
+/// <summary>A bird that flies from point to point after it was startled. Each reset returns it to its perch.</summary>
 [ForLevels]
 public sealed class EagleMovement : Component
 {
-    // The one that wheels before it leaves.
+    // Name of the bird that circles before it flies away.
     private const string Leader = "HowkFather";
 
-    // From this point on it means to get away.
+    // Index of the target point from which on the bird faces its target. The leader also becomes faster there.
     private const int LastLeg = 3;
 
     private const float Arrived = 1;
@@ -25,13 +25,13 @@ public sealed class EagleMovement : Component
     private bool lookAtTarget;
     private bool boosted;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Flight speed in units a second.</summary>
     [Authored] public float eagleSpeed = 1;
 
-    /// <summary>Seconds until it has settled again.</summary>
+    /// <summary>Seconds until the bird sits still again after a reset.</summary>
     [Authored] public float animDelay;
 
-    // How fast the leader turns about its own axes.
+    // Rotation speed of the leader about its own axes.
     [Authored] public float rotateSpeedX = 5;
     [Authored] public float rotateSpeedY = 5;
 
@@ -44,8 +44,8 @@ public sealed class EagleMovement : Component
         flying = true;
     }
 
-    /// <summary>0 sits, 1 glides down, 2 climbs, 3 takes off.</summary>
-    [SceneCallable] public void ChangeAnimation(int animType) => animator.OrNone()?.SetInt("animType", animType);
+    /// <summary>Sets the bird's animation: 0 sits, 1 glides down, 2 climbs, 3 takes off.</summary>
+    [SceneCallable] public void ChangeAnimation(int animType) => animator.OrNull()?.SetInt("animType", animType);
 
     public void RotateAxis(int axis)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The line that comes into this volume startles an eagle, and through it the others of its group.</summary>
+/// <summary>Startles an eagle, and through it the others of its group, when the line enters this volume.</summary>
 [ForLevels]
 public sealed class EagleTrigger : Component, IVolumeListener
 {
@@ -10,8 +10,8 @@ public sealed class EagleTrigger : Component, IVolumeListener
 
     public void PlayEagle()
     {
-        controller.OrNone()?.PlayAnimations();
-        eagleScript.OrNone()?.StartAnimation();
+        controller.OrNull()?.PlayAnimations();
+        eagleScript.OrNull()?.StartAnimation();
     }
 
     void IVolumeListener.VolumeEntered(Collider other)

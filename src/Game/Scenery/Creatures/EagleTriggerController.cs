@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets all eagles below it set off together, a little after the first one.</summary>
+/// <summary>Lets all eagles below it take off together, shortly after the first one.</summary>
 [ForLevels]
 public sealed class EagleTriggerController : Component
 {
@@ -9,7 +9,7 @@ public sealed class EagleTriggerController : Component
 
     [Authored] public float delay = 0.25f;
 
-    /// <summary>Another call begins the wait anew.</summary>
+    /// <summary>Starts the other eagles after `delay` seconds. Another call restarts the delay.</summary>
     public void PlayAnimations()
     {
         departure?.Cancel();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Eyes that look where the line is heading.</summary>
+/// <summary>Eyes that look in the direction of the line.</summary>
 [ForLevels]
 public sealed class GooglyEyesScript : Component
 {
@@ -9,7 +9,7 @@ public sealed class GooglyEyesScript : Component
     private int lookingDirection;
     private bool started;
 
-    /// <summary>Share of the way that they turn with each update.</summary>
+    /// <summary>The share of the remaining rotation that the eyes make in each update.</summary>
     [Authored] public float speed = 0.01f;
 
     public void ChangeLookingDirection(GameCharacter.DIRECTION dir) => lookingDirection = dir switch

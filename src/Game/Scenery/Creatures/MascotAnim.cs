@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the scene lead an animated creature: its figures, its stars and the trail of its paws.</summary>
+/// <summary>Lets the scene control an animated creature: its animations, its stars and the trail of its paws.</summary>
 [ForLevels]
 public sealed class MascotAnim : Component
 {
@@ -12,16 +12,16 @@ public sealed class MascotAnim : Component
     [Authored] public Renderer? starsParticle;
     [Authored] public ParticleSystem? pawsParticle;
 
-    /// <summary>Puts the object that carries it to this height, in the middle of its own parent.</summary>
+    /// <summary>Moves the parent object to the height `fixValue`, in the middle of its own parent.</summary>
     [SceneCallable]
     public void SetPositionOnStart(float fixValue)
     {
-        if (SceneObject.Parent.OrNone() is { } stand) stand.Transform.LocalPosition = new(0, fixValue, 0);
+        if (SceneObject.Parent.OrNull() is { } stand) stand.Transform.LocalPosition = new(0, fixValue, 0);
     }
 
-    [SceneCallable] public void PlayAnimation(int animID) => myAnim.OrNone()?.SetInt("animID", animID);
+    [SceneCallable] public void PlayAnimation(int animID) => myAnim.OrNull()?.SetInt("animID", animID);
 
-    [SceneCallable] public void CheckIfInGame(bool value) => myAnim.OrNone()?.SetBool("inGameplay", value);
+    [SceneCallable] public void CheckIfInGame(bool value) => myAnim.OrNull()?.SetBool("inGameplay", value);
 
     [SceneCallable]
     public void ShowStars(bool value)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A chain of pieces that follow each other along the way that the first one has gone.</summary>
+/// <summary>A chain of pieces that follow the path of the first one.</summary>
 [ForLevels]
 public sealed class NormalSnakeController : Component
 {
@@ -8,7 +8,7 @@ public sealed class NormalSnakeController : Component
 
     [Authored] public Transform? Head;
 
-    /// <summary>Above the pieces; while they follow it hangs in the world, not on the head.</summary>
+    /// <summary>Parent of the pieces. While they follow, it is attached to the root of the scene instead of the head.</summary>
     [Authored] public Transform? TailParts;
 
     public bool isPlaying { get; private set; }
@@ -25,7 +25,9 @@ public sealed class NormalSnakeController : Component
         }
     }
 
-    /// <summary>Behind a line that has been killed the pieces go on. Cleared, they return to the origin of their parent.</summary>
+    /// <summary>
+    /// Stops the chain. If the line was killed, the pieces continue to move. With `clear` they return to the origin of their parent.
+    /// </summary>
     [SceneCallable]
     public void Stop(bool clear)
     {
@@ -36,7 +38,7 @@ public sealed class NormalSnakeController : Component
             TailParts.LocalPosition = Vector3.Zero;
         }
 
-        if (GameCharacter.Instance.OrNone()?.HeroObject.KilledBy == null) StopTail(clear);
+        if (GameCharacter.Instance.OrNull()?.HeroObject.KilledBy == null) StopTail(clear);
     }
 
     [SceneCallable]

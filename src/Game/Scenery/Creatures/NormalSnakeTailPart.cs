@@ -1,23 +1,23 @@
 namespace Segno.Game;
 
-/// <summary>A piece of a <see cref="NormalSnakeController"/>: it keeps its distance to the piece before it and goes where that has been.</summary>
+/// <summary>A piece of a <see cref="NormalSnakeController"/>. It follows the path of the piece ahead at a constant distance.</summary>
 [ForLevels]
 public sealed class NormalSnakeTailPart : Component
 {
-    // Where its leader has been, the newest first.
+    // Past positions of the piece ahead, the newest first.
     private readonly List<Vector3> nextPartPosList = [];
     private float nextPartSavePosGap;
 
-    /// <summary>Places remembered for each length of the gap.</summary>
+    /// <summary>Number of positions that are stored for each length of <see cref="TailGap"/>.</summary>
     [Authored] public int TailSavePosInterval;
 
-    /// <summary>Distance to its leader.</summary>
+    /// <summary>Distance to the piece ahead, in units.</summary>
     [Authored] public float TailGap;
 
-    /// <summary>The farther behind it is, the faster it comes, and all the more with this.</summary>
+    /// <summary>Speed factor. A piece moves faster the further it is behind.</summary>
     [Authored] public float TailSpeed;
 
-    /// <summary>The first piece has none and stays where it hangs.</summary>
+    /// <summary>The piece ahead; null for the first piece, which does not move.</summary>
     public NormalSnakeTailPart? NextPart;
 
     public bool isPlaying { get; private set; }

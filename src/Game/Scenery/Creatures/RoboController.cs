@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A robot: it plays what the scene asks for, cheers for each diamond of the level, and yawns when it has nothing to do.</summary>
+/// <summary>A robot that plays animations for the scene. It cheers at each collected diamond and yawns when it has nothing to do.</summary>
 [ForLevels]
 public sealed class RoboController : Component
 {
@@ -15,19 +15,19 @@ public sealed class RoboController : Component
     private LevelBase? level;
     private bool isCheering;
 
-    /// <summary>Plays the clip of "animationType", and knows by "inGameplay" whether somebody plays.</summary>
+    /// <summary>The robot's animator. Its parameter "animationType" selects the clip; "inGameplay" tells whether a run is played.</summary>
     [Authored] public Animator? roboAnimations;
 
-    /// <summary>Runs by "playAnim".</summary>
+    /// <summary>The animator of the tracks, controlled by the parameter "playAnim".</summary>
     [Authored] public Animator? tracksAnimation;
     [Authored] public SceneObject? fan;
 
-    /// <summary>Its picture has four faces, one below the other.</summary>
+    /// <summary>The object with the face. Its texture contains four faces, one below the other.</summary>
     [Authored] public SceneObject? faceObj;
 
     private enum Face { Neutral = 1, Glad = 2, Startled = 3, Dead = 4 }
 
-    /// <summary>Plays one of <see cref="RoboAnimation"/>.</summary>
+    /// <summary>Plays an animation of <see cref="RoboAnimation"/>, given as a number.</summary>
     [SceneCallable]
     public void SwitchAnimation(int animation)
     {
@@ -72,7 +72,7 @@ public sealed class RoboController : Component
         }
     }
 
-    [SceneCallable] public void CheckIfInGame(bool inGame) => roboAnimations.OrNone()?.SetBool("inGameplay", inGame);
+    [SceneCallable] public void CheckIfInGame(bool inGame) => roboAnimations.OrNull()?.SetBool("inGameplay", inGame);
 
     [SceneCallable]
     public void ShowFan(bool show)
@@ -80,13 +80,13 @@ public sealed class RoboController : Component
         if (fan != null) fan.IsActive = show;
     }
 
-    [SceneCallable] public void PlayTrackAnim(bool play) => tracksAnimation.OrNone()?.SetBool("playAnim", play);
+    [SceneCallable] public void PlayTrackAnim(bool play) => tracksAnimation.OrNull()?.SetBool("playAnim", play);
 
-    /// <summary>From now on it cheers for the diamonds of the level in focus.</summary>
+    /// <summary>Starts the reactions to diamonds of the focused level.</summary>
     [SceneCallable]
     public void InitEvents()
     {
-        if (level != null || LevelsController.FocusedOrCurrentLevel.OrNone() is not { } focused) return;
+        if (level != null || LevelsController.FocusedOrCurrentLevel.OrNull() is not { } focused) return;
         level = focused;
         level.OnDiamontCollected += OnDiamondCollected;
     }
@@ -98,16 +98,16 @@ public sealed class RoboController : Component
         level = null;
     }
 
-    protected override void Start() => faceMaterial = faceObj.OrNone()?.Get<Renderer>()?.Material;
+    protected override void Start() => faceMaterial = faceObj.OrNull()?.Get<Renderer>()?.Material;
 
-    // Its routines have ended by then.
+    // Disabling the object has already stopped its routines, so reset the state here.
     protected override void OnDisable()
     {
         isCheering = false;
         DisableEvents();
     }
 
-    private void Play(RoboAnimation animation) => roboAnimations.OrNone()?.SetInt(AnimationType, (int)animation);
+    private void Play(RoboAnimation animation) => roboAnimations.OrNull()?.SetInt(AnimationType, (int)animation);
 
     private void SetFace(Face face)
     {
@@ -140,7 +140,7 @@ public sealed class RoboController : Component
     {
         isCheering = true;
         SwitchAnimation((int)RoboAnimation.cheer);
-        // The end of an earlier one comes all the same, and ends this one, too.
+        // An earlier routine is still running. Its end also ends this cheer.
         cheerRoutine = Run(EndCheer());
     }
 

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A long body that glides along its ways by the song's time. Its pieces, the head first, always keep their distance from each other; between two ways it is
-/// not there.
+/// A long body that glides along its paths, driven by the song's time. Its pieces keep a constant distance; the first one is the head. Between two
+/// paths the serpent is hidden.
 /// </summary>
 [ForLevels]
 public sealed class Serpent : Component
@@ -10,10 +10,10 @@ public sealed class Serpent : Component
     private LevelBase? level;
     private float lastTime;
 
-    /// <summary>In their order.</summary>
+    /// <summary>The paths in order of their times.</summary>
     [Authored] public List<SerpentWay> ways = [];
 
-    /// <summary>From one piece to the next.</summary>
+    /// <summary>Distance between two pieces in units.</summary>
     [Authored] public float apart = 1;
 
     protected override void Start()
@@ -25,7 +25,7 @@ public sealed class Serpent : Component
     protected override void LateUpdate()
     {
         if (level == null) return;
-        // At the end of a run its clock goes back before the picture is gone.
+        // At the end of a run, the level's clock returns to 0 while the serpent is still visible. Keep the last time then.
         if (!(level.IsPlaying || level.IsRunCompleted) || level.CurrentTime > lastTime) lastTime = level.CurrentTime;
         var way = FindWay();
         var pieces = SceneObject.Children;
@@ -39,7 +39,7 @@ public sealed class Serpent : Component
         }
     }
 
-    // Runs in every frame: a search with a lambda would allocate.
+    // Called in every frame: a search with a lambda would allocate memory.
     private SerpentWay? FindWay()
     {
         foreach (var way in ways)

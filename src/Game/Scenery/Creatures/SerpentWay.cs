@@ -1,32 +1,38 @@
 namespace Segno.Game;
 
-/// <summary>One appearance of a <see cref="Serpent"/>: a smooth way, seen from its own object, and where on it the head is by now.</summary>
+/// <summary>One appearance of a <see cref="Serpent"/>: a smooth path in local coordinates, and the position of the head at each time.</summary>
 [ForLevels]
 public sealed class SerpentWay : Component
 {
     private const int Parts = 24;
 
-    // From its head back to where the swell has its full height.
+    // Distance from the head to the point where the waves reach their full height.
     private const float Neck = 14;
 
-    // At equal distances, each with the direction of the back there.
+    // Points at equal distances along the path, each with the up direction of the back.
     private readonly List<(Vector3 Place, Vector3 Back)> line = [];
     private readonly List<float> reached = [];
 
     [Authored] public Vector3[] places = [];
 
-    /// <summary>Level times, and the number of the place where the head is then; 1.5 is halfway between two. It slows down at each.</summary>
+    /// <summary>
+    /// Level times in seconds. For each time, <see cref="heads"/> holds the index of the point that the head reaches; 1.5 is halfway between two
+    /// points. The head slows down at each entry.
+    /// </summary>
     [Authored] public float[] times = [];
     [Authored] public float[] heads = [];
 
-    /// <summary>Height of the waves that run through the body, their length, and the seconds that each takes.</summary>
+    /// <summary>
+    /// Height of the waves that run through the body. <see cref="swellLength"/> is their length, and <see cref="swellTime"/> the duration of one wave
+    /// in seconds.
+    /// </summary>
     [Authored] public float swell;
     [Authored] public float swellLength = 16;
     [Authored] public float swellTime = 1;
 
     public bool Covers(float time) => time >= times[0] && time < times[^1];
 
-    /// <summary>So far behind the head.</summary>
+    /// <summary>Position and rotation of the body at a distance of `behind` units from the head.</summary>
     public (Vector3 Place, Quaternion Rotation) At(float time, float behind)
     {
         if (line.Count == 0) Measure();
@@ -56,7 +62,7 @@ public sealed class SerpentWay : Component
         return float.Lerp(reached[(int)step], reached[(int)step + 1], step % 1);
     }
 
-    // It goes straight on at both ends.
+    // The path continues straight beyond both ends.
     private (Vector3 Place, Vector3 Back) Find(float distance)
     {
         var inside = Math.Clamp(distance, 0, line.Count - 1.001f);
@@ -64,7 +70,7 @@ public sealed class SerpentWay : Component
         return (Vector3.Lerp(from.Place, to.Place, distance - (int)inside), Vector3.Lerp(from.Back, to.Back, inside % 1));
     }
 
-    // The back is up where the way begins, and turns with it.
+    // The back points up at the beginning and follows the bends of the path.
     private void Measure()
     {
         var (before, length, back) = (places[0], 0f, Vector3.UnitY);

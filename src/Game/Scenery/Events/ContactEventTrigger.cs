@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Tells when something touches its object or enters its volume: anything on some layers, or one certain thing.</summary>
+/// <summary>Reports when an object touches this one or enters its volume. The objects can be limited to some layers or to a single one.</summary>
 [ForLevels]
 public sealed class ContactEventTrigger : Component, IContactListener, IVolumeListener
 {
-    /// <summary>The only thing that counts; without one all do.</summary>
+    /// <summary>The only object that is reported; if null, all objects are.</summary>
     [Authored] public SceneObject? ColisionTriggerObject;
     [Authored] public Signal ContactEntryEvent { get; set; } = new();
     [Authored] public Signal TriggerEntryEvent { get; set; } = new();

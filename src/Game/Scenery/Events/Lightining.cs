@@ -1,24 +1,25 @@
 namespace Segno.Game.Obstacles;
 
 /// <summary>
-/// Lightning that strikes some time after the line has passed a trigger. It keeps a namespace of its own: flashes in the sky have the same name.
+/// Lightning that strikes some time after the line has passed a trigger. It has its own namespace, because the component for flashes in the sky has
+/// the same name.
 /// </summary>
 public sealed class Lightining : Obstacle, ITrigerable
 {
     private Tween? DelayTween;
 
-    /// <summary>Shown where it has struck.</summary>
+    /// <summary>The object that appears at the point of impact.</summary>
     [Authored] public SceneObject HitPlace = null!;
     [Authored] public ParticleSystem LightiningPS = null!;
 
-    /// <summary>Seconds until it strikes.</summary>
+    /// <summary>Seconds until the lightning strikes.</summary>
     [Authored] public float delay;
 
     private float tmpVal { get; set; }
 
     public void TriggerMe(Trigger trigger) => Strike();
 
-    /// <summary>Once more, it waits anew.</summary>
+    /// <summary>Starts the delay before the strike. A second call restarts the delay.</summary>
     [SceneCallable]
     public void Strike()
     {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Tells when its object is switched on and off, and can be turned by a call of the scene.</summary>
+/// <summary>Reports when its object is enabled and disabled. The scene can also rotate the object.</summary>
 [ForLevels]
 public sealed class SceneObjectExtended : Component
 {
     [Authored] public Signal OnDisabled { get; set; } = new();
     [Authored] public Signal OnEnabled { get; set; } = new();
 
-    /// <summary>Takes the four parts of a quaternion in one text: "0,0,0,1".</summary>
+    /// <summary>Sets the rotation. `args` holds the four components of a quaternion, such as "0,0,0,1".</summary>
     [SceneCallable]
     public void SetRotation(string args)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells when the pointer goes down on its part of the interface.</summary>
+/// <summary>Reports when the pointer is pressed on its part of the interface.</summary>
 [ForLevels]
 public sealed class UIOnDownListener : Component, IPointerDown
 {

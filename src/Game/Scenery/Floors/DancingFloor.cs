@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flashes a material between two colours.</summary>
+/// <summary>A floor whose material flashes between two colours.</summary>
 public sealed class DancingFloor : FlashingFloor
 {
     [Authored] public Material floorMaterial = null!;

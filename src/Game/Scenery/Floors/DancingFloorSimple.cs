@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flips its material between the lower and the upper half of its picture.</summary>
+/// <summary>A floor that switches between the lower and the upper half of its texture.</summary>
 public sealed class DancingFloorSimple : FlashingFloor
 {
     private Material? floorMat;
@@ -14,6 +14,6 @@ public sealed class DancingFloorSimple : FlashingFloor
         if (floorMat is not null) floorMat.TextureOffset = floorMat.TextureOffset with { Y = lit ? 0.5f : 0 };
     }
 
-    // The look stays as it was last.
+    // The floor keeps its last look.
     private protected override void LevelReseted(LevelBase level) => Routine.StopAll(this);
 }

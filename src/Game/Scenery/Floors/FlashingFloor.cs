@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Base of floors that switch between two looks at a steady pace for some time.</summary>
+/// <summary>Base of floors that switch between two looks at a constant interval, for a limited time.</summary>
 [ForLevels]
 public abstract class FlashingFloor : Component
 {
     private bool toggled;
 
-    /// <summary>From one switch to the next.</summary>
+    /// <summary>Seconds between two switches.</summary>
     [Authored] public float colorDuration = 0.5f;
 
-    /// <summary>Length of the whole show.</summary>
+    /// <summary>Total duration in seconds.</summary>
     [Authored] public float animDuration;
 
     private protected Routine? Show { get; private set; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A light that comes up at its moment, out of the dark.</summary>
+/// <summary>A light that fades in at its trigger time in the song.</summary>
 public sealed class AfricaEndingLight : TimeAnimator
 {
     private Light? endingLight;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Glows take the colour of a material, and keep their own opacity.</summary>
+/// <summary>Gives glowing sprites the colour of a material. They keep their own opacity.</summary>
 [ForLevels]
 public sealed class AllAboutUsGlowLightsController : Component
 {

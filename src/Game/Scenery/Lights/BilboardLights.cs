@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Shows one sign after the other, and gives a light the colour of each.</summary>
+/// <summary>Shows one billboard after another, and sets a light to the colour of each.</summary>
 [ForLevels]
 public sealed class BilboardLights : Component
 {
     private Routine? cycleRoutine;
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The billboards in the order of their appearance.</summary>
     [Authored] public List<SceneObject> bilboardsList = [];
     [Authored] public List<Color> lightColors = [];
     [Authored] public Light? bilLight;
     [Authored] public bool useLight = true;
 
-    /// <summary>Seconds from one to the next; the last one stays for two.</summary>
+    /// <summary>Seconds for which each billboard is visible. The last one stays twice as long.</summary>
     [Authored] public float switchTime = 0.6f;
 
     [SceneCallable]

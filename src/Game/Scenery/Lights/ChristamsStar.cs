@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A star that goes with the head of the line and looks at the camera, until it flies to a place of its own.</summary>
+/// <summary>A star that follows the line's head and looks at the camera, until it flies to its final position.</summary>
 [ForLevels]
 public sealed class ChristamsStar : Component
 {
@@ -13,17 +13,17 @@ public sealed class ChristamsStar : Component
 
     [Authored] public Transform FinishTransform = null!;
 
-    /// <summary>The share of the way to its place that it goes in a second, once it is fast.</summary>
+    /// <summary>The share of the remaining distance that the star covers in a second, at full speed.</summary>
     [Authored] public float Speed;
 
-    /// <summary>Its place, seen from the head.</summary>
+    /// <summary>Position of the star relative to the head.</summary>
     [Authored] public Vector3 HeroHeadOffset;
     [Authored] public float StartSpeedTweenDuration = 2;
     [Authored] public float FinishTweenDuration = 2;
 
     private Vector3? Goal => GameCharacter.Instance is { } line ? line.GetPosition + HeroHeadOffset : null;
 
-    /// <summary>At the head at once.</summary>
+    /// <summary>Starts the star directly beside the head.</summary>
     [SceneCallable]
     public void InitPlay()
     {

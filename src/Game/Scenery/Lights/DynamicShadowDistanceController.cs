@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets shadows reach as far as one sees the course at the top of the picture.</summary>
+/// <summary>Sets the shadow distance so that shadows reach the part of the course at the top of the screen.</summary>
 [ForLevels]
 public sealed class DynamicShadowDistanceController : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flashes the main light in one of its colours: up at once, and slowly down to the usual light.</summary>
+/// <summary>Flashes the main light in a chosen colour: bright quickly, then slowly back to the default.</summary>
 [ForLevels]
 public sealed class FireworksLight : Component
 {
@@ -8,17 +8,17 @@ public sealed class FireworksLight : Component
     private Routine? effectRoutine;
     private (Color Color, float Intensity)? found;
 
-    /// <summary>Colour to which a flash falls back.</summary>
+    /// <summary>Colour of the light after a flash.</summary>
     [Authored] public Color defaultColor;
     [Authored] public float defaultIntensity;
 
     [Authored] public List<Color> newColor = [];
 
-    /// <summary>Seconds of rise and fall.</summary>
+    /// <summary>Seconds in which the light becomes bright. <see cref="fadeDuration"/> is the time for its way back.</summary>
     [Authored] public float appearDuration = 0.3f;
     [Authored] public float fadeDuration = 2;
 
-    /// <summary>At the brightest.</summary>
+    /// <summary>Intensity at the brightest moment.</summary>
     [Authored] public float intensity;
 
     [SceneCallable]
@@ -40,9 +40,9 @@ public sealed class FireworksLight : Component
         if (mainLight != null) (mainLight.Color, mainLight.Intensity) = (defaultColor, defaultIntensity);
     }
 
-    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // Nobody else would give the light back if the level left in the middle of a flash.
+    // If the level is unloaded during a flash, nothing else would restore the light.
     protected override void OnDisable()
     {
         if (mainLight != null && found is { } usual) (mainLight.Color, mainLight.Intensity) = usual;

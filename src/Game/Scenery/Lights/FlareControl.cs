@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Lets a lens flare fade to another brightness.</summary>
+/// <summary>Fades a lens flare to another brightness.</summary>
 [ForLevels]
 public sealed class FlareControl : Component
 {
-    /// <summary>That of its own object, unless another is set.</summary>
+    /// <summary>The lens flare to fade; if null, the one on this object.</summary>
     [Authored] public LensFlare? lens;
     [Authored] public float transitionTime = 0.75f;
 
@@ -14,12 +14,12 @@ public sealed class FlareControl : Component
         if (lens != null) Tween.Value(this, GetBrightness, SetBrightness, target, transitionTime);
     }
 
-    public float GetBrightness() => lens.OrNone()?.Brightness ?? 0;
+    public float GetBrightness() => lens.OrNull()?.Brightness ?? 0;
 
     public void SetBrightness(float value)
     {
         if (lens != null) lens.Brightness = value;
     }
 
-    protected override void Start() => lens = lens.OrNone() ?? SceneObject.Get<LensFlare>();
+    protected override void Start() => lens = lens.OrNull() ?? SceneObject.Get<LensFlare>();
 }

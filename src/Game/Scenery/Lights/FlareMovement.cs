@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sun whose glare stays as far ahead of the camera as it is when it sets off.</summary>
+/// <summary>A sun with a lens flare. After the start it keeps its distance ahead of the camera.</summary>
 [ForLevels]
 public sealed class FlareMovement : Component
 {

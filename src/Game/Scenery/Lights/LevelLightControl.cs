@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Holds the main light at its level's angles while it is on.</summary>
+/// <summary>Sets the rotation of the main light while the component is enabled.</summary>
 [ForLevels]
 public sealed class LevelLightControl : Component
 {
     private Light? mainLight;
     private Vector3 savedEulerAngles;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Rotation of the light in degrees.</summary>
     [Authored] public Vector3 eulerAngles;
 
     [SceneCallable]
@@ -18,7 +18,7 @@ public sealed class LevelLightControl : Component
 
     protected override void Awake()
     {
-        mainLight = World.FindObject("MainLight").OrNone()?.Get<Light>();
+        mainLight = World.FindObject("MainLight").OrNull()?.Get<Light>();
         if (mainLight != null) savedEulerAngles = mainLight.Transform.LocalEulerAngles;
     }
 

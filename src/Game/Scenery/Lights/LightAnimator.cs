@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the light of its object in small steps.</summary>
+/// <summary>Fades the light on its object in small steps.</summary>
 [ForLevels]
 public sealed class LightAnimator : Component
 {
@@ -10,7 +10,7 @@ public sealed class LightAnimator : Component
     private Light? animatedLight;
     private float initialIntensity;
 
-    /// <summary>Seconds of a step; it lasts a frame at least.</summary>
+    /// <summary>Seconds for each step. A step lasts at least one frame.</summary>
     [Authored] public float lightFadeSpeed = 0.01f;
 
     [SceneCallable]
@@ -27,7 +27,7 @@ public sealed class LightAnimator : Component
         if (animatedLight != null) animatedLight.Intensity = initialIntensity;
     }
 
-    /// <summary>The light stays as it is by then.</summary>
+    /// <summary>Stops the fade and keeps the current brightness.</summary>
     [SceneCallable] public void AnimateFlicker() => fadeRoutine?.Stop();
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the light of its object another colour.</summary>
+/// <summary>Changes the colour of the light on its object.</summary>
 public sealed class LightColorChanger : ColorChangeAnimator
 {
     private Light? _light;

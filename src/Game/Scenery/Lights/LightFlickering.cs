@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A restless lamp: its light falls and rises again in steps, for as long as it is on.</summary>
+/// <summary>A flickering lamp: its light falls and rises in steps while the component is enabled.</summary>
 [ForLevels]
 public sealed class LightFlickering : Component
 {
@@ -10,10 +10,10 @@ public sealed class LightFlickering : Component
     private float currentIntensity = Highest;
     private bool isRising = true;
 
-    /// <summary>Seconds of a step.</summary>
+    /// <summary>Seconds for each step.</summary>
     [Authored] public float frequency = 0.2f;
 
-    /// <summary>By which the light changes with a step.</summary>
+    /// <summary>Change of the intensity in each step.</summary>
     [Authored] public float smoothness = 0.2f;
 
     protected override void Awake() => flickerLight = SceneObject.Get<Light>();

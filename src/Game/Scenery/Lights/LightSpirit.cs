@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A spark that hunts the head, wandering as it goes; the main light falls as it says meanwhile.</summary>
+/// <summary>A spark that chases the line's head on a wandering path. While enabled, it also sets the rotation of the main light.</summary>
 [ForLevels]
 public sealed class LightSpirit : Component
 {
@@ -18,10 +18,10 @@ public sealed class LightSpirit : Component
 
     [Authored] public ParticleSystem spirit = null!;
 
-    /// <summary>The main light looks the same way.</summary>
+    /// <summary>The main light takes the rotation of this object when the component is enabled.</summary>
     [Authored] public Transform? LightTransform;
 
-    /// <summary>Units a second, reached within two seconds.</summary>
+    /// <summary>Speed in units a second, reached after two seconds.</summary>
     [Authored] public float speed;
     [Authored] public Vector3 EndPosOffset;
 
@@ -38,7 +38,7 @@ public sealed class LightSpirit : Component
     {
         if (level != null && level.LevelInAppName != LevelInAppName.Crystal) return;
         canUpdate = false;
-        Transform.Position = level.OrNone() is { StartingFromCheckpoint: true, InitStartPosition.PlayerPositions: [var start, ..] }
+        Transform.Position = level.OrNull() is { StartingFromCheckpoint: true, InitStartPosition.PlayerPositions: [var start, ..] }
             ? start.Position + Vector3.UnitY
             : starPos;
         StopTweens();
@@ -65,7 +65,7 @@ public sealed class LightSpirit : Component
         spiritTween?.Kill();
     }
 
-    protected override void Awake() => lightTransform = World.FindByTag("MainLight").OrNone()?.Transform;
+    protected override void Awake() => lightTransform = World.FindByTag("MainLight").OrNull()?.Transform;
 
     protected override void OnEnable()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A flash of lightning: the particles of its object, and a pulse of the main light.</summary>
+/// <summary>A flash of lightning: particles on its object, and a pulse of the main light.</summary>
 [ForLevels]
 public sealed class Lightining : Component
 {
@@ -8,13 +8,13 @@ public sealed class Lightining : Component
     private Light? mainLight;
     private float baseIntensity;
 
-    /// <summary>Of the light at its brightest.</summary>
+    /// <summary>Intensity of the light at its brightest moment.</summary>
     [Authored] public float ambientIntensity;
 
-    /// <summary>Of each half.</summary>
+    /// <summary>Easing of the rise and of the fall.</summary>
     [Authored] public Ease ease;
 
-    /// <summary>Seconds of the whole flash.</summary>
+    /// <summary>Duration of the whole flash in seconds.</summary>
     [Authored] public float duration;
 
     [SceneCallable]
@@ -24,7 +24,7 @@ public sealed class Lightining : Component
         SceneObject.Get<ParticleSystem>()?.Play();
         if (mainLight == null)
         {
-            mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+            mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
             if (mainLight == null) return;
             baseIntensity = mainLight.Intensity;
         }
@@ -41,7 +41,7 @@ public sealed class Lightining : Component
         sparks.Clear();
     }
 
-    // Nobody else would give the light back if the level left in the middle.
+    // If the level is unloaded during a flash, nothing else would restore the light.
     protected override void OnDisable() => StopFlash();
 
     private void StopFlash()

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Gives the coming particles of its object one of three colours.</summary>
+/// <summary>Sets the colour of new particles on its object to one of three colours.</summary>
 [ForLevels]
 public sealed class Lights : Component
 {
     private ParticleSystem? particles;
 
-    /// <summary>1 is blue, 2 red, 3 green.</summary>
+    /// <summary>Sets the colour of new particles: 1 is blue, 2 red, 3 green. Other values change nothing.</summary>
     [SceneCallable]
     public void SwitchColor(int code)
     {

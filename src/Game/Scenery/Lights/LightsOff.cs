@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the main light off while its level is loaded, anew from each reset on.</summary>
+/// <summary>Switches the main light off while its level is loaded, and again at each reset.</summary>
 [ForLevels]
 public sealed class LightsOff : Component
 {

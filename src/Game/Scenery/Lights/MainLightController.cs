@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns the main light for its level, and gives it back as it was.</summary>
+/// <summary>Rotates the main light for its level and restores it afterwards.</summary>
 [ForLevels]
 public sealed class MainLightController : Component
 {
@@ -8,7 +8,7 @@ public sealed class MainLightController : Component
     private Vector3 savedRotation;
     private float savedIntensity;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Rotation of the light in degrees.</summary>
     [Authored] public Vector3 lightRotation;
 
     [SceneCallable]
@@ -35,7 +35,7 @@ public sealed class MainLightController : Component
 
     protected override void Awake()
     {
-        mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+        mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
         if (mainLight != null) (savedRotation, savedIntensity) = (mainLight.Transform.EulerAngles, mainLight.Intensity);
         SetLevelLightValues();
     }

@@ -7,7 +7,7 @@ public sealed class Note : TimeAnimator
 
     [Authored] public MeshRenderer? _renderer;
 
-    /// <summary>Sparks, and the light that falls onto the ground.</summary>
+    /// <summary>Sparks of the note. <see cref="groundLight"/> is its light on the ground.</summary>
     [Authored] public ParticleSystem? ps;
     [Authored] public ParticleSystem? groundLight;
 
@@ -19,15 +19,15 @@ public sealed class Note : TimeAnimator
     public void Play()
     {
         Wear(enabledMat, enabledColor);
-        ps.OrNone()?.Play();
-        groundLight.OrNone()?.Play();
+        ps.OrNull()?.Play();
+        groundLight.OrNull()?.Play();
     }
 
     public void Reset()
     {
         Wear(disabledMat, disabledColor);
-        ps.OrNone()?.Stop(clear: true);
-        groundLight.OrNone()?.Stop(clear: true);
+        ps.OrNull()?.Stop(clear: true);
+        groundLight.OrNull()?.Stop(clear: true);
     }
 
     protected override void Start()
@@ -45,7 +45,7 @@ public sealed class Note : TimeAnimator
         base.Start();
     }
 
-    // Many notes share two materials.
+    // Many notes share two materials, so the colour is set on the renderer.
     private void Wear(Material? material, Color color)
     {
         if (_renderer == null) return;

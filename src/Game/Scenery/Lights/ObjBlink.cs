@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>At its moment things change between two materials a few times.</summary>
+/// <summary>Lets objects switch between two materials several times, beginning at its trigger time in the song.</summary>
 public sealed class ObjBlink : TimeAnimator
 {
     private const float Beat = 0.1f;
 
     private Material? nextMat;
 
-    /// <summary>How often they change; after an odd number they keep the second material.</summary>
+    /// <summary>Number of switches. After an odd number the objects keep the second material.</summary>
     [Authored] public int loopsNr;
     [Authored] public Material frstMat = null!;
     [Authored] public Material SecMat = null!;

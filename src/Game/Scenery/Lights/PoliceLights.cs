@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Two pairs of lamps that are lit in turn.</summary>
+/// <summary>Two pairs of police lights that flash alternately.</summary>
 [ForLevels]
 public sealed class PoliceLights : Component
 {
@@ -8,7 +8,7 @@ public sealed class PoliceLights : Component
 
     private Routine? alternateRoutine;
 
-    /// <summary>First the one pair, then the other.</summary>
+    /// <summary>The lamps: first those of one pair, then those of the other.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tumbles lights around a middle.</summary>
+/// <summary>Rotates lights about a centre.</summary>
 [ForLevels]
 public sealed class RotateFlareHolder : Component
 {

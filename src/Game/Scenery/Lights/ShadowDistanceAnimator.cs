@@ -1,11 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Changes the distance up to which shadows are drawn, from a moment of the song until the component is disabled. A reset keeps the distance.</summary>
+/// <summary>
+/// Changes the distance up to which shadows are drawn, from its trigger time in the song until the component is disabled. A reset keeps the distance.
+/// </summary>
 public sealed class ShadowDistanceAnimator : TimeAnimator
 {
     private float savedShadowDistance;
 
-    /// <summary>With <see cref="TimeAnimator.OffsetDuration"/> the change comes by so many seconds earlier.</summary>
+    /// <summary>Seconds by which the change comes earlier if <see cref="TimeAnimator.OffsetDuration"/> is set.</summary>
     [Authored] public float duration;
     [Authored] public float finalShadowDistance;
 
@@ -16,7 +18,7 @@ public sealed class ShadowDistanceAnimator : TimeAnimator
         base.OnEnable();
     }
 
-    // What hangs on the moment acts at once, also while the level is being arranged.
+    // Pass `false`, so that listeners of the trigger act immediately, even while the level is being prepared.
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a level choose the shadows of the light on the same object.</summary>
+/// <summary>Lets a level set the shadow type of the light on its object.</summary>
 [ForLevels]
 public sealed class ShadowSwitch : Component
 {
@@ -15,13 +15,13 @@ public sealed class ShadowSwitch : Component
     protected override void Awake() => light = SceneObject.Get<Light>();
 }
 
-/// <summary>The same for the main light.</summary>
+/// <summary>Lets a level set the shadow type of the main light.</summary>
 [ForLevels]
 public sealed class ShadowsToogle : Component
 {
     [SceneCallable]
     public void Toggle(LightShadows mode)
     {
-        if (World.FindByTag("MainLight").OrNone()?.Get<Light>() is { } light) light.Shadows = mode;
+        if (World.FindByTag("MainLight").OrNull()?.Get<Light>() is { } light) light.Shadows = mode;
     }
 }

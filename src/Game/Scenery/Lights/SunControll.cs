@@ -1,13 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Turns the main light at a moment of the song, and may change how bright it is. Without a main light it turns its own object.</summary>
+/// <summary>
+/// Rotates the main light at its trigger time in the song, and can change its intensity. Without a main light it rotates its own object.
+/// </summary>
 public sealed class SunControll : LocalRotAnimator
 {
     private Light? sunLight;
     private Tween? lightTween;
     private float initialIntensity;
 
-    /// <summary>0 leaves it as it is.</summary>
+    /// <summary>New intensity of the light; 0 keeps the current one.</summary>
     [Authored] public float lightIntensity;
     [Authored] public float lightAnimDuration;
 
@@ -19,7 +21,7 @@ public sealed class SunControll : LocalRotAnimator
 
     protected override void Start()
     {
-        if (World.FindByTag("MainLight").OrNone() is { } sun)
+        if (World.FindByTag("MainLight").OrNull() is { } sun)
         {
             sunLight = sun.Get<Light>();
             if (sunLight != null) initialIntensity = sunLight.Intensity;
@@ -57,13 +59,13 @@ public sealed class SunControll : LocalRotAnimator
 
     private void PlayLightTweenOnLevelStart()
     {
-        Level.OrNone()?.OnStart.Remove(PlayLightTweenOnLevelStart);
+        Level.OrNull()?.OnStart.Remove(PlayLightTweenOnLevelStart);
         lightTween?.Play();
     }
 
     private void StopLightTween()
     {
-        Level.OrNone()?.OnStart.Remove(PlayLightTweenOnLevelStart);
+        Level.OrNull()?.OnStart.Remove(PlayLightTweenOnLevelStart);
         lightTween?.Kill();
         lightTween = null;
         if (sunLight != null) sunLight.Intensity = initialIntensity;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the light of the levels climb from the horizon for a minute, from each start of the line on.</summary>
+/// <summary>Lets the main light rise from the horizon for a minute, after each start of the line.</summary>
 [ForLevels]
 public sealed class Sunrise : Component
 {

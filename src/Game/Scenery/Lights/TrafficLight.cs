@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the trail of a moving light blink: whole for a while, then gone.</summary>
+/// <summary>Lets the trail of a moving light blink: visible for a while, then hidden.</summary>
 [ForLevels]
 public sealed class TrafficLight : Component
 {
@@ -8,12 +8,12 @@ public sealed class TrafficLight : Component
     private Routine? blinkRoutine;
     private float trailTime;
 
-    /// <summary>Writes each change into the log.</summary>
+    /// <summary>Whether to write each change to the log.</summary>
     [Authored] public bool DEBUG;
 
     [Authored] public bool isBlinking = true;
 
-    /// <summary>Seconds from one change to the next.</summary>
+    /// <summary>Seconds between two changes.</summary>
     [Authored] public float fadeRepeatTime = 0.4f;
 
     [SceneCallable]
@@ -22,7 +22,7 @@ public sealed class TrafficLight : Component
         if (trail != null) blinkRoutine = Run(Blink(trail));
     }
 
-    /// <summary>The trail stays as it is by then.</summary>
+    /// <summary>Stops the blinking and keeps the current state of the trail.</summary>
     [SceneCallable] public void StopLights() => blinkRoutine?.Stop();
 
     protected override void Start()

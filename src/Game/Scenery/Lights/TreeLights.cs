@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lights of a tree that go on when the line comes into its volume, once a run.</summary>
+/// <summary>Lights on a tree that switch on when the line enters their volume, once in each run.</summary>
 [ForLevels]
 public sealed class TreeLights : Component, IVolumeListener
 {
@@ -9,7 +9,7 @@ public sealed class TreeLights : Component, IVolumeListener
     [Authored] public ParticleSystem ground = null!;
     [Authored] public ParticleSystem treeLights = null!;
 
-    /// <summary>Target of the light on the ground.</summary>
+    /// <summary>The point at which the light on the ground is aimed.</summary>
     [Authored] public Transform? GroundLightLookAt;
 
     public bool Enabled { get; set; }

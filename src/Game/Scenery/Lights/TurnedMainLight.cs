@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Holds the main light at an angle of its own while it is on. Without a main light it removes its object.</summary>
+/// <summary>
+/// Base of components that set the rotation of the main light while they are enabled. Without a main light, they destroy their object.
+/// </summary>
 [ForLevels]
 public abstract class TurnedMainLight : Component
 {
@@ -11,7 +13,7 @@ public abstract class TurnedMainLight : Component
 
     protected override void Awake()
     {
-        mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+        mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
         if (mainLight == null) SceneObject.Destroy();
         else startLightQuaternion = mainLight.Transform.Rotation;
     }
@@ -26,8 +28,8 @@ public abstract class TurnedMainLight : Component
     }
 }
 
-/// <summary>The light of a level falls as the level wants.</summary>
+/// <summary>Sets the direction of the main light for a level.</summary>
 public sealed class LevelLightController : TurnedMainLight;
 
-/// <summary>The same inside the amplifier.</summary>
+/// <summary>Sets the direction of the main light for the part of the level inside the amplifier.</summary>
 public sealed class AllAboutUsLightController : TurnedMainLight;

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Turns the main light while it is on. Where there is none, it goes.</summary>
+/// <summary>Rotates the main light while the component is enabled. Without a main light, it destroys its object.</summary>
 [ForLevels]
 public sealed class ValentinesLights : Component
 {
     private Light? targetLight;
     private Vector3 initialAngles;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Rotation of the light in degrees.</summary>
     [Authored] public Vector3 lightQuaternion;
 
     protected override void Awake()
     {
-        targetLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+        targetLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
         if (targetLight != null) initialAngles = targetLight.Transform.EulerAngles;
         else SceneObject.Destroy();
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bad contact: the light of its object blinks two or three times, rests for a while, and blinks again.</summary>
+/// <summary>A lamp with a loose contact: it blinks two or three times, rests for a while, and blinks again.</summary>
 [ForLevels]
 public sealed class lightBlink : Component
 {
@@ -13,10 +13,10 @@ public sealed class lightBlink : Component
     private Light? l;
     private Sequence blinkSequence = null!;
 
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Delay before the blinking, in seconds.</summary>
     [Authored] public float rndAddition;
 
-    /// <summary>Begins by itself.</summary>
+    /// <summary>Whether the blinking starts automatically.</summary>
     [Authored] public bool always;
 
     [SceneCallable]
@@ -27,7 +27,7 @@ public sealed class lightBlink : Component
         Run(Blink());
     }
 
-    /// <summary>Once, five steps long.</summary>
+    /// <summary>Blinks quickly, in five steps of 0.1 seconds.</summary>
     [SceneCallable]
     public void StartQuickBlink()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives its object a number.</summary>
+/// <summary>Stores a number for its object.</summary>
 [ForLevels]
 public sealed class BoxItem : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Is there only while its level is, from the moment at which the menu has loaded it.</summary>
+/// <summary>Shows its object only while its level is open, from the moment at which the menu has loaded the level.</summary>
 [ForLevels]
 public sealed class LevelUI : Component
 {

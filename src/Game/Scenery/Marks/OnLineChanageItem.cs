@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows the one of its things that a skin of the line asks for.</summary>
+/// <summary>Shows one of several objects, as chosen by the current skin of the line.</summary>
 [ForLevels]
 public sealed class OnLineChanageItem : Component
 {
-    /// <summary>Listens to the skin.</summary>
+    /// <summary>Whether the component reacts to the skin.</summary>
     [Authored] public bool Activity = true;
 
-    /// <summary>The number that the skin names is their place; another one hides them all.</summary>
+    /// <summary>The objects, in order of the number that the skin sends. A number without an object hides all of them.</summary>
     [Authored] public SceneObject?[] items = [];
     [Authored] public LineCustomizationNames currentLineName = LineCustomizationNames.Jester;
     [Authored] public Signal changeEvent { get; set; } = new();
@@ -26,7 +26,7 @@ public sealed class OnLineChanageItem : Component
         Show(obj);
     }
 
-    // A player who goes on from a crown keeps what he had.
+    // A run from a crown keeps the object that was shown before.
     private void LevelBaseEvent_Start(LevelBase Level)
     {
         if (!Level.StartingFromCheckpoint) Show(-1);
@@ -37,6 +37,6 @@ public sealed class OnLineChanageItem : Component
     private void Show(int number)
     {
         for (var i = 0; i < items.Length; i++)
-            if (items[i].OrNone() is { } item && item.IsActive != (i == number)) item.IsActive = i == number;
+            if (items[i].OrNull() is { } item && item.IsActive != (i == number)) item.IsActive = i == number;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sign with a percentage: first the best one of the anniversary's level, then that of the last run.</summary>
+/// <summary>A sign with a percentage: first the best result of the anniversary level, then the result of the last run.</summary>
 [ForLevels]
 public sealed class PercentBestShow : Component
 {
@@ -10,7 +10,7 @@ public sealed class PercentBestShow : Component
 
     protected override void Start()
     {
-        if (LevelsButtonsController.Instance?.GetLevel(LevelInAppName.ThirdAnniversary).OrNone() is { } level) Show(level.PercentInfo.Percent);
+        if (LevelsButtonsController.Instance?.GetLevel(LevelInAppName.ThirdAnniversary).OrNull() is { } level) Show(level.PercentInfo.Percent);
     }
 
     protected override void OnEnable() => Listen(LevelBase.LevelExit, OnEventLevelExit);

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Dresses a mark of the course in the material of its percentage, which takes the colour of each phrase.</summary>
+/// <summary>
+/// Sets the material of a percentage mark on the course. All marks with the same percentage share this material, so a colour set can change their
+/// colour during the song.
+/// </summary>
 [ForLevels]
 public sealed class PercentRegisterHelper : Component
 {
@@ -11,7 +14,7 @@ public sealed class PercentRegisterHelper : Component
     protected override void Start()
     {
         var materials = PercentMaterialsController.INSTANCE?.Materials ?? [];
-        // Models and letters alike.
+        // A mark can be a model or a text.
         if (SceneObject.Get<Renderer>() is { } mark && (int)PercentType < materials.Count) mark.SharedMaterial = materials[(int)PercentType];
     }
 }

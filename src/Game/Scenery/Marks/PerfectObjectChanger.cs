@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows one thing as long as a level has not been played perfectly, and another one afterwards.</summary>
+/// <summary>Shows one object until the level was completed perfectly, and another one afterwards.</summary>
 [ForLevels]
 public sealed class PerfectObjectChanger : Component
 {
-    /// <summary>Asks for the level in the menu's focus whenever it is switched on.</summary>
+    /// <summary>Whether to check the focused level each time the component is enabled.</summary>
     [Authored] public bool refreshAutomaticaly;
 
-    /// <summary>Only the present run counts.</summary>
+    /// <summary>Whether only the current run counts.</summary>
     [Authored] public bool refreshForCurrentRun;
     [Authored] public SceneObject? normalObject;
     [Authored] public SceneObject? perfectObject;

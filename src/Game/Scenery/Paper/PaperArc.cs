@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>An arch of paper that opens once, until it is told to close.</summary>
+/// <summary>A paper arch that opens once, until it is told to close.</summary>
 [ForLevels]
 public sealed class PaperArc : Component
 {
     private bool isPlayed;
 
-    /// <summary>States of the animator.</summary>
+    /// <summary>Names of the animator's states.</summary>
     [Authored] public string OpenMotion = "Open";
     [Authored] public string IdleMotion = "idle";
     [Authored] public string OpenedMotion = "Opened";
 
-    /// <summary>Its figure: 0 closed, 1 opening, 2 open.</summary>
+    /// <summary>Name of the animator's parameter: 0 is closed, 1 opening, 2 open.</summary>
     [Authored] public string PlayState = "playState";
     [Authored] public Animator animator = null!;
 

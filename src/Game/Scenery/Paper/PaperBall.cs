@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A ball of paper that is thrown, and put back.</summary>
+/// <summary>A paper ball that is thrown, and returned to its start.</summary>
 [ForLevels]
 public sealed class PaperBall : Component
 {
-    // The step for which forces are given; the push is the same at every other.
-    private const float UsualStep = 0.02f;
+    // Physics step in seconds for which the force was chosen. The impulse is the same with any other step.
+    private const float DefaultStep = 0.02f;
 
     private Body rigidBody = null!;
     private Vector3 startPosition;
@@ -17,7 +17,7 @@ public sealed class PaperBall : Component
     public void Play()
     {
         rigidBody.IsKinematic = false;
-        rigidBody.AddForce(force * (UsualStep / Clock.PhysicsStep));
+        rigidBody.AddForce(force * (DefaultStep / Clock.PhysicsStep));
     }
 
     [SceneCallable]

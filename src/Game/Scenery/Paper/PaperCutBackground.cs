@@ -1,18 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>Folds the parts of a cut-paper background over, each from its own moment of the song on. It rests once the first one lies.</summary>
+/// <summary>
+/// Folds over the parts of a paper background, each from its own time in the song. The movement ends when the first part has reached its end.
+/// </summary>
 public sealed class PaperCutBackground : TimeAnimator
 {
-    // Where parts are at once when a run begins behind their moments.
+    // Share of the rotation that parts have already made when a run begins after their trigger times.
     private const float CatchUpShare = 0.9f;
     private const float RestAngle = 1;
 
     private LevelBase? currentLevel;
 
-    /// <summary>Share of the way that is left, a second.</summary>
+    /// <summary>The share of the remaining rotation that a part makes in a second.</summary>
     [Authored] public float RotationPartSpeed;
 
-    /// <summary>Seconds by which the parts are early.</summary>
+    /// <summary>Seconds by which the parts start early.</summary>
     [Authored] public float timeOffset;
     [Authored] public PaperCutPart[] paperParts = [];
 
@@ -22,7 +24,7 @@ public sealed class PaperCutBackground : TimeAnimator
 
     [SceneCallable] public void Stop() => Switch(false);
 
-    /// <summary>Turns each part whose time has come on by a share of its way.</summary>
+    /// <summary>Rotates each part whose time has come by the share `lerpTime` of its remaining rotation.</summary>
     public void SetPaperParts(float currentTime, float lerpTime)
     {
         foreach (var part in paperParts)
@@ -56,6 +58,6 @@ public sealed class PaperCutBackground : TimeAnimator
 
     private void Switch(bool plays) => IsEnabled = isPlaying = plays;
 
-    /// <summary>A part and its two poses in the world.</summary>
+    /// <summary>A part with its start and end rotation in the world.</summary>
     public record struct PaperCutPart(Transform transform, float triggerTime, Quaternion endRotation, Quaternion startQuaternion);
 }

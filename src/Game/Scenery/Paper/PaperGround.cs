@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lifts the triangles of a paper ground and turns them over, in a wave that spreads from its object.</summary>
+/// <summary>Lifts the triangles of a paper ground and turns them over, in a wave that starts at its object.</summary>
 public sealed class PaperGround : TimeAnimator
 {
     private readonly List<Tween> tweens = [];
@@ -8,15 +8,17 @@ public sealed class PaperGround : TimeAnimator
     private Vector3[] trianglesPos = [];
     private Quaternion[] trianglesRot = [];
 
-    /// <summary>Common part of the triangles' names; without it everything moves.</summary>
+    /// <summary>Text that the names of the triangles contain. If it is empty, all children move.</summary>
     [Authored] public string animationHolderName = "";
 
-    /// <summary>Height to which they rise, and seconds until then; only there they turn.</summary>
+    /// <summary>
+    /// Height to which the triangles rise before they turn over. <see cref="moveYDuration"/> is the duration of the rise in seconds.
+    /// </summary>
     [Authored] public float moveY;
     [Authored] public float moveYDuration = 1;
     [Authored] public float rotateDuration = 1;
 
-    /// <summary>Seconds that the wave needs for a unit of way.</summary>
+    /// <summary>Seconds that the wave needs for each unit of distance.</summary>
     [Authored] public float delayPerUnit = 0.1f;
     [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;
 
@@ -40,7 +42,7 @@ public sealed class PaperGround : TimeAnimator
 
     public void PlayTweens()
     {
-        Level.OrNone()?.OnStart.Remove(PlayTweens);
+        Level.OrNull()?.OnStart.Remove(PlayTweens);
         foreach (var tween in tweens) tween.Play();
     }
 
@@ -50,7 +52,7 @@ public sealed class PaperGround : TimeAnimator
         tweens.Clear();
     }
 
-    /// <summary>Everything lies as it did before the wave.</summary>
+    /// <summary>Restores the ground as it was before the wave.</summary>
     [SceneCallable]
     public void Reverse()
     {

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Turns the parts of a paper strip over, one after the other.</summary>
+/// <summary>Turns over the parts of a paper strip one after another.</summary>
 [ForLevels]
 public sealed class PaperGroundRoll : Component
 {
     private bool isInited;
 
-    /// <summary>Common part of the names; without it everything turns.</summary>
+    /// <summary>Text that the names of the parts contain. If it is empty, all children rotate.</summary>
     [Authored] public string animationHolderName = "";
 
-    /// <summary>Level time of the first part; each next one follows when it lies.</summary>
+    /// <summary>Level time of the first part, in seconds. Each part starts when the one before has finished.</summary>
     [Authored] public float triggerTime;
     [Authored] public float rotateDuration = 1;
     [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;

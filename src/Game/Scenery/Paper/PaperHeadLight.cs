@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A light that goes on over the head of the line and stays with it.</summary>
+/// <summary>A light that switches on above the line's head and follows it.</summary>
 [ForLevels]
 public sealed class PaperHeadLight : Component
 {
@@ -12,7 +12,7 @@ public sealed class PaperHeadLight : Component
     [Authored] public Light pointLight = null!;
     [Authored] public float LightPower = 1;
 
-    /// <summary>Seconds until it shines with all its power.</summary>
+    /// <summary>Seconds until the light reaches its full intensity.</summary>
     [Authored] public float LightPowerUpDuration = 1;
     [Authored] public float YLightPosAboveHead = 2;
 
@@ -23,7 +23,7 @@ public sealed class PaperHeadLight : Component
         lightPowerUpTween.Play();
     }
 
-    /// <summary>It goes on shining where it is.</summary>
+    /// <summary>Stops following the head. The light stays on at its current position.</summary>
     [SceneCallable] public void Stop() => isPlaying = false;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A trail of paper that unfolds behind whatever flies past it.</summary>
+/// <summary>A paper trail that unfolds behind an object flying past.</summary>
 [ForLevels]
 public sealed class PaperLine : Component
 {
@@ -13,7 +13,7 @@ public sealed class PaperLine : Component
 
     [SceneCallable] public void StopLine() => _started = false;
 
-    /// <summary>Nothing of it is left, and it needs a new target.</summary>
+    /// <summary>Hides the whole trail and removes its target. Set a new target before the next start.</summary>
     [SceneCallable]
     public void ClearLine()
     {

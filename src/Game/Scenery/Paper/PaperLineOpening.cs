@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a row of paper flaps one after the other.</summary>
+/// <summary>Opens a row of paper flaps one after another.</summary>
 [ForLevels]
 public sealed class PaperLineOpening : Component
 {
@@ -9,7 +9,7 @@ public sealed class PaperLineOpening : Component
 
     [Authored] public PaperPart[] parts = [];
 
-    /// <summary>Always from the beginning.</summary>
+    /// <summary>Opens the flaps, always from the beginning.</summary>
     [SceneCallable]
     public void Play()
     {
@@ -33,7 +33,7 @@ public sealed class PaperLineOpening : Component
         foreach (var (part, start) in parts.Zip(startRotations)) part.paper.LocalRotation = start;
     }
 
-    /// <summary>The flaps stay where they are.</summary>
+    /// <summary>Stops the flaps where they are.</summary>
     [SceneCallable]
     public void ClearTweens()
     {
@@ -45,6 +45,6 @@ public sealed class PaperLineOpening : Component
 
     protected override void OnDestroy() => ClearTweens();
 
-    /// <summary>A flap, how it lies when it is open, and the seconds that it needs.</summary>
+    /// <summary>A paper flap, its rotation when it is open, and the seconds that it needs to open.</summary>
     public record struct PaperPart(Transform paper, Quaternion endRot, float duration);
 }

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class PaperPiece : Component
 {
-    // Of the way on which it unfolds.
+    // The share of the unfolding for each unit of distance to the target.
     private const float SharePerUnit = 0.5f;
 
     private Renderer? renderer;
@@ -18,7 +18,7 @@ public sealed class PaperPiece : Component
 
     internal void Hide() => Show(false);
 
-    /// <summary>Grows out of nothing while something flies on from here.</summary>
+    /// <summary>Grows from nothing as the target flies away from this piece.</summary>
     internal void Follow(Vector3 target)
     {
         var isPassed = target.Z > Transform.Position.Z;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shafts of light that vanish when one comes near; heights do not count.</summary>
+/// <summary>Shafts of light that fade when the camera comes near. Height differences are ignored.</summary>
 [ForLevels]
 public sealed class CaveGodRays : Component
 {
     private ParticleSystem? ps;
 
-    /// <summary>From here on they cannot be seen, and from there on they have their full strength.</summary>
+    /// <summary>Distance below which the light is invisible. <see cref="Distance"/> is the distance from which it has its full strength.</summary>
     [Authored] public float MinDistance = 2;
     [Authored] public float Distance = 5;
 
@@ -14,7 +14,7 @@ public sealed class CaveGodRays : Component
 
     protected override void Update()
     {
-        if (ps == null || CameraHolder.INSTANCE?.MainCamera.OrNone() is not { } camera) return;
+        if (ps == null || CameraHolder.INSTANCE?.MainCamera.OrNull() is not { } camera) return;
         var away = Transform.Position - camera.Transform.Position;
         var share = Maths.SafeRatio(new Vector2(away.X, away.Z).Length(), Distance);
         var alpha = share >= 1 ? 1 : share < Maths.SafeRatio(MinDistance, Distance) ? 0 : share;

@@ -18,7 +18,7 @@ public sealed class CharacterColorParticles : Component
         ApplyHeroColor();
     }
 
-    // The head may have been changed on any screen.
+    // The player can change the head on any screen, so check at each change of the game state.
     protected override void OnEnable() => Listen(GameController.Instance.StateChanged, HandleGameStateChanged);
 
     private void HandleGameStateChanged(GameState state, object[] args) => ApplyHeroColor();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leaves that hang still: what their particles show of one frame.</summary>
+/// <summary>Leaves that hang still: their particles stop after one frame.</summary>
 [ForLevels]
 public sealed class ChinaTreeLeaves : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snow that waits until the first screen of the game has gone.</summary>
+/// <summary>Snow that begins after the splash screen is hidden.</summary>
 public sealed class ChristmasSnowParticles : ParticlesStateController
 {
     protected override void Awake()

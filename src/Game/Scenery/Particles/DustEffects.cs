@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Dust where the line lands, from a pool of emitters.</summary>
+/// <summary>Dust at the points where the line lands, from a pool of emitters.</summary>
 [ForLevels]
 public sealed class DustEffects : Component
 {
     private List<ParticleSystem> groundHits = [];
 
-    /// <summary>The emitters are its children.</summary>
+    /// <summary>Parent of the emitters.</summary>
     [Authored] public SceneObject GroundHits = null!;
 
     public static DustEffects? INSTANCE => SceneSingleton<DustEffects>.Instance;
 
-    /// <summary>While all are busy there is no more dust.</summary>
+    /// <summary>Shows dust at `position`. Does nothing while all emitters are busy.</summary>
     public void ShowGroundHit(Vector3 position)
     {
         var puff = groundHits.Find(static puff => !puff.IsPlaying);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Carries particles from point to point, and bursts at the last one: a rocket, a comet.</summary>
+/// <summary>Moves particles from point to point and shows a burst at the last one, for rockets and comets.</summary>
 public sealed class EndSpritesAnimation : Obstacle
 {
     private readonly List<Transform> Path = [];
@@ -8,17 +8,17 @@ public sealed class EndSpritesAnimation : Obstacle
     private Tween? PTween;
     private int pathCounter;
 
-    /// <summary>The burst.</summary>
+    /// <summary>The burst at the last point.</summary>
     [Authored] public ParticleSystem EndParcticle = null!;
 
-    /// <summary>All particles take the colour of its picture.</summary>
+    /// <summary>The material whose colour all particles take.</summary>
     [Authored] public Material? SpritesMat;
     [Authored] public SceneObject ParticlesContainer = null!;
 
-    /// <summary>Above the points, in their order.</summary>
+    /// <summary>Parent of the points, in order.</summary>
     [Authored] public SceneObject Points = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units a second.</summary>
     [Authored] public float RunSpeed;
 
     [SceneCallable]

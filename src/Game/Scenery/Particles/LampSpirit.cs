@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A spirit that leaps out of the head of the line and back into its lamp, which is its parent.</summary>
+/// <summary>A spirit that leaps from the line's head back into its lamp, which is its parent.</summary>
 [ForLevels]
 public sealed class LampSpirit : Component
 {
@@ -9,14 +9,14 @@ public sealed class LampSpirit : Component
     [Authored] public ParticleSystem spirit = null!;
     [Authored] public ParticleSystem tail = null!;
 
-    /// <summary>Top of the leap, over the lamp.</summary>
+    /// <summary>Height of the leap above the lamp.</summary>
     [Authored] public float height;
     [Authored] public float duration;
 
     [SceneCallable]
     public void PlayAnimation()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone() is not { } line) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LiveHaracter().OrNull() is not { } line) return;
         Reset();
         Transform.Position = line.GetPosition;
         spirit.Play();

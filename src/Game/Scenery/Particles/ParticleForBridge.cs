@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays one of its particle systems from the beginning.</summary>
+/// <summary>Restarts one of its particle systems.</summary>
 [ForLevels]
 public sealed class ParticleForBridge : Component
 {
@@ -9,7 +9,7 @@ public sealed class ParticleForBridge : Component
     [SceneCallable]
     public void PlayParticle(int index)
     {
-        if ((uint)index >= myParticles.Length || myParticles[index].OrNone() is not { } system) return;
+        if ((uint)index >= myParticles.Length || myParticles[index].OrNull() is not { } system) return;
         if (system.IsPlaying) system.Stop(clear: true);
         system.Play();
     }

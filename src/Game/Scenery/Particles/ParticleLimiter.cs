@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Lets the particle system on its object throw fewer particles where pictures must cost less.</summary>
+/// <summary>Limits the particles of the system on its object at lower quality levels.</summary>
 [ForLevels]
 public sealed class ParticleLimiter : Component
 {
-    // One for each quality level; without an entry the system keeps its own.
+    // Maximum number of particles for each quality level. Without an entry, the system keeps its own maximum.
     [Authored] public int[] MaxParticlesPerLevel = [];
 
-    /// <summary>Particles a second.</summary>
+    /// <summary>Maximum emission rate for each quality level, in particles a second.</summary>
     [Authored] public int[] MaxEmmisionPerLevel = [];
 
     private ParticleSystem? _ps => field != null ? field : field = SceneObject.Get<ParticleSystem>();
@@ -18,7 +18,7 @@ public sealed class ParticleLimiter : Component
 
     private void Limit(int level)
     {
-        if (_ps.OrNone() is not { } system) return;
+        if (_ps.OrNull() is not { } system) return;
         if ((uint)level < MaxParticlesPerLevel.Length) system.MaxParticles = MaxParticlesPerLevel[level];
         if ((uint)level < MaxEmmisionPerLevel.Length) system.RateOverTime = MaxEmmisionPerLevel[level];
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the coming particles of its object another colour.</summary>
+/// <summary>Changes the colour of new particles on its object.</summary>
 public sealed class ParticlesColorChanger : ColorChangeAnimator
 {
     private ParticleSystem? particles;

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Starts and stops all particles on its object and below it together.</summary>
+/// <summary>Starts and stops all particle systems on its object and below it together.</summary>
 [ForLevels]
 public class ParticlesController : Component
 {
     private List<ParticleSystem> particles = [];
     private List<ParticlesRateOverDistanceHelper> particlesRateOverDistanceHelpers = [];
 
-    /// <summary>Plays while the panel it belongs to is shown.</summary>
+    /// <summary>Whether the particles play while the surrounding panel is shown.</summary>
     [Authored] public bool showAndHideWithParentUiAnim;
 
     public bool IsPlaying => particles.Exists(static system => system.IsPlaying);
@@ -35,7 +35,7 @@ public class ParticlesController : Component
         }
     }
 
-    /// <summary>Ends the emission, also one that is still to come; what lives lives on, unless cleared.</summary>
+    /// <summary>Stops the emission and cancels a delayed start. Existing particles remain unless `clear` is true.</summary>
     [SceneCallable]
     public void StopParticles(bool clear)
     {
@@ -50,10 +50,10 @@ public class ParticlesController : Component
         foreach (var helper in particlesRateOverDistanceHelpers) helper.Clear();
     }
 
-    /// <summary>Living particles move with their object.</summary>
+    /// <summary>Lets existing particles move with their object.</summary>
     [SceneCallable] public void SetLocalSimulationSpace() => SetInWorld(false);
 
-    /// <summary>Living particles stay where they are.</summary>
+    /// <summary>Lets existing particles stay where they are in the world.</summary>
     [SceneCallable] public void SetWorldSimulationSpace() => SetInWorld(true);
 
     protected override void Awake()

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Lays the particles that the line leaves behind along its present way.</summary>
+/// <summary>Aligns the particles that the line leaves behind with the line's current direction.</summary>
 [ForLevels]
 public sealed class ParticlesDirectionChangedController : Component
 {
     private ParticleSystem? emitter;
 
-    /// <summary>Degrees that are added to the heading.</summary>
+    /// <summary>Rotation in degrees that is added to the line's direction.</summary>
     [Authored] public Vector3 diffRot;
 
-    // The axes about which particles turn with the line.
+    // The axes about which particles rotate with the line.
     [Authored] public bool useX;
     [Authored] public bool useY;
     [Authored] public bool useZ;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the particles on its object burst out by the way that it moves.</summary>
+/// <summary>Emits bursts of particles on its object, depending on the distance that it moves.</summary>
 [ForLevels]
 public sealed class ParticlesRateOverDistanceHelper : Component
 {
@@ -9,7 +9,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
     private float travelled;
     private float owedParticles;
 
-    /// <summary>How many particles beyond one must have come together for a burst.</summary>
+    /// <summary>A burst is emitted as soon as at least this number of particles plus one is due.</summary>
     [Authored] public float distanceOffset;
 
     public void Clear()
@@ -34,7 +34,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
         var position = Transform.Position;
         travelled += Vector3.Distance(position, lastPosition);
         lastPosition = position;
-        // The whole way since the last burst counts again in each frame.
+        // Each frame adds the whole distance since the last burst again, so the number grows faster and faster.
         owedParticles += emitter.RateOverDistance * travelled;
         if (owedParticles < distanceOffset + 1) return;
         emitter.Emit((int)MathF.Round(owedParticles));

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Plays its particles while the game is in certain states.</summary>
+/// <summary>Plays its particles in certain game states.</summary>
 public class ParticlesStateController : ParticlesController
 {
     [Authored] public List<GameState> showOnStates = [];
 
-    /// <summary>States in which no particle may be left.</summary>
+    /// <summary>Game states in which existing particles disappear immediately.</summary>
     [Authored] public List<GameState> hideImmediately = [];
 
     protected override void Awake()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays and spins a group of particles while the game is in certain states.</summary>
+/// <summary>Plays and rotates a group of particles in certain game states.</summary>
 [ForLevels]
 public sealed class RotateParticles : Component
 {
@@ -11,14 +11,14 @@ public sealed class RotateParticles : Component
 
     [Authored] public List<GameState> showOnStates = [];
 
-    /// <summary>Spins, with the particles on it and below it.</summary>
+    /// <summary>The object that rotates. Its particle systems and those below it are played.</summary>
     [Authored] public Transform? particlesParent;
 
-    /// <summary>Degrees in a sixtieth of a second.</summary>
+    /// <summary>Rotation in degrees for a sixtieth of a second.</summary>
     [Authored] public float rotateSpeed;
     [Authored] public float startDelay;
 
-    /// <summary>The particles stop after this turn; 0 or less spins for as long as they are shown.</summary>
+    /// <summary>Total rotation in degrees after which the particles stop. With 0 or less, they rotate while they are shown.</summary>
     [Authored] public float angleToRotate = 360;
 
     [SceneCallable]

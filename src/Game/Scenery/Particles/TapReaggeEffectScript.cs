@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>Lets its particles mark each tap of a run, on the side of the picture on which the line is.</summary>
+/// <summary>Emits a particle at each tap of a run, on the side of the screen where the line is.</summary>
 [ForLevels]
 public sealed class TapReaggeEffectScript : Component
 {
     private ParticleSystem? particles;
 
-    /// <summary>Width of the band on which they begin, from one edge of the picture to the other.</summary>
+    /// <summary>Width in units of the area in which the particles appear. It corresponds to the width of the screen.</summary>
     [Authored] public float scaleFactor = 1;
 
     protected override void Awake() => particles = SceneObject.Get<ParticleSystem>();
 
-    // Taps, and not the pointer: most players of a desktop use a key.
+    // Listens to the level's taps instead of the pointer, because most players on a desktop use a key.
     protected override void Start()
     {
         if (SceneObject.FindAbove<LevelBase>() is { } own) Listen(own.OnInputRecived, Emit);
-        else if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnInputRecived, Emit);
+        else if (LevelsController.FocusedOrCurrentLevel.OrNull() is { } level) Listen(level.OnInputRecived, Emit);
     }
 
     private void Emit(float time)

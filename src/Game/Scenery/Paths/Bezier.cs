@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A cubic curve between two points, with handles that count from them.</summary>
+/// <summary>A cubic Bézier curve between two points. The handles are relative to their points.</summary>
 public sealed class Bezier(Vector3 p1, Vector3 h1, Vector3 h2, Vector3 p2)
 {
     private const float Tolerance = 1e-5f;
 
     public Vector3 p1 = p1, h1 = h1, h2 = h2, p2 = p2;
 
-    // The ends and handles for which the coefficients hold.
+    // The points and handles for which the stored coefficients are valid.
     private Vector3 b0, b1, b2, b3;
     private Vector3 cubic, square, linear;
 
-    /// <summary>Beyond 0 and 1 the curve goes on.</summary>
+    /// <summary>Returns the point at `t`. Below 0 and above 1 the curve is extended.</summary>
     public Vector3 PointAt(float t)
     {
         RefreshCoefficients();

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Traffic: drives in step with the run along every second point of a path, and comes to rest at each of them. It waits where the run begins, and
-/// goes home when the level does.
+/// A vehicle in traffic. It drives in time with the run along every second point of a path and slows down at each of them. It waits at the start of
+/// the run. When the level ends, it returns to its original position.
 /// </summary>
 [ForLevels]
 public sealed class BezierCars : Component
@@ -16,14 +16,14 @@ public sealed class BezierCars : Component
 
     [Authored] public BezierPath Path = null!;
 
-    /// <summary>The first of the points that it takes; a start at the very first one comes before it.</summary>
+    /// <summary>Index of the first point that the vehicle uses. With <see cref="zeroPoint"/> it starts at point 0 before that.</summary>
     [Authored] public int newPathStartPoint = 2;
     [Authored] public bool zeroPoint;
 
-    /// <summary>Seconds by which it is ahead of the run.</summary>
+    /// <summary>Seconds by which the vehicle is ahead of the run.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>So far beside the path, along the world's axis.</summary>
+    /// <summary>Sideways offset from the path along the world's x axis.</summary>
     [Authored] public float Xoffset;
 
     [SceneCallable] public void Play() => _playMode = true;
@@ -81,7 +81,7 @@ public sealed class BezierCars : Component
         if (level != null)
             currentTime = inGameplay
                 ? currentTime + Clock.FrameTime
-                : ((level.InitStartPosition.OrNone() ?? level.StartPosition).OrNone()?.SoundtrackTime ?? 0) + timeOffset;
+                : ((level.InitStartPosition.OrNull() ?? level.StartPosition).OrNull()?.SoundtrackTime ?? 0) + timeOffset;
         Transform.Position = ownPath.GetPositionByTime(currentTime) + new Vector3(Xoffset, 0, 0);
     }
 }

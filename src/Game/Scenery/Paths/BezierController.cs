@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves along a path at a steady pace.</summary>
+/// <summary>Moves along a path at a constant speed.</summary>
 [ForLevels]
 public sealed class BezierController : Component
 {
@@ -8,7 +8,7 @@ public sealed class BezierController : Component
 
     [Authored] public BezierPath path = null!;
 
-    /// <summary>Units a second, or pieces of the path.</summary>
+    /// <summary>Speed in units a second if <see cref="byDist"/> is true, otherwise in path segments a second.</summary>
     [Authored] public float speed = 1;
     [Authored] public bool byDist;
     [Authored] public bool playMode;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Chases the place on a path that belongs to the level's time, and looks ahead.</summary>
+/// <summary>Follows the position on a path that belongs to the level's time, and looks ahead.</summary>
 [ForLevels]
 public sealed class BezierLookAtPath : Component
 {
@@ -13,27 +13,27 @@ public sealed class BezierLookAtPath : Component
 
     [Authored] public BezierPath path = null!;
 
-    /// <summary>Target; without it, a point further on its own path.</summary>
+    /// <summary>The path to look at. If it is null, the object looks at a later point of its own path.</summary>
     [Authored] public BezierPath? lookAtPath;
     [Authored] public float lookAtPathTimeOffset;
 
-    /// <summary>At this distance it runs at its speed, further off faster; 0 keeps the speed.</summary>
+    /// <summary>Distance at which the object moves at its normal speed. It is faster further away. 0 keeps the speed constant.</summary>
     [Authored] public float OptimalDistance;
     [Authored] public bool playMode;
     [Authored] public float timeOffset;
     [Authored] public float goToPathSpeed;
 
-    /// <summary>Share of the turn that it makes in a second.</summary>
+    /// <summary>The share of the remaining rotation that the object makes in a second.</summary>
     [Authored] public float lookAtRotSpeed;
 
-    private bool IsRunOver => level.OrNone() is { } song
-        && (song.IsRunCompleted || song.IsPlaying && GameCharacter.Instance.OrNone() is { Started: false, IsCarried: false });
+    private bool IsRunOver => level.OrNull() is { } song
+        && (song.IsRunCompleted || song.IsPlaying && GameCharacter.Instance.OrNull() is { Started: false, IsCarried: false });
 
     [SceneCallable] public void Play() => playMode = true;
 
     [SceneCallable] public void Stop() => playMode = false;
 
-    /// <summary>Stops it where it began.</summary>
+    /// <summary>Stops the object and returns it to its start.</summary>
     [SceneCallable]
     public void Reset()
     {
@@ -63,10 +63,10 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // The way from the start of the path would be long.
+    // Jump to the position of the crown. The movement there from the start of the path would take too long.
     private void JumpBehindCrown(LevelBase started)
     {
-        if (level == null || !playMode || started.InitStartPosition.OrNone() is not { SoundtrackTime: > 0 }) return;
+        if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;
         var currentTime = level.CurrentTime + timeOffset;
         Transform.Position = path.GetPositionByTime(currentTime);
         Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends something along a path, timed from the moment it is asked to.</summary>
+/// <summary>Moves an object along a path, with a time that begins at the call.</summary>
 [ForLevels]
 public sealed class BezierObjectMovement : Component
 {

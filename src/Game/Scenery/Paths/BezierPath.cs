@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>A smooth path through points, each with its time: where is something by now, or after so much of the way?</summary>
+/// <summary>A smooth path through points, each with a time. Returns positions by time or by distance.</summary>
 [ForLevels]
 public sealed class BezierPath : Component
 {
     private float? _totalDistance;
 
-    /// <summary>The three ways to ask for a place.</summary>
+    /// <summary>The value by which a position on the path is selected.</summary>
     public enum PathType { BY_INDEX = 0, BY_DISTANCE = 1, BY_TIME = 2 }
 
-    /// <summary>Where the points are kept: in the world, or seen from the path's own object.</summary>
+    /// <summary>The coordinate system of the points: the world, or the path's own object.</summary>
     public enum CoordinateSpace { World = 0, Self = 1 }
 
     [Authored] public CoordinateSpace PointsSpace;
@@ -19,7 +19,7 @@ public sealed class BezierPath : Component
     [Authored] public Color color = new(1, 1, 0);
     [Authored] public Color lineColor = new(1, 0, 0);
 
-    /// <summary>In the order of the path; their times do not fall. After a change <see cref="CalculatePoints"/> is due.</summary>
+    /// <summary>The points in the order of the path, with ascending times. Call <see cref="CalculatePoints"/> after a change.</summary>
     [Authored]
     public List<PathPoint> points
     {
@@ -27,7 +27,7 @@ public sealed class BezierPath : Component
         set
         {
             field = value;
-            // Those that are kept in the path say from the first moment where they are.
+            // Points in the path's coordinate system need their path before their position can be read.
             foreach (var point in value) point.UpdateParent(this);
         }
     } = [];
@@ -56,7 +56,7 @@ public sealed class BezierPath : Component
         }
     }
 
-    /// <summary>Builds the pieces between the points anew; they do not follow by themselves.</summary>
+    /// <summary>Calculates the curves between the points. Call this after points have moved; it does not happen automatically.</summary>
     public void CalculatePoints()
     {
         for (var i = 0; i < points.Count - 1; i++)
@@ -72,7 +72,9 @@ public sealed class BezierPath : Component
         CountPointsDistances();
     }
 
-    /// <summary>The holder gets the number of the piece, or that of the last point when the time has passed it.</summary>
+    /// <summary>
+    /// Returns the position at `time`. `outResult` receives the index of the segment, or of the last point after its time has passed.
+    /// </summary>
     public Vector3 GetPositionByTime(float time, OptionalOut<int>? outResult = null)
     {
         var last = points.Count - 1;
@@ -96,7 +98,7 @@ public sealed class BezierPath : Component
         return PointAt(index, t);
     }
 
-    /// <summary>One unit of <paramref name="t"/> for each piece.</summary>
+    /// <summary>Returns the position at <paramref name="t"/>, where each segment has the length 1.</summary>
     public Vector3 GetPositionByT(float t)
     {
         if (t >= points.Count - 1) return PointAt(points.Count - 2, 1);
@@ -111,7 +113,7 @@ public sealed class BezierPath : Component
         return i >= points.Count - 1 ? PointAt(i, 1) : PointAt(i, points[i].ShareAt(dist));
     }
 
-    /// <summary>The point before the place; null on an empty path.</summary>
+    /// <summary>Returns the last point before a distance; null on an empty path.</summary>
     public PathPoint? GetPathPointByDistance(float dist)
     {
         if (points.Count == 0) return null;
@@ -126,7 +128,7 @@ public sealed class BezierPath : Component
         return index >= 0 && index < points.Count - 1 ? points[index + 1] : null;
     }
 
-    /// <summary>Straight from the first point, not along the path: it can pass 1.</summary>
+    /// <summary>Returns the straight distance from the first point as a share of the path's length. The value can exceed 1.</summary>
     public float GetPercentage(Vector3 pos) => points.Count == 0 ? 0 : Vector3.Distance(points[0].p1, pos) / TotalDistance;
 
     protected override void Start()
@@ -147,7 +149,7 @@ public sealed class BezierPath : Component
         _totalDistance = total;
     }
 
-    // A single point has no piece, and behind the last point the last piece ends.
+    // A path with one point has no segment. After the last point, the end of the last segment is used.
     private Vector3 PointAt(int index, float t) => points.Count switch
     {
         0 => Vector3.Zero,
@@ -155,7 +157,7 @@ public sealed class BezierPath : Component
         _ => points[Math.Min(index, points.Count - 2)].bezier.PointAt(t),
     };
 
-    /// <summary>Takes a second answer from a question.</summary>
+    /// <summary>Receives a second result of a method; a caller that does not need it passes null.</summary>
     public sealed class OptionalOut<T>
     {
         public T? Result { get; set; }

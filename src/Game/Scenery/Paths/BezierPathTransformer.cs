@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Names an object and the points of the path on its own object that concern it.</summary>
+/// <summary>Holds an object, and the range of points on this object's path that belong to it.</summary>
 [ForLevels]
 public sealed class BezierPathTransformer : Component
 {

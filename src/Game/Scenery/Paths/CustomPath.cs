@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A piece of plain path: its tile, which lies across, is stretched along the way.</summary>
+/// <summary>A plain piece of the path. Its tile is stretched in the direction of the path.</summary>
 public sealed class CustomPath : ObjectBase
 {
-    // By so much the tile reaches beyond the piece, so that the corners are closed.
+    // Additional length of the tile in units, which closes the gaps at the corners.
     private const float Overlap = 1;
 
     public override void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side) =>

@@ -1,24 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>A piece of a laid course: begins at one tap and ends at the next.</summary>
+/// <summary>A piece of a generated course. It begins at one tap and ends at the next.</summary>
 [ForLevels]
 public abstract class ObjectBase : Component
 {
     [Authored] public Transform tile = null!;
 
-    /// <summary>World rotations of pieces that run to either side.</summary>
+    /// <summary>World rotation of pieces that run to the left. <see cref="right"/> is that of pieces to the right.</summary>
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
-    /// <summary>Last values of the tile.</summary>
+    /// <summary>Last local position of the tile. <see cref="targetScale"/> is its last scale.</summary>
     protected Vector3 targetPosition;
     protected Vector3 targetScale = Vector3.One;
 
-    /// <summary>In the piece's own space.</summary>
+    /// <summary>End of the piece in its local space.</summary>
     protected Vector3 endPosition;
     protected float trackWidth;
 
-    /// <summary>How far the tile lies beside the middle.</summary>
+    /// <summary>Sideways distance of the tile from the middle, in units.</summary>
     public virtual float ShiftX => 0;
     public Vector3 EndPosition => Transform.ToWorld(endPosition);
 
@@ -27,7 +27,7 @@ public abstract class ObjectBase : Component
 
     public abstract void SetLength(float length);
 
-    /// <summary>Puts the piece into the course; <paramref name="direction"/> leads it to the right.</summary>
+    /// <summary>Places the piece in the course. If <paramref name="direction"/> is true, it runs to the right.</summary>
     public virtual void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side)
     {
         SceneObject.SetParent(parent.SceneObject);
@@ -43,7 +43,7 @@ public abstract class ObjectBase : Component
 
     public void SetLayerRecursively(SceneObject tree, int layer) => tree.SetLayer(layer);
 
-    /// <summary>Moves something to a height of the world.</summary>
+    /// <summary>Moves an object to a height in the world.</summary>
     public void SetPositionY(Transform moved, float y)
     {
         targetPosition = moved.Position with { Y = y };

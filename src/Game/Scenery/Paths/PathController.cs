@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Times the pieces below it: each moves when the line comes to its depth.</summary>
+/// <summary>Sets the times of the pieces below it: each one moves when the line reaches its z position.</summary>
 [ForLevels]
 public sealed class PathController : Component
 {
-    /// <summary>Seconds after that moment, or before it.</summary>
+    /// <summary>Seconds between the line's arrival and the movement; below 0 the piece moves earlier.</summary>
     [Authored] public float triggerOffset;
 
     protected override void Start()

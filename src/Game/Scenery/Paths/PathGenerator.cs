@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Lays a course from the taps of a song: from tap to tap runs one straight piece, each to the other side than the one before.</summary>
+/// <summary>Generates a course from the taps of a song. A straight piece runs from tap to tap, alternately to the right and to the left.</summary>
 [ForLevels]
 public sealed class PathGenerator : Component
 {
     [Authored] public TextFile? MidiFile;
 
-    /// <summary>Beats a minute.</summary>
+    /// <summary>Tempo in beats a minute.</summary>
     [Authored] public int Tempo = 120;
 
-    /// <summary>Of the line, along its way.</summary>
+    /// <summary>Speed of the line along its path.</summary>
     [Authored] public float speed = Hero.SPEED;
 
     /// <summary>Template of a piece.</summary>
@@ -19,7 +19,7 @@ public sealed class PathGenerator : Component
 
     public MidiTrack[] midiTracks { get; private set; } = [];
 
-    /// <summary>Holds the pieces of the present course.</summary>
+    /// <summary>Parent of the pieces of the current course.</summary>
     public Transform? mainParent { get; private set; }
 
     public static Transform CreateTransform(string name, Transform parent, Vector3 position)
@@ -29,7 +29,9 @@ public sealed class PathGenerator : Component
         return created;
     }
 
-    /// <summary>Lays a new course instead of the present one, from the world's origin at time 0; answers the place of each tap.</summary>
+    /// <summary>
+    /// Generates a new course that replaces the current one. It begins at the world's origin at time 0. Returns the position of each tap.
+    /// </summary>
     public List<Vector3> Initialize(List<float> tapTimes, ObjectBase objectBase, float playerSpeed, float scaleWidth)
     {
         if (mainParent != null) mainParent.SceneObject.DestroyNow();

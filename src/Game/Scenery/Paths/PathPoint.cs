@@ -2,7 +2,7 @@ using static Segno.Game.BezierPath;
 
 namespace Segno.Game;
 
-/// <summary>A point of a path, with the piece that leads to the next one.</summary>
+/// <summary>A point of a path, with the segment that leads to the next point.</summary>
 [Authored]
 public sealed class PathPoint(BezierPath? parent = null)
 {
@@ -13,28 +13,28 @@ public sealed class PathPoint(BezierPath? parent = null)
     [Authored] private Vector3 _h1;
     private BezierPath? _parent = parent;
 
-    /// <summary>Gives the point its place, once.</summary>
+    /// <summary>An object that sets the point's position once.</summary>
     [Authored] public Transform? p1Transform;
 
-    /// <summary>When the path gets here.</summary>
+    /// <summary>Time at which the path reaches the point.</summary>
     [Authored] public float pointTime;
 
     // Settings of a level editor, without effect in a run.
     [Authored] public bool lockPointTime;
     [Authored] public float[] customData = [];
 
-    /// <summary>Up to the next point.</summary>
+    /// <summary>Distance to the next point along the path.</summary>
     public float distance;
     public float distanceFromBeggining;
 
-    /// <summary>Lengths of equal shares of the piece.</summary>
+    /// <summary>Lengths of the parts into which the segment is divided. All parts cover the same share of the curve's parameter.</summary>
     public readonly float[] internalDistance = new float[Chords];
 
     public Bezier bezier { get; } = new(default, default, default, default);
 
     public BezierPath? Parent => _parent;
 
-    /// <summary>Where it is kept; a change leaves it in its place.</summary>
+    /// <summary>The coordinate system in which the point is stored. A change does not move the point.</summary>
     public CoordinateSpace PointSpace
     {
         get => _pointsSpace;
@@ -47,7 +47,7 @@ public sealed class PathPoint(BezierPath? parent = null)
         }
     }
 
-    /// <summary>In the world.</summary>
+    /// <summary>Position of the point in the world.</summary>
     public Vector3 p1
     {
         get
@@ -64,7 +64,9 @@ public sealed class PathPoint(BezierPath? parent = null)
         set => _p1 = IsKeptInPath ? _parent!.Transform.ToLocal(value) : value;
     }
 
-    /// <summary>From the point to where the path leaves it, along the world's axes; it arrives from the opposite side.</summary>
+    /// <summary>
+    /// Offset of the curve's handle from the point, along the world's axes. The path leaves towards the handle and arrives from the opposite side.
+    /// </summary>
     public Vector3 h1 { get => _h1; set => _h1 = value; }
 
     private bool IsKeptInPath => _pointsSpace == CoordinateSpace.Self && _parent != null;
@@ -84,7 +86,7 @@ public sealed class PathPoint(BezierPath? parent = null)
         return distance;
     }
 
-    /// <summary>Share of the piece that ends after a length of it.</summary>
+    /// <summary>Converts a length on the segment to the curve's parameter, 0 to 1.</summary>
     internal float ShareAt(float length)
     {
         var chord = 0;

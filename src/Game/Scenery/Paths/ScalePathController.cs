@@ -1,18 +1,21 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Parent of a stretch of course whose pieces grow out of nothing as the line arrives: those right below it on all sides, deeper ones along
-/// their way, which is their x axis.
+/// Parent of a part of the course whose pieces grow from nothing when the line arrives. Direct children grow on all axes, deeper ones only along
+/// their x axis.
 /// </summary>
 [ForLevels]
 public sealed class ScalePathController : Component
 {
-    /// <summary>Seconds, below 0 for pieces that grow before the line is there.</summary>
+    /// <summary>Seconds between the line's arrival and the growth; below 0 the pieces grow earlier.</summary>
     [Authored] public float triggerOffset;
 
     private List<ScaleAnimator> Pieces => SceneObject.FindAll<ScaleAnimator>();
 
-    /// <summary>For whoever builds a course: each piece is to grow when the line gets there, as long as it takes to pass, and to what it is now.</summary>
+    /// <summary>
+    /// For authors of a course: sets each piece to grow to its current size when the line arrives. The growth lasts as long as the line needs to
+    /// pass.
+    /// </summary>
     public void ApplyPathScales()
     {
         var level = SceneObject.FindAbove<LevelBase>();
@@ -27,7 +30,7 @@ public sealed class ScalePathController : Component
     protected override void Update()
     {
         if (LevelsController.INSTANCE.CurrentLevel == null) return;
-        // Resets keep them so until their times come.
+        // Run only once: resets then restore the small size until the time of each piece.
         IsEnabled = false;
         foreach (var piece in Pieces)
         {

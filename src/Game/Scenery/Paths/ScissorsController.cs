@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Goes along a path exactly by the level's time, from its moment on, and turns bit by bit towards the next point.</summary>
+/// <summary>Follows a path exactly by the level's time, from its trigger time on. It turns gradually towards the next point.</summary>
 public sealed class ScissorsController : TimeAnimator
 {
     private const float Arrived = 0.1f;
 
-    // A run that begins behind its moment finds it turned most of the way.
+    // If a run begins after the trigger time, the object turns at once by this share of the angle to its target.
     private const float CaughtUp = 0.9f;
 
     private readonly BezierPath.OptionalOut<int> segmentIndex = new();
@@ -17,13 +17,13 @@ public sealed class ScissorsController : TimeAnimator
     private Vector3 endPoint;
     private bool initialized;
 
-    /// <summary>Two points at least.</summary>
+    /// <summary>The path, which needs at least two points.</summary>
     [Authored] public BezierPath path = null!;
 
-    /// <summary>Seconds by which it is ahead.</summary>
+    /// <summary>Seconds by which the object is ahead of the level's time.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>Share of the turn that it makes in a second.</summary>
+    /// <summary>The share of the remaining rotation that the object makes in a second.</summary>
     [Authored] public float lookAtRotSpeed;
 
     public bool playMode { get; private set; }
@@ -79,7 +79,7 @@ public sealed class ScissorsController : TimeAnimator
         Listen(OnTriggered, Play);
     }
 
-    // Behind the last point it looks on as the last piece leads, but level.
+    // After the last point, the object looks in the direction of the last segment, but horizontally.
     private void UpdateLookTarget()
     {
         var (i, points) = (segmentIndex.Result, path.points);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds an average track to the recorded ones below it: each of its points lies in the middle of theirs.</summary>
+/// <summary>Adds an average track to the recorded ones below it. Each of its points is the average of their points.</summary>
 [ForLevels]
 public sealed class TrackAnalyzer : Component
 {
@@ -9,7 +9,7 @@ public sealed class TrackAnalyzer : Component
     protected override void OnEnable()
     {
         if (SceneObject.Children.Count < 2) return;
-        averageTrack.OrNone()?.DestroyNow();
+        averageTrack.OrNull()?.DestroyNow();
         SceneObject[] tracks = [.. SceneObject.Children];
         averageTrack = tracks[0].Clone();
         averageTrack.Name = "AvarageTrack";

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Twists the pieces of a path, which <see cref="LocalRotAnimator"/>s turn back into the pose in which they were arranged.</summary>
+/// <summary>Twists the pieces of a path. Their <see cref="LocalRotAnimator"/>s rotate them back to their authored rotation.</summary>
 [ForLevels]
 public sealed class TwistedPathController : Component
 {
     private List<LocalRotAnimator> rotators = [];
 
-    /// <summary>The present pose is the one to which all pieces turn.</summary>
+    /// <summary>Stores the current rotation of all pieces as their end.</summary>
     [SceneCallable]
     public void SetEndState()
     {
         foreach (var rotator in rotators) rotator.End = rotator.Transform.LocalEulerAngles;
     }
 
-    /// <summary>Each piece leans to the other side than at its end.</summary>
+    /// <summary>Tilts each piece to the side opposite to its end.</summary>
     [SceneCallable]
     public void SetStartState()
     {
@@ -23,7 +23,7 @@ public sealed class TwistedPathController : Component
     protected override void Start() => rotators = SceneObject.FindAll<LocalRotAnimator>();
 }
 
-/// <summary>Puts one thing as another is put within its parent.</summary>
+/// <summary>Copies the local position, rotation and scale of one object to another.</summary>
 public static class TransformCopyUtil
 {
     public static void CopyLocal(Transform target, Transform source)
@@ -34,6 +34,6 @@ public static class TransformCopyUtil
     }
 }
 
-/// <summary>Scenes know it; it does nothing.</summary>
+/// <summary>Does nothing. Scenes still contain this component.</summary>
 [ForLevels]
 public sealed class ShittyFix : Component;

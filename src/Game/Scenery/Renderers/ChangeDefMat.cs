@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Gives another material to all on and below its object that wear the one of a name. Nothing gives the old one back.</summary>
+/// <summary>Replaces a material, found by name, on its object and everything below. The old material is not restored.</summary>
 [ForLevels]
 public sealed class ChangeDefMat : Component
 {
     [Authored] public Material TempMat = null!;
 
-    /// <summary>Of the material to replace.</summary>
+    /// <summary>Name of the material to replace.</summary>
     [Authored] public string name = "";
 
     public Renderer[] allRends { get; private set; } = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the material of its object on call, and hides things one after another. A reset brings everything back.</summary>
+/// <summary>Changes the material of its object on request, and hides other objects one after another. A reset restores everything.</summary>
 [ForLevels]
 public sealed class ChangeMaterials : Component
 {
@@ -10,16 +10,16 @@ public sealed class ChangeMaterials : Component
 
     [Authored] public Material? toChangeMat;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds between two objects.</summary>
     [Authored] public float animTimeStep = 0.67f;
     [Authored] public List<MeshRenderer> renderersToChange = [];
 
     [SceneCallable] public void ChangeMat() => Wear(toChangeMat);
 
-    /// <summary>Hides the first at once.</summary>
+    /// <summary>Hides the objects one after another, the first immediately.</summary>
     [SceneCallable] public void AnimateMaterialColorsInTime() => animRoutine = Run(HideRenderersInTime());
 
-    /// <summary>Shows them all again, if any were to be hidden.</summary>
+    /// <summary>Stops hiding objects and shows all of them again. Does nothing if hiding never started.</summary>
     [SceneCallable]
     public void ResetCoro()
     {
@@ -33,7 +33,7 @@ public sealed class ChangeMaterials : Component
     protected override void Start()
     {
         ownRenderer = SceneObject.Get<MeshRenderer>();
-        defaultMat = ownRenderer.OrNone()?.SharedMaterial;
+        defaultMat = ownRenderer.OrNull()?.SharedMaterial;
     }
 
     private void OnLevelReset(LevelBase level)

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Lets the tail that the line has laid by then blink and go out. A reset gives its pieces back to the line.</summary>
+/// <summary>Lets the current tail of the line blink and disappear. A reset returns its pieces to the line.</summary>
 public sealed class DisappearingAnim : TimeAnimator
 {
     private readonly List<LineContainer> tails = [];
     private List<Renderer> renderers = [];
     private Routine? blinking;
 
-    /// <summary>Holds the tail; that of the line, unless another is set.</summary>
+    /// <summary>Parent of the tail's pieces. If it is null, the line's own tail is used.</summary>
     [Authored] public SceneObject? LineTails;
 
-    /// <summary>Seconds for which it is hidden and shown, a pair for each blink.</summary>
+    /// <summary>Seconds of each blink: X is the time hidden, Y the time visible.</summary>
     [Authored] public Vector2[] OffOnBlinkDurations = [];
 
     public override void ResetAnimation()
@@ -34,10 +34,10 @@ public sealed class DisappearingAnim : TimeAnimator
         blinking = Run(Blink());
     }
 
-    // On the ground the line goes on drawing its last piece.
+    // While the line is on the ground, it still extends its last piece, so leave that one.
     private void AdoptTails()
     {
-        var laid = LineTails.OrNone()?.FindAll<LineContainer>() ?? [];
+        var laid = LineTails.OrNull()?.FindAll<LineContainer>() ?? [];
         if (laid.Count > 0 && GameCharacter.Instance is { HeroObject.IsTouchingBackground: true }) laid.RemoveAt(laid.Count - 1);
         foreach (var piece in laid) piece.SceneObject.SetParent(SceneObject);
         tails.AddRange(laid);

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows one of its children at a time, by chance and never the same twice in a row.</summary>
+/// <summary>Shows one of its children at a time, chosen at random and never the same twice in a row.</summary>
 [ForLevels]
 public sealed class EnableRandomObjectScript : Component
 {
     private SceneObject[] childObjects = [];
 
-    /// <summary>The child that is shown, -1 for none.</summary>
+    /// <summary>Index of the visible child; -1 for none.</summary>
     public int currentIndex { get; private set; } = -1;
 
     [SceneCallable]
@@ -14,7 +14,7 @@ public sealed class EnableRandomObjectScript : Component
     {
         if (childObjects.Length == 0) return;
         if (currentIndex >= 0) childObjects[currentIndex].IsActive = false;
-        // One of the others, counted on from the present one.
+        // A random step from the current child never returns the same child.
         currentIndex = currentIndex < 0
             ? Chance.Range(0, childObjects.Length)
             : (currentIndex + Chance.Range(1, Math.Max(childObjects.Length, 2))) % childObjects.Length;

@@ -12,7 +12,7 @@ public sealed class EnabledMeshRendererComponent : TimeAnimator
 
     public void EnabledComponent()
     {
-        if (componentTransform.OrNone()?.Get<MeshRenderer>() is { } renderer) renderer.IsEnabled = false;
+        if (componentTransform.OrNull()?.Get<MeshRenderer>() is { } renderer) renderer.IsEnabled = false;
     }
 
     public override void ResetAnimation()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A part of the course, such as the span of a bridge, that shows when it is asked to.</summary>
+/// <summary>A part of the course, such as the span of a bridge, that appears on request.</summary>
 [ForLevels]
 public sealed class HiddenDridgeSpan : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A group of all models below its object.</summary>
+/// <summary>Shows and hides all models below its object.</summary>
 public sealed class MeshDisablerEnabler : MeshGroup
 {
     private protected override bool TakesInactive => true;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows and hides a group of models, whose objects stay on. A reset leaves them as they are.</summary>
+/// <summary>Base of components that show and hide a group of models. Their objects stay active. A reset does not change them.</summary>
 [ForLevels]
 public abstract class MeshGroup : Component
 {
     private List<MeshRenderer> renderers = [];
 
-    /// <summary>Also those on objects that are off at the start.</summary>
+    /// <summary>Whether the group includes models on objects that are inactive at the start.</summary>
     private protected abstract bool TakesInactive { get; }
 
     [SceneCallable] public void DisableMeshes() => renderers.SwitchAll(false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a level say whether a thing throws shadows.</summary>
+/// <summary>Lets a level set whether an object casts shadows.</summary>
 [ForLevels]
 public sealed class MeshRendererExtended : Component
 {

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Shows or hides all that is drawn of an object at a moment of the song.</summary>
+/// <summary>Shows or hides all renderers of an object at its trigger time in the song.</summary>
 public sealed class ObjRendEnabler : TimeAnimator
 {
     private List<Renderer> renderers = [];
 
-    /// <summary>Before it hides things, it shows them; without this they stay as they are.</summary>
+    /// <summary>Whether the renderers are shown before they are hidden. Otherwise they keep their state until the trigger time.</summary>
     [Authored] public bool normalEnabler;
 
-    /// <summary>Shows things, which are hidden until then.</summary>
+    /// <summary>Whether the renderers are shown from the trigger time on, and hidden before it.</summary>
     [Authored] public bool rendererEnabled;
 
     public override void ResetAnimation()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A group of those models below its object that are there at the start.</summary>
+/// <summary>Shows and hides those models below its object that are active at the start.</summary>
 public sealed class ObjectRenderersDisablerEnabler : MeshGroup
 {
     private protected override bool TakesInactive => false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches all that is drawn of an object on and off, while the object itself stays on.</summary>
+/// <summary>Enables and disables all renderers of an object, while the object itself stays active.</summary>
 [ForLevels]
 public sealed class RendererData : Component
 {
@@ -16,7 +16,7 @@ public sealed class RendererData : Component
     protected override void Awake() => childRenderers = SceneObject.FindAll<Renderer>();
 }
 
-/// <summary>Switches many renderers together, also those that a <see cref="StaticObjectsContainer"/> has joined.</summary>
+/// <summary>Enables and disables many renderers together, including those that a <see cref="StaticObjectsContainer"/> has joined.</summary>
 internal static class RendererGroup
 {
     public static void SwitchAll<T>(this IReadOnlyList<T> renderers, bool on) where T : Renderer

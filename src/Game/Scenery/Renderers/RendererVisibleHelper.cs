@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells when its object comes into view or leaves it.</summary>
+/// <summary>Reports when its object becomes visible to the camera or leaves the view.</summary>
 [ForLevels]
 public sealed class RendererVisibleHelper : Component
 {

@@ -1,9 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Shows and hides what is drawn of an object by its own events, such as <c>OnTriggered</c>, which come at once also while catching up.</summary>
+/// <summary>
+/// Shows and hides the renderers of an object when its own events call it, such as <c>OnTriggered</c>. In a run that starts later, these events come
+/// immediately.
+/// </summary>
 public sealed class RenderersAnim : TimeAnimator
 {
-    /// <summary>All on and below the object, unless others are set.</summary>
+    /// <summary>The renderers to switch; if null, all on the object and below it.</summary>
     [Authored] public Renderer[]? childRenderers;
 
     [SceneCallable] public void _EnableRenderers() => Gathered.SwitchAll(true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hides things at a moment of the song and at each reset; whoever wants them back shows them.</summary>
+/// <summary>Hides renderers at its trigger time in the song and at each reset. Another component must show them again.</summary>
 public sealed class RendsOff : TimeAnimator
 {
     [Authored] public Renderer[] mRenderer = [];

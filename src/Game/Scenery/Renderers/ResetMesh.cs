@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hides at each reset what others show in a run.</summary>
+/// <summary>Hides its models at each reset. Other components show them during a run.</summary>
 [ForLevels]
 public sealed class ResetMesh : Component
 {

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A part of a level that is there only for a while of the song. Where a run has ended it stays as it was until the next one is prepared.</summary>
+/// <summary>
+/// A part of a level that is visible only during a part of the song. After a run it keeps its state until the next run is prepared.
+/// </summary>
 [ForLevels]
 public sealed class SongSpan : Component
 {
@@ -8,7 +10,7 @@ public sealed class SongSpan : Component
 
     [Authored] public SceneObject part = null!;
 
-    /// <summary>Level times.</summary>
+    /// <summary>Start of the visible time, in seconds of level time. <see cref="to"/> is its end.</summary>
     [Authored] public float from = float.MinValue;
     [Authored] public float to = float.MaxValue;
 
@@ -18,13 +20,13 @@ public sealed class SongSpan : Component
         if (level != null) Listen(level.OnInited, RunPrepared);
     }
 
-    // Behind the finish the song fades, and its clock goes back to 0 while the line still runs.
+    // After the finish, the song's clock returns to 0 while the line still runs. The part must not change then.
     protected override void Update()
     {
-        if (level.OrNone() is { IsPlaying: true, IsRunCompleted: false } song) Show(song.CurrentTime);
+        if (level.OrNull() is { IsPlaying: true, IsRunCompleted: false } song) Show(song.CurrentTime);
     }
 
-    private void RunPrepared() => Show(level.OrNone()?.InitStartPosition.OrNone()?.SoundtrackTime ?? 0);
+    private void RunPrepared() => Show(level.OrNull()?.InitStartPosition.OrNull()?.SoundtrackTime ?? 0);
 
     private void Show(float time)
     {

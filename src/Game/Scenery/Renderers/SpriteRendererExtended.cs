@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Lets a level fade and tint a picture in the world; scene files pass all numbers in one text.</summary>
+/// <summary>Lets a level fade and colour a sprite in the world. Scene files pass all numbers in one text.</summary>
 [ForLevels]
 public sealed class SpriteRendererExtended : Component
 {
@@ -10,7 +10,7 @@ public sealed class SpriteRendererExtended : Component
     private Color startColor;
     private Tween? tween;
 
-    /// <summary>"alpha,seconds".</summary>
+    /// <summary>Fades the sprite. `args` is "alpha,seconds".</summary>
     [SceneCallable]
     public void PlaySpriteAlphaTween(string args)
     {
@@ -20,7 +20,7 @@ public sealed class SpriteRendererExtended : Component
     public void PlaySpriteAlphaTween(float alpha, float duration) =>
         Keep(Tween.Value(this, () => spRenderer.Color.A, value => spRenderer.Color = spRenderer.Color.WithAlpha(value), alpha, duration));
 
-    /// <summary>"red,green,blue,alpha,seconds".</summary>
+    /// <summary>Colours the sprite. `args` is "red,green,blue,alpha,seconds".</summary>
     [SceneCallable]
     public void PlaySpriteColorTween(string args)
     {
@@ -29,7 +29,7 @@ public sealed class SpriteRendererExtended : Component
 
     public void PlaySpriteColorTween(Color col, float duration) => Keep(Tween.Tint(this, spRenderer, col, duration));
 
-    /// <summary>It looks as it did at first.</summary>
+    /// <summary>Stops the current change and restores the original colour.</summary>
     [SceneCallable]
     public void ResetTweens()
     {
@@ -44,7 +44,7 @@ public sealed class SpriteRendererExtended : Component
         tween = null;
     }
 
-    /// <summary>Pieces that are no numbers are left out.</summary>
+    /// <summary>Reads the numbers of a text separated by commas. Parts that are not numbers are skipped.</summary>
     public static List<float> GetParameters(string args)
     {
         var numbers = new List<float>();
@@ -59,6 +59,6 @@ public sealed class SpriteRendererExtended : Component
         startColor = spRenderer.Color;
     }
 
-    // One that still runs goes on beside it.
+    // A previous tween is not stopped; both run at the same time.
     private void Keep(Tween next) => tween = next.OnComplete(ClearTween);
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-/// <summary>Renderers that one joined renderer draws. While any of them is hidden, the others are drawn one by one.</summary>
+/// <summary>Several renderers that one joined renderer draws. While one of them is hidden, the others are drawn separately.</summary>
 internal sealed class StaticBatch
 {
     private static readonly ConditionalWeakTable<Renderer, StaticBatch> batches = [];
@@ -25,7 +25,7 @@ internal sealed class StaticBatch
         batch.DrawJoined(true);
     }
 
-    /// <summary>Shows or hides a renderer, whether it is drawn by itself or in a batch.</summary>
+    /// <summary>Shows or hides a renderer, whether it is drawn alone or in a batch.</summary>
     public static void Switch(Renderer renderer, bool on)
     {
         if (batches.TryGetValue(renderer, out var batch)) batch.SwitchPart(renderer, on);

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Draws the fixed scenery below it as few large meshes instead of many small ones. Nothing there may move or change its material.
-/// <see cref="RendererGroup"/> can hide parts of it.
+/// Draws the static scenery below it as a few large meshes instead of many small ones. The objects there must not move or change their material. <see
+/// cref="RendererGroup"/> can hide parts of it.
 /// </summary>
 [ForLevels]
 public sealed class StaticObjectsContainer : Component
 {
-    // Depth of the course that one mesh covers: it is drawn or left out as a whole.
+    // Length of the course in units that one mesh covers. The mesh is drawn or culled as a whole.
     private const float Stretch = 60;
 
     protected override void Start()

@@ -1,20 +1,23 @@
 namespace Segno.Game;
 
-/// <summary>Draws all edges of the triangles of its object's mesh, whether the mesh itself is seen or not. On a camera, that draws everything so.</summary>
+/// <summary>
+/// Draws the edges of all triangles of its object's mesh, even if the mesh itself is hidden. On a camera, it lets the camera draw everything as
+/// wireframe.
+/// </summary>
 [ForLevels]
 public sealed class StaticWireframeRenderer : Component
 {
-    // Just above the surface.
+    // Places the lines slightly above the surface, so that they are not hidden by it.
     private const float Lift = 1.0001f;
 
     private static readonly Color defaultColor = Color.Black;
 
     private SceneObject? lines;
 
-    /// <summary>Of the shader <see cref="Shaders.Wire"/>; without one the lines are black.</summary>
+    /// <summary>Material of the lines, with the shader <see cref="Shaders.Wire"/>; if null, the lines are black.</summary>
     [Authored] public Material? WireMaterial;
 
-    /// <summary>Three for each triangle; they are found once.</summary>
+    /// <summary>Corners of the triangles, three for each. They are calculated once.</summary>
     internal List<Vector3>? wireVertices { get; private set; }
 
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its meshes where the screen is wider than high. It looks once, when it starts.</summary>
+/// <summary>Shows its meshes only if the screen is wider than high. This is checked once, at the start.</summary>
 [ForLevels]
 public sealed class WidescreenCheckEnabler : Component
 {

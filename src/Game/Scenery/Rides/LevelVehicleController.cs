@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A car that takes the line along; the camera goes with it.</summary>
+/// <summary>A car that carries the line. The camera follows the car.</summary>
 public sealed class LevelVehicleController : SteeredVehicle
 {
     [Authored] public Transform vehicleContainer = null!;
@@ -8,16 +8,18 @@ public sealed class LevelVehicleController : SteeredVehicle
     /// <summary>Has no effect.</summary>
     [Authored] public Transform? vehicleHillContainer;
 
-    /// <summary>Taps steer nothing.</summary>
+    /// <summary>Whether taps are ignored.</summary>
     [Authored] public bool DisableInput;
 
-    /// <summary>The ways of the stretch on which it is steered. It begins with the right one.</summary>
+    /// <summary>
+    /// Direction to the left on the steered part of the path. The ride begins to the right, in the direction <see cref="RightVec"/>.
+    /// </summary>
     [Authored] public Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
     [Authored] public Vector3 RightVec = Vector3.Normalize(new(1, 0, 1));
 
     [Authored] public Signal OnStartPlay { get; set; } = new();
 
-    /// <summary>Raised by each end of a ride, and by each reset.</summary>
+    /// <summary>Raised at each end of a ride and at each reset.</summary>
     [Authored] public Signal OnStopPlay { get; set; } = new();
 
     protected override Transform Vehicle => vehicleContainer;

@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Takes the head of the line along for a part of the song and hands it back to its own way. The level says when; each reset, and the end of the
-/// level, puts line and vehicle back.
+/// Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path. The level calls the start and
+/// the end. Each reset, and the end of the level, restores line and vehicle.
 /// </summary>
 [ForLevels]
 public abstract class LineVehicle : Component
 {
     private Quaternion startRotation;
 
-    /// <summary>The head's seat.</summary>
+    /// <summary>The seat of the line's head.</summary>
     [Authored] public Transform HeroPosition = null!;
 
-    /// <summary>The share by which it turns in a second to where it is going.</summary>
+    /// <summary>The share of the remaining rotation towards its target that the vehicle makes in a second.</summary>
     [Authored] public float lookAtRotSpeed;
 
-    /// <summary>A place in the world; up is away from it.</summary>
+    /// <summary>A point in the world. The vehicle's up direction points away from it.</summary>
     [Authored] public Vector3 SledgeLookAtPos;
 
     public bool playMode { get; protected set; }
@@ -28,7 +28,7 @@ public abstract class LineVehicle : Component
     protected bool heroDied { get; private set; }
     protected bool inputEnabled { get; set; }
 
-    /// <summary>The moving object.</summary>
+    /// <summary>The object that moves.</summary>
     protected abstract Transform Vehicle { get; }
 
     protected bool IsRiding => playMode && !gamePaused && lvl != null;
@@ -37,7 +37,7 @@ public abstract class LineVehicle : Component
 
     public virtual void Init()
     {
-        if (inited || LevelsController.FocusedOrCurrentLevel.OrNone() is not { } level) return;
+        if (inited || LevelsController.FocusedOrCurrentLevel.OrNull() is not { } level) return;
         (lvl, inited) = (level, true);
         (startPosition, startRotation) = (Vehicle.Position, Vehicle.Rotation);
     }
@@ -52,17 +52,17 @@ public abstract class LineVehicle : Component
         InitListeners();
     }
 
-    /// <summary>The vehicle stands still, and the line stays seated.</summary>
+    /// <summary>Stops the vehicle. The line stays seated.</summary>
     [SceneCallable] public virtual void Stop() => playMode = inputEnabled = false;
 
-    /// <summary>The line goes on by itself, where the song is by now; also from a vehicle that stands.</summary>
+    /// <summary>Ends the ride, even if the vehicle stands still. The line continues alone from the current position in the song.</summary>
     [SceneCallable]
     public virtual void Finish()
     {
         if (!catched) return;
         Stop();
         ReleaseHero();
-        GameCharacter.Instance?.GoOn(lvl.OrNone()?.CurrentTime ?? 0);
+        GameCharacter.Instance?.GoOn(lvl.OrNull()?.CurrentTime ?? 0);
     }
 
     [SceneCallable]
@@ -85,26 +85,29 @@ public abstract class LineVehicle : Component
         (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
-    /// <summary>It goes nowhere by itself: another vehicle takes it.</summary>
+    /// <summary>Releases the line without starting it, so that another vehicle can take it.</summary>
     [SceneCallable]
     public virtual void ReleaseHero()
     {
         if (!catched) return;
         catched = false;
-        // When the game closes, the head goes with the vehicle; and another vehicle may have taken it from this one.
+        // When the game closes, the head is destroyed with the vehicle. Another vehicle may also have taken the head from this one.
         if (GameCharacter.Instance is not { } line || line.HeroObject == null || line.HeroObject.SceneObject.Parent != HeroPosition.SceneObject) return;
         line.BringHeadHome();
-        // Upright, whatever the slope was like: its edge must not touch the ground.
+        // Set the head upright, whatever the slope was. Otherwise its edge would touch the ground.
         line.HeroObject.Rotate(line.direction, line.GetOffsetVecRot());
         line.UseGravity(true);
     }
 
     public virtual void InputReceived(float time) { }
 
-    /// <summary>The line was saved from a fall: the vehicle is on its path again, where it belongs now.</summary>
+    /// <summary>Called when the line was saved from a fall. Moves the vehicle back to its correct position on the path.</summary>
     internal virtual void ReturnTo(Vector3 place, Vector3 heading) => Follow(place, heading);
 
-    /// <summary>Nobody steers: the vehicle keeps to the place and heading of the line's path. One that only follows a path of its own needs neither.</summary>
+    /// <summary>
+    /// Called while the player does not steer. Moves the vehicle to a position and direction on the line's path. Vehicles that only follow their own
+    /// path ignore this call.
+    /// </summary>
     internal virtual void Follow(Vector3 place, Vector3 heading) { }
 
     public virtual void HeroDied()
@@ -113,7 +116,7 @@ public abstract class LineVehicle : Component
         heroDied = true;
         Stop();
         ReleaseHero();
-        // What is left of it lies where it was hit.
+        // A killed line stays where it was hit.
         if (GameCharacter.Instance is { } line && line.HeroObject.KilledBy != null) line.ResetHeroRigidBody();
     }
 
@@ -121,13 +124,13 @@ public abstract class LineVehicle : Component
     {
         Listen(LevelBase.LevelPausedEvent, _ => gamePaused = true);
         Listen(LevelBase.LevelResumedEvent, _ => gamePaused = false);
-        // Before the content goes, and the head with it.
+        // Reset before the level's content is destroyed, or the line's head would be destroyed with it.
         Listen(LevelBase.LevelUnloadedEvent, _ => Reset());
     }
 
     protected override void OnDisable() => Reset();
 
-    /// <summary>Goes a part of the way to a place, as fast as it says for a second.</summary>
+    /// <summary>Returns a position between `from` and `to`. `speed` is the share of the distance covered in a second.</summary>
     protected static Vector3 Approach(Vector3 from, Vector3 to, float speed) => Maths.Lerp(from, to, Clock.FrameTime * speed);
 
     protected void Turn(float speed)

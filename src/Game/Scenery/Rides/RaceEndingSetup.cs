@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>At its moment the line vanishes: its head, and what one sees of its tail.</summary>
+/// <summary>Hides the line at its trigger time in the song: its head, and the visible part of its tail.</summary>
 public sealed class RaceEndingSetup : TimeAnimator
 {
     private const int SeenPieces = 20;
 
     private List<Renderer> Lines = [];
 
-    /// <summary>Needed at each reset: the tail is used again.</summary>
+    /// <summary>Shows the line again. Call this at each reset, because the pieces of the tail are used again.</summary>
     [SceneCallable]
     public void ResetEnding()
     {
@@ -25,7 +25,7 @@ public sealed class RaceEndingSetup : TimeAnimator
         Lines.SwitchAll(false);
     }
 
-    // The line outlives the level.
+    // The line outlives the level, so it must be visible again.
     protected override void OnDisable()
     {
         ResetEnding();

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A sledge that carries the line along a path. At some of its points the player has to tap; who taps at the wrong moment, or not at all, is thrown
-/// off the slope together with the sledge.
+/// A sledge that carries the line along a path. At some points the player must tap. After a wrong or missing tap, the sledge and the line are thrown
+/// off the slope.
 /// </summary>
 public sealed class SledgeController : LineVehicle
 {
@@ -17,22 +17,26 @@ public sealed class SledgeController : LineVehicle
     [Authored] public Transform sledgeContainer = null!;
     [Authored] public BezierPath path = null!;
 
-    /// <summary>The ways off the slope. Their parent is where the line is when it falls.</summary>
+    /// <summary>
+    /// Path off the slope to the left. <see cref="killPathContainer"/>, the parent of both paths, is moved to the line when it falls.
+    /// </summary>
     [Authored] public BezierPath killPathLeft = null!;
     [Authored] public BezierPath killPathRight = null!;
     [Authored] public Transform killPathContainer = null!;
 
-    /// <summary>Seconds by which a tap may miss, and by which it may be missed.</summary>
+    /// <summary>Tolerance in seconds: how early or late a tap may be, and how long a missing tap is forgiven.</summary>
     [Authored] public float TapTimeOffset = 0.15f;
 
-    /// <summary>The first point that expects a tap, and the one from which on nobody minds.</summary>
+    /// <summary>
+    /// Index of the first path point with a tap. <see cref="MaxTapPointIndex"/> is the last one; from there on, a missing tap is harmless.
+    /// </summary>
     [Authored] public int MinTapPointIndex;
     [Authored] public int MaxTapPointIndex;
 
     /// <summary>Seconds by which the sledge is ahead of the song on its path.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>The share of the way to its place that it goes in a second.</summary>
+    /// <summary>The share of the remaining distance that the sledge covers in a second.</summary>
     [Authored] public float sledgeSpeed;
 
     protected override Transform Vehicle => sledgeContainer;
@@ -69,7 +73,7 @@ public sealed class SledgeController : LineVehicle
         if (!catched || !inputEnabled || currentPath == null) return;
         var next = currentPointIndex.Result + 1;
         if (next > MaxTapPointIndex || next < tapPointIndex || next >= currentPath.points.Count) return;
-        // Thousandths that rounding adds do not count.
+        // The small addition allows for rounding errors.
         if (MathF.Abs(time - currentPath.points[next].pointTime) <= TapTimeOffset + 1e-4f)
         {
             tapPointIndex++;
@@ -85,10 +89,10 @@ public sealed class SledgeController : LineVehicle
     {
         if (heroDied) return;
         base.HeroDied();
-        bezierCamera.OrNone()?.LookAtLine();
+        bezierCamera.OrNull()?.LookAtLine();
     }
 
-    /// <summary>Off the slope: to the right with every other tap.</summary>
+    /// <summary>Throws the sledge off the slope, to the right or left depending on the number of taps. An instant revival can prevent this.</summary>
     public void KillHero()
     {
         if (InstantRevivalController.TrySave())
@@ -99,11 +103,11 @@ public sealed class SledgeController : LineVehicle
         }
 
         inputEnabled = false;
-        killTimeOffset = wrongTapTimeOffset - ((lvl.OrNone()?.CurrentTime ?? 0) + timeOffset);
+        killTimeOffset = wrongTapTimeOffset - ((lvl.OrNull()?.CurrentTime ?? 0) + timeOffset);
         if (GameCharacter.Instance is { } line) killPathContainer.Position = line.GetPosition;
         currentPath = tapPointIndex % 2 == 1 ? killPathRight : killPathLeft;
         currentPath.CalculatePoints();
-        bezierCamera.OrNone()?.LookAtLine();
+        bezierCamera.OrNull()?.LookAtLine();
     }
 
     public void UpdateLookAtVector()
@@ -126,7 +130,7 @@ public sealed class SledgeController : LineVehicle
         }
 
         Turn(lookAtRotSpeed);
-        // Nobody is thrown twice.
+        // The sledge can be thrown only once.
         if (IsThrown || lastPointIndex >= MaxTapPointIndex) return;
         wrongTapTimeOffset = tapPointIndex < lastPointIndex ? wrongTapTimeOffset + Clock.FrameTime : 0;
         if (wrongTapTimeOffset > TapTimeOffset) KillHero();

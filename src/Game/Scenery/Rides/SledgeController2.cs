@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sledge that the player steers: between two points of its path each tap sends it to the other side, as the line would go.</summary>
+/// <summary>A sledge that the player steers. Between two points of its path, each tap changes its direction, like that of the line.</summary>
 public sealed class SledgeController2 : SteeredVehicle
 {
     private TransformUtils.TransformCopy[] trailsTransformsCopies = [];
@@ -9,15 +9,15 @@ public sealed class SledgeController2 : SteeredVehicle
     [Authored] public BezierCamera? bezierCamera;
     [Authored] public Transform sledgeContainer = null!;
 
-    /// <summary>How fast the camera turns during the ride.</summary>
+    /// <summary>Rotation speed of the camera during the ride.</summary>
     [Authored] public float CamLookAtSpeed = 2;
 
-    /// <summary>Flies up when the line is caught, and shines as long as it is.</summary>
+    /// <summary>Snow that flies up when the sledge takes the line. <see cref="starsParticles"/> shine during the whole ride.</summary>
     [Authored] public ParticleSystem? startJumpSnow;
     [Authored] public ParticleSystem? starsParticles;
     [Authored] public ChristmassSnow? snow;
 
-    /// <summary>Each with a <see cref="TrailRenderer"/>.</summary>
+    /// <summary>Objects with a <see cref="TrailRenderer"/> each.</summary>
     [Authored] public SceneObject[] trails = [];
 
     protected override Transform Vehicle => sledgeContainer;
@@ -36,8 +36,8 @@ public sealed class SledgeController2 : SteeredVehicle
     public override void Play()
     {
         base.Play();
-        snow.OrNone()?.Play();
-        startJumpSnow.OrNone()?.Play();
+        snow.OrNull()?.Play();
+        startJumpSnow.OrNull()?.Play();
         if (bezierCamera != null) bezierCamera.cameraLookAtSpeed = CamLookAtSpeed;
     }
 
@@ -47,7 +47,7 @@ public sealed class SledgeController2 : SteeredVehicle
         if (!playMode || !catched) return;
         if (bezierCamera != null) bezierCamera.cameraLookAtSpeed = originCamLookAtSpeed;
         base.Finish();
-        snow.OrNone()?.Stop();
+        snow.OrNull()?.Stop();
     }
 
     [SceneCallable]
@@ -55,9 +55,9 @@ public sealed class SledgeController2 : SteeredVehicle
     {
         Init();
         if (bezierCamera != null && inited) (bezierCamera.cameraLookAtSpeed, bezierCamera.camLookAtForceObject) = (originCamLookAtSpeed, null);
-        snow.OrNone()?.Reset();
+        snow.OrNull()?.Reset();
         base.Reset();
-        starsParticles.OrNone()?.Stop(clear: true);
+        starsParticles.OrNull()?.Stop(clear: true);
         foreach (var (trail, place) in trails.Zip(trailsTransformsCopies))
         {
             TransformUtils.CopyTo(place, trail.Transform);
@@ -71,17 +71,17 @@ public sealed class SledgeController2 : SteeredVehicle
     {
         if (catched) return;
         base.CatchHero();
-        starsParticles.OrNone()?.Play();
+        starsParticles.OrNull()?.Play();
     }
 
     public override void ReleaseHero()
     {
         if (!catched) return;
         base.ReleaseHero();
-        starsParticles.OrNone()?.Stop();
+        starsParticles.OrNull()?.Stop();
     }
 
-    /// <summary>The trails stay where they are, and the sledge goes on without them.</summary>
+    /// <summary>Detaches the trails, which stay behind while the sledge continues.</summary>
     [SceneCallable]
     public void LastJump()
     {
@@ -98,8 +98,8 @@ public sealed class SledgeController2 : SteeredVehicle
     public override void HeroDied()
     {
         if (heroDied || !catched) return;
-        snow.OrNone()?.Stop();
+        snow.OrNull()?.Stop();
         base.HeroDied();
-        bezierCamera.OrNone()?.LookAtLine();
+        bezierCamera.OrNull()?.LookAtLine();
     }
 }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A vehicle that follows its path by the time of the song, but for a stretch between two points: there it goes as the line would, and each tap
-/// sends it to the other side.
+/// Base of vehicles that follow their path by the song's time, except between two points. There the vehicle moves like the line, and each tap changes
+/// its direction.
 /// </summary>
 public abstract class SteeredVehicle : LineVehicle
 {
@@ -14,22 +14,22 @@ public abstract class SteeredVehicle : LineVehicle
 
     [Authored] public BezierPath inOutPath = null!;
 
-    /// <summary>The player steers between these two points of the path.</summary>
+    /// <summary>Index of the path point at which the player begins to steer. <see cref="outBezierIndex"/> is the point where this ends.</summary>
     [Authored] public int inBezierIndex;
     [Authored] public int outBezierIndex;
 
-    /// <summary>Goes before the vehicle, below the same parent.</summary>
+    /// <summary>A target that moves ahead of the vehicle, below the same parent. The vehicle follows this target.</summary>
     [Authored] public Transform HeroFollower = null!;
 
-    /// <summary>Units straight ahead in a second of steering.</summary>
+    /// <summary>Forward speed while the player steers, in units a second.</summary>
     [Authored] public float HeroSpeed;
 
-    /// <summary>The share of the way to its place that the vehicle goes in a second.</summary>
+    /// <summary>The share of the remaining distance that the vehicle covers in a second.</summary>
     [Authored] public float SledgeSpeed;
 
     protected bool direction { get; set; }
 
-    /// <summary>Where it goes while it is steered, seen from the point before it.</summary>
+    /// <summary>Direction of the movement while the player steers, in the local space of <see cref="HeroFollower"/>.</summary>
     protected abstract Vector3 moveVector { get; }
 
     [SceneCallable]
@@ -63,7 +63,7 @@ public abstract class SteeredVehicle : LineVehicle
     {
         if (currentIndex.Result <= inBezierIndex || currentIndex.Result >= outBezierIndex) return;
         if (Vector3.Dot(Vector3.Normalize(moveVector), heading) < 0.5f) ChangeDirection();
-        // The vehicle stays behind its goal by what it goes in this time.
+        // The vehicle lags behind its target by this distance, so the target must be that far ahead.
         var ahead = place + heading * Hero.SPEED / SledgeSpeed;
         HeroFollower.Position = ahead with { Y = HeroFollower.Position.Y };
     }
@@ -79,7 +79,7 @@ public abstract class SteeredVehicle : LineVehicle
     protected override void ReleaseListeners()
     {
         base.ReleaseListeners();
-        lvl.OrNone()?.OnInited.Remove(LevelInited);
+        lvl.OrNull()?.OnInited.Remove(LevelInited);
     }
 
     protected override void Update()
@@ -101,7 +101,7 @@ public abstract class SteeredVehicle : LineVehicle
 
     private void LevelInited() => Reset();
 
-    // Makes up for all of the way that is missing, as the line does.
+    // Uses the total distance instead of the step of one frame, as the line does, so that no error adds up.
     private void UpdateHeroFollower()
     {
         time += Clock.FrameTime;

@@ -1,13 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Sand that flies up on both sides of the head, under a sky of its own. It flies until every moment on the same object has come.</summary>
+/// <summary>
+/// Sand that flies up on both sides of the line's head, under its own sky. It appears in runs until all trigger times on this object have passed.
+/// </summary>
 [ForLevels]
 public sealed class DustFollowEffect : Component
 {
     private static readonly Vector3 LeftPlace = new(0.5f, 0, -0.5f);
     private static readonly Vector3 RightPlace = new(1, 0, 0.5f);
 
-    private readonly SkyLoan sky = new();
+    private readonly SkyOverride sky = new();
     private SceneObject? hero;
     private List<TimeAnimator> timeAnimators = [];
 
@@ -41,7 +43,7 @@ public sealed class DustFollowEffect : Component
 
     public void StartParticle(GameState state, object[] args)
     {
-        if (LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type is LineCustomizationNames.Snowball or LineCustomizationNames.Robot) return;
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNull()?.Type is LineCustomizationNames.Snowball or LineCustomizationNames.Robot) return;
         if (!InitOnStartDust || leftSand == null || rightSand == null || !timeAnimators.Exists(static moment => moment != null && !moment.TriggerState)) return;
         if (state is GameState.GAMEPLAY) EnableDust();
         else if (state is GameState.MENU or GameState.GAME_OVER or GameState.SCORE_PANEL or GameState.END_SCOREMODE_PANEL) RemoveDust();

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Shows another sky for a while, and remembers the one from before the first change.</summary>
-internal sealed class SkyLoan
+/// <summary>Shows another sky temporarily, and stores the one from before the first change.</summary>
+internal sealed class SkyOverride
 {
     private Material? usual;
     private bool isOut;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the sky to the one that is chosen in a list.</summary>
+/// <summary>Changes the sky to the one that is selected in a drop-down list.</summary>
 [ForLevels]
 public sealed class SkyboxChanger : Component
 {

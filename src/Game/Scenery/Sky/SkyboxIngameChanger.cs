@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Switches among several skies during a level.</summary>
+/// <summary>Switches between several skies during a level.</summary>
 [ForLevels]
 public sealed class SkyboxIngameChanger : Component
 {
-    private readonly SkyLoan sky = new();
+    private readonly SkyOverride sky = new();
 
     [Authored] public List<Material> toChangeSkybox = [];
 

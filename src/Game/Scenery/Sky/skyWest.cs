@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sky that turns while the line runs, faster for a moment at given times.</summary>
+/// <summary>A sky that rotates while the line runs, with short bursts of speed at given times.</summary>
 public sealed class skyWest : MultiTimeAnimator
 {
     private const float BurstSeconds = 0.4f;
@@ -9,13 +9,13 @@ public sealed class skyWest : MultiTimeAnimator
     private Quaternion startRotation;
     private bool isBursting;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees a second.</summary>
     [Authored] public float mainRotationSpeed;
 
-    /// <summary>Speed that a burst adds, as a multiple of the steady one.</summary>
+    /// <summary>Additional speed during a burst, as a multiple of the steady speed.</summary>
     [Authored] public float burstMultipler;
 
-    // Of bursts that overlap, the first to end ends them all.
+    // If bursts overlap, the end of the first one ends all of them.
     public override void OnTimeTrigger()
     {
         isBursting = true;
@@ -37,12 +37,12 @@ public sealed class skyWest : MultiTimeAnimator
             Transform.Rotate(new((isBursting ? 1 + burstMultipler : 1) * mainRotationSpeed * Clock.PhysicsStep, 0, 0));
     }
 
-    // As far as it has turned when a run from the beginning comes there.
+    // Sets the rotation that the sky would have here in a run from the beginning.
     private void RunPrepared()
     {
         DelayedCall.CancelAll(this);
         isBursting = false;
-        var time = level!.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
+        var time = level!.InitStartPosition.OrNull()?.SoundtrackTime ?? 0;
         var bursts = timeTriggers.Count(burst => burst < time);
         Transform.LocalRotation = startRotation;
         Transform.Rotate(new(mainRotationSpeed * (time + bursts * BurstSeconds * burstMultipler), 0, 0));

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Water in facets, over which rings run outwards, or inwards.</summary>
+/// <summary>Low-poly water with ring-shaped waves that run outwards or inwards.</summary>
 [ForLevels]
 public sealed class PolyWater : Component
 {
@@ -9,23 +9,23 @@ public sealed class PolyWater : Component
     private Mesh? waterMesh;
     private Vector3[] vertices = [];
 
-    // How far each corner lies behind the last crest, as an angle.
+    // Phase of the wave at each vertex, in radians.
     private float[] shifts = [];
 
-    /// <summary>Waves a second; below 0 they run outwards.</summary>
+    /// <summary>Waves a second; below 0 the waves run outwards.</summary>
     [Authored] public float WaveSpeed = -0.3f;
 
-    // In units of the mesh, as is the way from crest to crest.
+    // Height of the waves in units of the mesh. `WavePattern` is the distance between two crests.
     [Authored] public float WaveHeight = 0.48f;
     [Authored] public float WavePattern = 0.62f;
 
-    /// <summary>Where something rises out of it, the water grows clear and has a rim of foam.</summary>
+    /// <summary>Whether the water becomes transparent, with a border of foam, around objects that rise out of it.</summary>
     [Authored] public bool EdgeBlend = true;
 
     protected override void Start()
     {
         if (SceneObject.Get<MeshRenderer>() is not { } surface) return;
-        // The shape itself belongs to everybody.
+        // Copy the mesh, because other objects share it.
         surface.Mesh = waterMesh = surface.Mesh.Copy();
         waterMesh.Split();
         vertices = [.. waterMesh.Vertices];

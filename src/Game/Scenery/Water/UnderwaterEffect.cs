@@ -1,23 +1,25 @@
 namespace Segno.Game;
 
-/// <summary>Shows what its camera sees as if through water. In a level, which has no camera of its
-/// own, it works on the main one while its object is on.</summary>
+/// <summary>
+/// Shows the view of its camera as if through water. In a level, which has no camera of its own, it affects the main camera while its object is
+/// active.
+/// </summary>
 [ForLevels]
 public sealed class UnderwaterEffect : Component
 {
     private const float Sway = 0.3f;
 
-    // Water blurs more than that.
+    // A lower resolution is enough, because the water blurs the image anyway.
     private const float Resolution = 0.7f;
 
     private Camera? lens;
 
-    // One pass sideways and one upwards.
+    // One horizontal and one vertical pass.
     private Material[] passes = [];
 
     [Authored] public float m_UnderwaterColorFade = 0.125f;
 
-    /// <summary>Without one the picture stays as it is.</summary>
+    /// <summary>The shader of the effect; if empty, the image does not change.</summary>
     [Authored] public string m_UnderwaterShader = "";
     [Authored] public Color m_BlendColor = new(0.086f, 0.216f, 0.714f);
 
@@ -31,7 +33,7 @@ public sealed class UnderwaterEffect : Component
             passes[1].SetVector("offsets", new(0, Sway, 0, 0));
         }
 
-        lens = SceneObject.Get<Camera>().OrNone() ?? GameUtils.GetMainCamera();
+        lens = SceneObject.Get<Camera>().OrNull() ?? GameUtils.GetMainCamera();
         if (lens == null) return;
         Fill();
         lens.Effects.AddRange(passes);

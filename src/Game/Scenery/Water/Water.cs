@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the line draw a wake while it touches the water, whether that bears it or not.</summary>
+/// <summary>Lets the line leave a wake while it touches the water, whether the water is solid or a trigger.</summary>
 [ForLevels]
 public sealed class Water : Component, IContactListener, IVolumeListener
 {
@@ -9,7 +9,7 @@ public sealed class Water : Component, IContactListener, IVolumeListener
     /// <summary>Template of the wake.</summary>
     [Authored] public SceneObject? TrailOrigin;
 
-    /// <summary>The wake stays behind and fades.</summary>
+    /// <summary>Detaches the wake, which stays behind and fades.</summary>
     public void Disabled()
     {
         if (trailObj == null) return;

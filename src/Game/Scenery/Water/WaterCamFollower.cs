@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Keeps a surface of water below the camera, all along the course.</summary>
+/// <summary>Keeps a water surface below the camera along the whole course.</summary>
 [ForLevels]
 public sealed class WaterCamFollower : Component
 {
-    /// <summary>How far ahead of the rig it lies.</summary>
+    /// <summary>Distance of the surface ahead of the camera rig.</summary>
     [Authored] public float PosOffsetZ;
 
     protected override void Update()

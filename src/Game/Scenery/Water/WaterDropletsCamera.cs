@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the object above it, with the drops that hang on it, where the camera rig is.</summary>
+/// <summary>Keeps its parent, with the drops on it, at the camera rig.</summary>
 [ForLevels]
 public sealed class WaterDropletsCamera : Component
 {
@@ -10,7 +10,7 @@ public sealed class WaterDropletsCamera : Component
 
     protected override void LateUpdate()
     {
-        if (cameraObject != null && SceneObject.Parent.OrNone() is { } overlay)
+        if (cameraObject != null && SceneObject.Parent.OrNull() is { } overlay)
             overlay.Transform.SetPose(cameraObject.Transform.Position, cameraObject.Transform.Rotation);
     }
 }

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Lets a waterfall throw fewer drops where pictures must cost less.</summary>
+/// <summary>Reduces the drops of a waterfall at lower quality levels.</summary>
 [ForLevels]
 public sealed class WaterFallLimiter : Component
 {
-    /// <summary>A share of the emission for each quality level.</summary>
+    /// <summary>The share of the emission for each quality level.</summary>
     [Authored] public float[] MaxParticlesPerLevelFactor = [1, 1, 1, 1, 1, 1];
 
     protected override void Start()

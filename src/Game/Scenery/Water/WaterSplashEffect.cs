@@ -2,13 +2,13 @@ using static Segno.Game.GameCharacter;
 
 namespace Segno.Game;
 
-/// <summary>Throws up water where the line turns, on the side to which it turns, while the scene allows it.</summary>
+/// <summary>Throws up water at each turn of the line, on the side to which it turns, while the scene allows this.</summary>
 [ForLevels]
 public sealed class WaterSplashEffect : Component
 {
     private bool splashesAllowed;
 
-    /// <summary>One for turns to the left, one for those to the right.</summary>
+    /// <summary>Splashes for turns to the left (first) and to the right (second).</summary>
     [Authored] public ParticleSystem[] splashes = [];
 
     [SceneCallable]
@@ -28,7 +28,7 @@ public sealed class WaterSplashEffect : Component
     private void PlayTurnSplash(DIRECTION direction)
     {
         if (!splashesAllowed || direction is not (DIRECTION.LEFT or DIRECTION.RIGHT) || Instance is not { } line) return;
-        if (splashes.ElementAtOrDefault(direction == DIRECTION.LEFT ? 0 : 1).OrNone() is not { } splash) return;
+        if (splashes.ElementAtOrDefault(direction == DIRECTION.LEFT ? 0 : 1).OrNull() is not { } splash) return;
         splash.Transform.Position = line.HeroObject.Transform.Position;
         splash.Play();
     }

@@ -3,8 +3,8 @@ using static Segno.Game.GameCharacter;
 namespace Segno.Game;
 
 /// <summary>
-/// A boat that takes the place of the line: the head goes on unseen over the water, and the boat sails where it goes and swings round with each
-/// turn. It is back at its mooring at each reset and when its level leaves. Its parent looks along the way to the right.
+/// A boat that replaces the line: the head moves on invisibly over the water, and the boat follows it and swings at each turn. The boat returns to
+/// its mooring at each reset and when its level is unloaded. Its parent faces the direction to the right.
 /// </summary>
 [ForLevels]
 public sealed class YachtController : Component
@@ -16,7 +16,7 @@ public sealed class YachtController : Component
     private Quaternion mooringTurn;
     private bool isFollowing;
 
-    // From the line to the boat.
+    // Offset from the line to the boat.
     private float offsetX, offsetZ;
 
     [SceneCallable]
@@ -35,7 +35,7 @@ public sealed class YachtController : Component
         Run(Follow());
     }
 
-    /// <summary>The boat stays where it is; the line goes on unseen.</summary>
+    /// <summary>Stops the boat where it is. The line continues invisibly.</summary>
     [SceneCallable] public void StopAnimation() => isFollowing = false;
 
     protected override void Awake()
@@ -66,7 +66,7 @@ public sealed class YachtController : Component
 
     private void OnLineTurned(DIRECTION direction)
     {
-        // At once, or the swing would begin from the wrong side.
+        // Rotate immediately, or the swing would begin from the wrong side.
         if (isFollowing) Head(direction);
         if (animator == null || direction == DIRECTION.STRAIGHT) return;
         var isRight = direction == DIRECTION.RIGHT;

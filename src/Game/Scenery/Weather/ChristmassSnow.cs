@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A snowfall that goes with the camera from a call on, and stays behind after another.</summary>
+/// <summary>Snowfall that follows the camera after it was started, and stays behind when it is stopped.</summary>
 [ForLevels]
 public sealed class ChristmassSnow : Component
 {
@@ -15,14 +15,14 @@ public sealed class ChristmassSnow : Component
     public void Play()
     {
         if (cam == null) return;
-        // A player who begins behind the call finds it around the view as if it had come along.
-        var view = TimeAnimator.Lateness > 0 && LevelsController.FocusedOrCurrentLevel.OrNone() is { } level ? level.CamStartPos : cam.Position;
+        // In a run that starts after the call, place the snow around the camera, as if it had always followed.
+        var view = TimeAnimator.Lateness > 0 && LevelsController.FocusedOrCurrentLevel.OrNull() is { } level ? level.CamStartPos : cam.Position;
         camOffset = view - Transform.Position;
         snowParticles.Play();
         isPlaying = true;
     }
 
-    /// <summary>It snows on where it is.</summary>
+    /// <summary>Stops following the camera. The snow continues at its current position.</summary>
     [SceneCallable] public void Stop() => isPlaying = false;
 
     [SceneCallable]

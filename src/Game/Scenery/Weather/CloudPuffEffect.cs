@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>A cloud of cubes that puffs away, the nearest to the line first. The cubes are its children.</summary>
+/// <summary>A cloud of cubes that bursts, beginning with the cube nearest to the line. The cubes are its children.</summary>
 public sealed class CloudPuffEffect : Obstacle, ITrigerable
 {
     private readonly List<Tween> tweens = [];
     private bool triggered;
 
-    /// <summary>The height to which each cube rises, and by how much some rise higher.</summary>
+    /// <summary>Height to which each cube rises. <see cref="MaxRandY"/> is the maximum of a random addition.</summary>
     [Authored] public float YMove = 2;
     [Authored] public float MaxRandY;
 
-    /// <summary>Seconds by which a cube starts later for each unit that it is farther away.</summary>
+    /// <summary>Additional delay of a cube in seconds for each unit of distance.</summary>
     [Authored] public float CubeDelay = 0.1f;
     [Authored] public float durationPerCube = 0.5f;
     [Authored] public Vector3 CubesStartScale = Vector3.One;
@@ -23,7 +23,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
 
     public void TriggerMe(Trigger trigger)
     {
-        if (triggered || LevelsController.INSTANCE.CurrentLevel.OrNone()?.FirstHaracter().OrNone() is not { } line) return;
+        if (triggered || LevelsController.INSTANCE.CurrentLevel.OrNull()?.FirstHaracter().OrNull() is not { } line) return;
         triggered = true;
         foreach (var cube in SceneObject.Children)
         {
@@ -46,7 +46,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
         }
     }
 
-    /// <summary>All cubes stay as they are.</summary>
+    /// <summary>Stops all cubes where they are.</summary>
     public void ClearTweens()
     {
         foreach (var tween in tweens) tween.Kill();

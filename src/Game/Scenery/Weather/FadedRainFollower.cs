@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rain that goes with the line's head, in the colour that a material has at the moment.</summary>
+/// <summary>Rain that follows the line's head, in the current colour of a material.</summary>
 [ForLevels]
 public sealed class FadedRainFollower : Component
 {
@@ -18,15 +18,15 @@ public sealed class FadedRainFollower : Component
         isPlaying = true;
         hero = GameCharacter.Instance?.HeroObject;
         if (hero != null) offsetPosition = Transform.Position - hero.Transform.Position;
-        ps.OrNone()?.Play();
+        ps.OrNull()?.Play();
     }
 
-    /// <summary>The drops that fall already go on.</summary>
+    /// <summary>Stops the rain. Existing drops continue to fall.</summary>
     [SceneCallable]
     public void Stop()
     {
         isPlaying = false;
-        ps.OrNone()?.Stop();
+        ps.OrNull()?.Stop();
     }
 
     [SceneCallable]
@@ -34,7 +34,7 @@ public sealed class FadedRainFollower : Component
     {
         Stop();
         Transform.Position = startPos;
-        ps.OrNone()?.Stop(clear: true);
+        ps.OrNull()?.Stop(clear: true);
     }
 
     protected override void Awake()

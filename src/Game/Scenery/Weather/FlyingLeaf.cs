@@ -1,34 +1,34 @@
 namespace Segno.Game;
 
-/// <summary>One leaf of a swarm, with a speed, a place and a spin of its own.</summary>
+/// <summary>One leaf of a swarm, with its own speed, position and rotation.</summary>
 [ForLevels]
 public sealed class FlyingLeaf : Component
 {
-    /// <summary>Half the width of the room in which it finds its place around the target.</summary>
+    /// <summary>Half the width of the area around the target in which the leaf gets its random position.</summary>
     [Authored] public float posOffsetRand = 1;
 
-    /// <summary>Its place, seen from the target.</summary>
+    /// <summary>Position of the leaf relative to the target.</summary>
     [Authored] public Vector3 posOffset;
 
-    /// <summary>Its turn, besides facing the target.</summary>
+    /// <summary>Rotation of the leaf, in addition to facing the target.</summary>
     [Authored] public Vector3 rot;
 
-    /// <summary>By how much some are slower.</summary>
+    /// <summary>Maximum of a random value that is subtracted from <see cref="speed"/>.</summary>
     [Authored] public float randSpeed;
     [Authored] public float speed;
 
-    /// <summary>Farther away than this it flies faster.</summary>
+    /// <summary>Distance above which the leaf flies faster.</summary>
     [Authored] public float MinDist;
 
-    /// <summary>Nearer than this it flies slower.</summary>
+    /// <summary>Distance below which the leaf flies slower.</summary>
     [Authored] public float stopDist;
     [Authored] public Vector3 rotSPeedVec;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees a second.</summary>
     [Authored] public float rotSPeed;
     [Authored] public bool randomRot;
 
-    /// <summary>Flies on for a frame.</summary>
+    /// <summary>Moves the leaf towards a position for one frame.</summary>
     public void Chase(Vector3 place)
     {
         var distance = Vector3.Distance(place, Transform.Position);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A swarm of leaves that chases a point along a curve, from the start of a run until its reset.</summary>
+/// <summary>A swarm of leaves that chases a point along a curve, from the start of a run until the reset.</summary>
 [ForLevels]
 public sealed class FlyingLeaves : Component
 {
@@ -12,21 +12,21 @@ public sealed class FlyingLeaves : Component
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 
-    /// <summary>Each leaf has its own; these are notes of whoever arranged them.</summary>
+    /// <summary>Notes of the level's author, without effect: each leaf has its own values.</summary>
     [Authored] public float Speed;
     [Authored] public float MinDist;
 
-    /// <summary>Begins the way anew; moments of the song may call it, too.</summary>
+    /// <summary>Restarts the curve. Triggers in the song can also call this.</summary>
     [SceneCallable] public void LevelStated(LevelBase? level = null) => (playMode, time) = (true, 0);
 
-    /// <summary>The leaves stay where they are.</summary>
+    /// <summary>Stops the leaves where they are.</summary>
     [SceneCallable] public void LevelReseted() => playMode = false;
 
     protected override void Awake() => leaves = SceneObject.FindAll<FlyingLeaf>();
 
     protected override void OnEnable()
     {
-        if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.FocusedOrCurrentLevel.OrNull() is not { } level) return;
         Listen(LevelBase.LevelStarted, LevelStated);
         Listen(level.OnReseted, LevelReseted);
     }

@@ -1,17 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Leaves that lie still on the course until the line comes near, and then blow away.
-/// Its particle system lets them out in a burst at its beginning.</summary>
+/// <summary>
+/// Leaves that lie still on the course until the line comes near, and then blow away. Their particle system must emit them in a burst at its
+/// beginning.
+/// </summary>
 public sealed class GroudLeaves : TimeAnimator
 {
     private const float SettleTime = 0.5f;
 
     private ParticleSystem? emitter;
 
-    /// <summary>Seconds after the line has passed its place.</summary>
+    /// <summary>Seconds between the line's arrival and the movement; below 0 the leaves move earlier.</summary>
     [Authored] public float TriggerTimeOffset = -0.5f;
 
-    [SceneCallable] public void Play() => emitter.OrNone()?.Play();
+    [SceneCallable] public void Play() => emitter.OrNull()?.Play();
 
     public override void Init(LevelBase _level)
     {
@@ -53,7 +55,7 @@ public sealed class GroudLeaves : TimeAnimator
         Run(Freeze(emitter));
     }
 
-    // What one frame lets out stays in the air.
+    // The leaves that are emitted in one frame stay in the air.
     private static IEnumerator Freeze(ParticleSystem leaves)
     {
         yield return Wait.Seconds(SettleTime);

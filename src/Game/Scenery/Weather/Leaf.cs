@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a burst of particles out a while after the line has entered a volume.</summary>
+/// <summary>Emits a burst of particles some time after the line has entered a trigger volume.</summary>
 public sealed class Leaf : Obstacle, ITrigerable
 {
     private bool playAnimations;
@@ -18,13 +18,13 @@ public sealed class Leaf : Obstacle, ITrigerable
     {
         if (!playAnimations) return;
         playAnimations = false;
-        Cubes.OrNone()?.Play();
+        Cubes.OrNull()?.Play();
     }
 
     public override void RestartObstacle()
     {
         playAnimations = false;
-        Cubes.OrNone()?.Stop(clear: true);
+        Cubes.OrNull()?.Stop(clear: true);
         base.RestartObstacle();
     }
 }

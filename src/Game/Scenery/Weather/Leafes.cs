@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leaves that blow around the camera in a wind which turns with the line.</summary>
+/// <summary>Leaves that blow around the camera. The wind changes with the direction of the line.</summary>
 public sealed class Leafes : RigPassenger
 {
     private static readonly Vector3 leftWindRot = new(0, 90, 0);
@@ -9,7 +9,7 @@ public sealed class Leafes : RigPassenger
 
     private GameCharacter? character;
 
-    // Where it stands in the level is where it will be seen from the rig.
+    // Position in the level. It becomes the position relative to the camera rig.
     private Vector3 startPos;
 
     [Authored] public ParticleSystem? LeafesParticles;
@@ -21,8 +21,8 @@ public sealed class Leafes : RigPassenger
         if (!started || CameraHolder.INSTANCE is not { } rig) return;
         Ride(rig.SceneObject);
         Transform.LocalPosition = startPos;
-        LeafesParticles.OrNone()?.Play();
-        character = LevelsController.FocusedOrCurrentLevel.OrNone()?.Haracter;
+        LeafesParticles.OrNull()?.Play();
+        character = LevelsController.FocusedOrCurrentLevel.OrNull()?.Haracter;
         if (character == null) return;
         Listen(character.OnDirectionChanged, DirectionChanged);
         DirectionChanged(character.direction);
@@ -30,13 +30,13 @@ public sealed class Leafes : RigPassenger
 
     public override void RestartObstacle()
     {
-        character.OrNone()?.OnDirectionChanged.Remove(DirectionChanged);
+        character.OrNull()?.OnDirectionChanged.Remove(DirectionChanged);
         character = null;
         base.RestartObstacle();
-        LeafesParticles.OrNone()?.Stop(clear: true);
+        LeafesParticles.OrNull()?.Stop(clear: true);
     }
 
-    /// <summary>The wind blows from the side to which the line turns.</summary>
+    /// <summary>Sets the wind, which blows from the side to which the line turns.</summary>
     public void DirectionChanged(GameCharacter.DIRECTION dir)
     {
         if (windZone == null) return;

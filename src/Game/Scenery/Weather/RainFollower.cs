@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rain that falls wherever the camera is.</summary>
+/// <summary>Rain that follows the camera.</summary>
 public sealed class RainFollower : Obstacle
 {
     protected override void Update()

@@ -1,15 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Weather that rides on the camera rig for a while. It leaves the rig at a reset, unless a subclass keeps it there, and before its level unloads.</summary>
+/// <summary>
+/// Base of weather that is attached to the camera rig for a while. It leaves the rig at a reset, unless a subclass keeps it there, and before its
+/// level is unloaded.
+/// </summary>
 public abstract class RigPassenger : Obstacle
 {
-    /// <summary>Where it hangs while it does not ride, and its place there.</summary>
+    /// <summary>Original parent of the object. <see cref="LocalPos"/> is its position there.</summary>
     public SceneObject? OriginParent { get; private set; }
     public Vector3 LocalPos { get; private set; }
 
     protected bool IsRiding { get; private set; }
 
-    /// <summary>A reset keeps the object on the rig.</summary>
+    /// <summary>Whether the object stays on the rig at a reset.</summary>
     private protected virtual bool StaysAtReset => false;
 
     public override void StartObstacle()
@@ -20,11 +23,11 @@ public abstract class RigPassenger : Obstacle
 
     public override void RestartObstacle()
     {
-        if (!StaysAtReset) GetOff();
+        if (!StaysAtReset) DetachFromRig();
         base.RestartObstacle();
     }
 
-    /// <summary>Keeps its place in the world and moves on with the rig.</summary>
+    /// <summary>Attaches the object to the rig without changing its position in the world.</summary>
     protected void Ride(SceneObject? rig)
     {
         if (rig == null || IsRiding) return;
@@ -34,8 +37,8 @@ public abstract class RigPassenger : Obstacle
         Listen(LevelBase.LevelUnloadedEvent, LevelUnloaded);
     }
 
-    /// <summary>Stays where it is, below its own parent.</summary>
-    protected void GetOff()
+    /// <summary>Detaches the object from the rig. It keeps its position in the world and returns to its original parent.</summary>
+    protected void DetachFromRig()
     {
         if (!IsRiding) return;
         IsRiding = false;
@@ -44,5 +47,5 @@ public abstract class RigPassenger : Obstacle
 
     private void NoteHome() => (OriginParent, LocalPos) = (SceneObject.Parent, Transform.LocalPosition);
 
-    private void LevelUnloaded(LevelBase level) => GetOff();
+    private void LevelUnloaded(LevelBase level) => DetachFromRig();
 }

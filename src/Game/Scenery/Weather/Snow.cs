@@ -1,24 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>A snowfall that can go with the camera, whip up into a blizzard and calm down again.</summary>
+/// <summary>Snowfall that can follow the camera, grow into a blizzard and calm down again.</summary>
 public sealed class Snow : RigPassenger
 {
     private const float CalmLifetime = 4;
 
-    // Flakes that fly fast have left the picture by then.
+    // Lifetime in seconds. Fast flakes have left the screen by then.
     private const float BlizzardLifetime = 2;
 
     private Tween? blizzardTween;
 
     [Authored] public List<ParticleSystem> Particles = [];
 
-    /// <summary>Seconds from calm to storm, and back.</summary>
+    /// <summary>Seconds in which a blizzard begins or ends.</summary>
     [Authored] public float StartStopBlizzardDuration;
 
-    /// <summary>How fast a blizzard drives the flakes aside.</summary>
+    /// <summary>Sideways speed of the flakes during a blizzard.</summary>
     [Authored] public float BlizzardVelocity;
 
-    /// <summary>How fast the flakes drift aside.</summary>
+    /// <summary>Sideways speed of the flakes in normal snowfall.</summary>
     public float SnowVelocity
     {
         get => Particles is [var first, ..] ? first.Velocity.X : 0;
@@ -42,7 +42,7 @@ public sealed class Snow : RigPassenger
     public void StopFollowingCamera()
     {
         if (!IsRiding) return;
-        GetOff();
+        DetachFromRig();
         Transform.LocalPosition = LocalPos;
     }
 

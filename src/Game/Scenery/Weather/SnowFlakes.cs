@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snow in front of the camera that swells and fades in stages, which the level calls.</summary>
+/// <summary>Snow in front of the camera that grows and fades in stages. The level calls the stages.</summary>
 [ForLevels]
 public sealed class SnowFlakes : Component
 {
@@ -11,10 +11,10 @@ public sealed class SnowFlakes : Component
     private Tween? fade;
     private int maxParticles;
 
-    /// <summary>How many flakes there may be at each quality of the pictures.</summary>
+    /// <summary>Maximum number of flakes for each quality level.</summary>
     [Authored] public int[] maxParticlesPerQuality = [0, 0, 5, 10, 20, 30];
 
-    /// <summary>Faint, and as many flakes as there may be.</summary>
+    /// <summary>Starts the first stage: faint snow with the maximum number of flakes.</summary>
     [SceneCallable]
     public void Start1Stage()
     {
@@ -49,7 +49,7 @@ public sealed class SnowFlakes : Component
 
     protected override void Update()
     {
-        if (followTarget != null && SceneObject.Parent.OrNone() is { } parent) parent.Transform.Position = followTarget.Position;
+        if (followTarget != null && SceneObject.Parent.OrNull() is { } parent) parent.Transform.Position = followTarget.Position;
     }
 
     private void Begin()
@@ -58,11 +58,11 @@ public sealed class SnowFlakes : Component
         if (snowParticles != null && !snowParticles.IsPlaying) snowParticles.Play();
     }
 
-    // Flakes that fall already keep their colour.
+    // Existing flakes keep their colour.
     private void Fade(float alpha)
     {
         Begin();
-        if (snowParticles.OrNone() is { } snow)
+        if (snowParticles.OrNull() is { } snow)
             fade = Tween.Value(this, () => snow.StartColor, value => snow.StartColor = value, snow.StartColor.WithAlpha(alpha), StageSeconds);
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A zone of the course in which it snows around the line.</summary>
+/// <summary>An area of the course in which it snows around the line.</summary>
 [ForLevels]
 public sealed class SnowParticlesController : Component, IVolumeListener
 {
@@ -8,7 +8,7 @@ public sealed class SnowParticlesController : Component, IVolumeListener
     private Hero? waitingHero;
     private bool heroInside;
 
-    /// <summary>Writes into the log who comes and goes.</summary>
+    /// <summary>Whether to log objects that enter and leave the area.</summary>
     [Authored] public bool DEBUG;
 
     public void VolumeEntered(Collider other)
@@ -18,7 +18,7 @@ public sealed class SnowParticlesController : Component, IVolumeListener
         heroInside = true;
         if (hero.Started)
         {
-            snowEmitter.OrNone()?.StartParticles(hero);
+            snowEmitter.OrNull()?.StartParticles(hero);
             return;
         }
 
@@ -31,8 +31,8 @@ public sealed class SnowParticlesController : Component, IVolumeListener
         if (DEBUG) Log.Error($"{other.SceneObject.Name} has left the snow");
         if (!heroInside || other.SceneObject.Get<Hero>() is null) return;
         heroInside = false;
-        // A player who leaves before the start never had any snow.
-        if (waitingHero == null) snowEmitter.OrNone()?.StopParticles(false);
+        // A line that leaves before its start has not started any snow, so there is none to stop.
+        if (waitingHero == null) snowEmitter.OrNull()?.StopParticles(false);
         StopWaiting();
     }
 
@@ -46,12 +46,12 @@ public sealed class SnowParticlesController : Component, IVolumeListener
     {
         var hero = waitingHero;
         StopWaiting();
-        snowEmitter.OrNone()?.StartParticles(hero);
+        snowEmitter.OrNull()?.StartParticles(hero);
     }
 
     private void StopWaiting()
     {
-        waitingHero.OrNone()?.OnHeroStarted.Remove(OnWaitingHeroStarted);
+        waitingHero.OrNull()?.OnHeroStarted.Remove(OnWaitingHeroStarted);
         waitingHero = null;
     }
 }

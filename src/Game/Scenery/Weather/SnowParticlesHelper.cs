@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The snow of a level's snowy zones: it falls around the line while that is in at least one of them.</summary>
+/// <summary>The snow of a level. It falls around the line while the line is in at least one snow area.</summary>
 [ForLevels]
 public sealed class SnowParticlesHelper : Component
 {
@@ -9,7 +9,7 @@ public sealed class SnowParticlesHelper : Component
 
     public static SnowParticlesHelper? Instance => SceneSingleton<SnowParticlesHelper>.Instance;
 
-    /// <summary>Zones that hold it on.</summary>
+    /// <summary>Number of areas that currently keep the snow on.</summary>
     public int playCount { get; private set; }
 
     public void StartParticles(Hero? hero)
@@ -20,7 +20,9 @@ public sealed class SnowParticlesHelper : Component
         foreach (var system in snowSystems) system.Play();
     }
 
-    /// <summary>A zone lets go of it, or by force all do. What has fallen by then goes on falling.</summary>
+    /// <summary>
+    /// Called when the line leaves an area; the last area stops the snow. With `force` the snow stops immediately. Existing flakes continue to fall.
+    /// </summary>
     public void StopParticles(bool force)
     {
         if (playCount < 1 || --playCount > 0 && !force) return;
@@ -41,7 +43,7 @@ public sealed class SnowParticlesHelper : Component
 
         foreach (var system in snowSystems) system.Stop(clear: true);
         if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroDied, StopOnDeath);
-        // It leaves with its level, not with the line.
+        // Return the snow to its level: it must be unloaded with the level, not with the line.
         Listen(LevelBase.LevelUnloadedEvent, GoHome);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blows the way that it faces, and carries particles along; what they drift by themselves comes on top.</summary>
+/// <summary>Blows in the direction that its object faces, and moves particles with it. The particles' own movement is added.</summary>
 [ForLevels]
 public sealed class WindZone : Component
 {
@@ -9,10 +9,10 @@ public sealed class WindZone : Component
 
     [Authored] public List<ParticleSystem> Carried = [];
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed of the wind in units a second.</summary>
     [Authored] public float Strength = 5;
 
-    /// <summary>How fast the air follows when the wind turns: the share in a second.</summary>
+    /// <summary>How fast the wind follows a change of its direction: the share of the difference in a second.</summary>
     [Authored] public float Agility = 4;
 
     protected override void Start()

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>How a tree stands in the wind, for whoever makes it sway. By itself it stands still.</summary>
+/// <summary>Values for a tree that sways in the wind. The component itself moves nothing.</summary>
 public sealed class WindyTree : Obstacle
 {
     [Authored] public SceneObject? tree;
     [Authored] public float windXPosition;
     [Authored] public float duration = 4;
 
-    /// <summary>Degrees by which it leans, more with each level of branches.</summary>
+    /// <summary>Angle in degrees by which the tree bends. <see cref="rotZPerDeepMultipler"/> changes it for each level of branches.</summary>
     [Authored] public float rotZ = 10;
     [Authored] public float rotZPerDeepMultipler = 1;
     [Authored] public float delayPerX = 0.01f;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Sends the line back the way it came, with its first turn here: from then on both directions lead the other way.</summary>
+/// <summary>Reverses the line at its first turn here. From then on, both directions lead back.</summary>
 public sealed class DirChangingZone : Zone
 {
-    /// <summary>Has measured by how much the turn was late.</summary>
+    /// <summary>Measures by how much the turn was late.</summary>
     [Authored] public DirChangingZoneDelayShifting? twinScript;
 
     protected override void ApplyEffect()
@@ -12,7 +12,7 @@ public sealed class DirChangingZone : Zone
         var frame = Maths.ToEuler(line.GetOffsetVecRot());
         line.SetOffsetVecRot(Maths.FromEuler(frame with { Y = frame.Y + 180 }));
         StopWatching();
-        SpeedRegulator.Instance?.SpeedUp(twinScript.OrNone()?.timeDelta ?? 0);
+        SpeedRegulator.Instance?.SpeedUp(twinScript.OrNull()?.timeDelta ?? 0);
     }
 
     protected override void OnHeroDied()

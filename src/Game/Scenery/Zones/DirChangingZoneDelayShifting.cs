@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Measures by how much the first turn in it misses its moment. Each further pair of turns adds the time between its two.</summary>
+/// <summary>Measures how late the first turn in this area is. Each further pair of turns adds the time between its two turns.</summary>
 public sealed class DirChangingZoneDelayShifting : Zone
 {
     private LevelBase? cachedLevel;
@@ -8,10 +8,10 @@ public sealed class DirChangingZoneDelayShifting : Zone
     private bool firstTapTaken;
     private bool intervalOpen;
 
-    /// <summary>Level time of the first turn.</summary>
+    /// <summary>Level time of the first turn in seconds, if it is exact.</summary>
     [Authored] public float perfectTapTime;
 
-    /// <summary>Seconds, above 0 for a late turn; kept until the next one is measured.</summary>
+    /// <summary>The measured delay in seconds; below 0 for an early turn. The value is kept until the next measurement.</summary>
     public float timeDelta { get; private set; }
 
     private LevelBase? Level
@@ -25,7 +25,7 @@ public sealed class DirChangingZoneDelayShifting : Zone
 
     protected override void ApplyEffect()
     {
-        if (Level.OrNone() is not { } level) return;
+        if (Level.OrNull() is not { } level) return;
         if (!firstTapTaken)
         {
             (timeDelta, firstTapTaken) = (level.CurrentTime - perfectTapTime, true);

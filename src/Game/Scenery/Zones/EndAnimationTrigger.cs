@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>From here on taps do nothing.</summary>
+/// <summary>Disables taps when the line enters this volume.</summary>
 public sealed class EndAnimationTrigger : Trigger
 {
-    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNone()?.LiveHaracter().OrNone()?.DisableInput();
+    protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.LiveHaracter().OrNull()?.DisableInput();
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Notes how the song should fade over the gap of a jump. Nothing follows it yet.</summary>
+/// <summary>Settings for a fade of the song while the line jumps over a gap. They have no effect yet.</summary>
 [ForLevels]
 public sealed class JumpGap : Component
 {

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Puts the song in step with the line again, wherever its head enters this volume.</summary>
+/// <summary>Synchronises the song with the line when the line's head enters this volume.</summary>
 [ForLevels]
 public sealed class JumpSoundAnim : Component, IVolumeListener
 {
-    /// <summary>Place in the song that is to be heard here, in seconds.</summary>
+    /// <summary>Position in the song at this volume, in seconds.</summary>
     [Authored] public float jumpTime;
 
-    /// <summary>Finds the time by how far the head has come from the level's start.</summary>
+    /// <summary>Whether the position in the song is calculated from the distance between the head and the start of the level.</summary>
     [Authored] public bool isAutoCalute;
 
     public void VolumeEntered(Collider other)
     {
-        if (other.SceneObject.Get<Hero>() is null || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (other.SceneObject.Get<Hero>() is null || LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level) return;
         if (isAutoCalute && GameCharacter.Instance is { } line) jumpTime = level.TimeAtDepth(line.GetPosition.Z) ?? jumpTime;
         level.MoveSong(jumpTime);
     }

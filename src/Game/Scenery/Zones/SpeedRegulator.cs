@@ -1,25 +1,28 @@
 namespace Segno.Game;
 
-/// <summary>Lets the line run faster or slower for a moment, to make up for a turn that missed its time where the course runs back. One a level.</summary>
+/// <summary>
+/// Changes the line's speed for a moment to correct a turn that was early or late where the course runs back. A level has only one.
+/// </summary>
 [ForLevels]
 public sealed class SpeedRegulator : Component
 {
     private float speedingTime;
     private float speedUpElapsed;
 
-    /// <summary>By how much the speed changes: a share of the usual one, less than 1.
-    /// From the start on it is the change itself, below 0 after an early turn.</summary>
+    /// <summary>
+    /// Change of the speed as a share of the default speed, below 1. `Start` converts it to units a second; it is then negative after an early turn.
+    /// </summary>
     [Authored] public float maxSpeedDelta;
 
     public static SpeedRegulator? Instance => SceneSingleton<SpeedRegulator>.Instance;
 
-    /// <summary>Makes up for a turn that came so many seconds late, or early; what is left of the last change is added.</summary>
+    /// <summary>Corrects a turn that was `timeDelta` seconds late; below 0 it was early. The rest of an earlier correction is added.</summary>
     public void SpeedUp(float timeDelta)
     {
         Routine.StopAll(this);
         speedUpElapsed = speedingTime - speedUpElapsed;
         var carried = speedUpElapsed * (Hero.SPEED + maxSpeedDelta) / Hero.SPEED;
-        // The line lost the way there and the way back.
+        // The line has run the missing distance in both directions, so the error counts twice.
         var error = 2 * timeDelta;
         if (error * maxSpeedDelta < 0) maxSpeedDelta = -maxSpeedDelta;
         speedingTime = carried + Hero.SPEED * Math.Abs(error) / (Hero.SPEED + maxSpeedDelta);
@@ -27,7 +30,7 @@ public sealed class SpeedRegulator : Component
         Run(CountTime());
     }
 
-    /// <summary>Every run sets out at the usual speed and in the usual direction.</summary>
+    /// <summary>Restores the default speed and direction at the start of each run.</summary>
     public void ResetHeroSpeed()
     {
         Routine.StopAll(this);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The line's head does not fall in this level.</summary>
+/// <summary>Switches off gravity for the line's head in this level.</summary>
 [ForLevels]
 public sealed class TurnGravityOff : Component
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A part of the course in which the line's turns have an effect of their own: those on the ground on which it came in. Once it has left that,
-/// it has to turn twice on the ground at another height before its turns count again. Behind the zone it runs at its usual speed.
+/// Base of areas in which the line's turns have a special effect. Only turns at the height of the entry count. After a jump to ground at another
+/// height, the line must turn twice before its turns count again. When the line leaves the area, its default speed is restored.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
@@ -44,7 +44,7 @@ public abstract class Zone : Component, IVolumeListener
         Listen(LevelBase.LevelResetedEvent, OnLevelReset);
     }
 
-    // Else the line would still turn by it in the next level.
+    // Otherwise turns would still have this effect in the next level.
     protected override void OnDisable()
     {
         if (isActive) Deactivate();
@@ -65,7 +65,7 @@ public abstract class Zone : Component, IVolumeListener
         if (IsLine(other)) Deactivate();
     }
 
-    /// <summary>No further turn has an effect until the line comes in again.</summary>
+    /// <summary>Stops the effect of further turns until the line enters the area again.</summary>
     protected void StopWatching()
     {
         GameCharacter.Instance?.OnDirectionChanged.Remove(OnTurn);
@@ -96,7 +96,7 @@ public abstract class Zone : Component, IVolumeListener
         }
     }
 
-    // Once: the next time it counts only after a landing.
+    // Listen only once: the next jump counts only after a landing.
     private void OnLeftGround(SceneObject? ground)
     {
         GameCharacter.Instance?.HeroObject.onBackgroundTouchExit.Remove(OnLeftGround);

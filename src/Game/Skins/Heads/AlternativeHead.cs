@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A head that dies in its own way: from its start on, no cubes burst from the line.</summary>
+/// <summary>A head with its own death animation. It disables the cubes that otherwise burst from the line.</summary>
 public sealed class AlternativeHead : Component
 {
     protected override void Start()

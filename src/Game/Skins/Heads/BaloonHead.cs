@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A balloon that rises, is pricked, and loses its air thinner and thinner after each rise.</summary>
+/// <summary>A balloon that rises and bursts. After each rise, less and less air flows out.</summary>
 public sealed class BaloonHead : Component
 {
     private const string StateParameter = "state";
@@ -12,7 +12,7 @@ public sealed class BaloonHead : Component
     [Authored] public int airMaxParticles = 100;
     [Authored] public int airMinParticles = 5;
 
-    /// <summary>Seconds in which the air thins out.</summary>
+    /// <summary>Seconds in which the flow of air becomes weaker.</summary>
     [Authored] public float airTimeDuration = 1;
     [Authored] public float growDuration = 0.5f;
     [Authored] public float killDuration = 0.25f;

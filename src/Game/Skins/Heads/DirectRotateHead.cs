@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Swings after the turns of what it hangs on.</summary>
+/// <summary>Follows the rotation of its parent with a delay.</summary>
 public sealed class DirectRotateHead : Component
 {
     private Quaternion lastRotation;
 
     [Authored] public float rotateSpeed = 10;
 
-    /// <summary>Degrees that it still lags behind; below 0 to the left.</summary>
+    /// <summary>Remaining angle to the parent's direction in degrees; below 0 to the left.</summary>
     public float DiffAngle { get; private set; }
 
     protected override void LateUpdate()

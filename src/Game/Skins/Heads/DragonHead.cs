@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Tells once of each leap and once of each landing.</summary>
+/// <summary>A head that reports each jump and each landing only once.</summary>
 public sealed class DragonHead : CustomizedHead
 {
     private readonly List<SceneObject> tailUnused = [];
     private bool canTriggerBackgroundTouched;
 
-    /// <summary>Pieces that are made of the next one, for the head's parts to take.</summary>
+    /// <summary>Number of copies of <see cref="tailPrefab"/> that are created for the parts of the head.</summary>
     [Authored] public int tailPoolCount = 50;
     [Authored] public SceneObject? tailPrefab;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Slides over the ground towards the head of the line, until it is told to go back.</summary>
+/// <summary>Slides over the ground towards the line's head, until it is told to return.</summary>
 public sealed class EyeController : Component
 {
     private Transform? target;

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A rider on two wheels: leans into the way, is lifted by leaps, bounces upright on the ground, and is thrown back by what he hits.</summary>
+/// <summary>
+/// A rider on two wheels. He leans into the direction, is lifted by jumps, bounces back upright on the ground, and is thrown back by obstacles.
+/// </summary>
 public sealed class FrankensteinHeroController : Component
 {
     private const float Lean = 20;
@@ -13,16 +15,16 @@ public sealed class FrankensteinHeroController : Component
     private Quaternion seegwayStartRotation;
     private bool started;
 
-    // Frame in which a ride was stopped; -1 before the first one.
+    // Frame in which the ride was stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The steering column follows its lag.</summary>
+    /// <summary>The steering column follows the delay of this rotation.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform seegwayStaer = null!;
     [Authored] public float rotSpeed;
 
-    /// <summary>The rider, and what he rides.</summary>
+    /// <summary>The rider. <see cref="Seegway"/> is his vehicle.</summary>
     [Authored] public Transform Frank = null!;
     [Authored] public Transform Seegway = null!;
 
@@ -52,11 +54,11 @@ public sealed class FrankensteinHeroController : Component
         Seegway.LocalRotation = seegwayStartRotation;
     }
 
-    /// <summary>A figure that falls off the course keeps its pose.</summary>
+    /// <summary>Throws the rider back if the line hit an obstacle. If the line fell off the course, he keeps his pose.</summary>
     [SceneCallable]
     public void Kill()
     {
-        // A dying line is stopped first, in the same frame.
+        // A dying line is stopped first, in the same frame, so accept a stop in this frame.
         if (!started && stopFrame != Clock.FrameCount || GameCharacter.Instance?.HeroObject.KilledBy == null) return;
         started = false;
         Ride(Crash, 0.25f, Ease.OutSine);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets notes rise from the head: at each turn, and by themselves in the menu.</summary>
+/// <summary>Emits notes from the head at each turn, and automatically in the menu.</summary>
 public sealed class Headphones : Component
 {
     private double startTime;

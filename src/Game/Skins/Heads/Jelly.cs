@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a part of the head wobble: a body on a spring flies free in the world while the line runs, and the part that is seen follows it softly.
+/// Lets a part of the head wobble. While the line runs, a body on a spring moves freely in the world, and the visible part follows it smoothly.
 /// </summary>
 public sealed class Jelly : Component
 {
@@ -18,11 +18,11 @@ public sealed class Jelly : Component
     private SpringJoint? spring;
     private bool snapPending;
 
-    /// <summary>So far apart, bone and joint are brought together again.</summary>
+    /// <summary>Distance between bone and joint from which both are reset.</summary>
     [Authored] public float errorBoneDistance = 4;
     [Authored] public Transform bone = null!;
 
-    /// <summary>Does not turn with the line.</summary>
+    /// <summary>The model, which does not rotate with the line.</summary>
     [Authored] public Transform modelTrans = null!;
     [Authored] public Transform? jointTrans;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives a translucent material the colour of another one, as bright as the focused level wants it.</summary>
+/// <summary>Gives a transparent material the colour of another one, with the brightness for the focused level.</summary>
 public sealed class JellyMat : Component
 {
     private Color? lastColor;
@@ -38,7 +38,7 @@ public sealed class JellyMat : Component
         }
     }
 
-    /// <summary>How bright the jelly is in one level.</summary>
+    /// <summary>Brightness of the jelly in one level.</summary>
     public struct BrightnessParam
     {
         public LevelInAppName level;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// The strokes: one is painted, some lie in the world, the others wait.
+// The brush strokes: one is being painted, some remain in the world, and the others are waiting.
 public sealed partial class PaintBrush
 {
-    /// <summary>Begins the next stroke, unless one is painted.</summary>
+    /// <summary>Begins the next stroke, unless one is being painted.</summary>
     [SceneCallable]
     public void EnableTrial()
     {
@@ -21,7 +21,7 @@ public sealed partial class PaintBrush
         timeToClear = Clock.RealTime + FreshTime;
     }
 
-    /// <summary>The stroke stays in the world where it was painted, until it is off screen.</summary>
+    /// <summary>Ends the stroke. It stays in the world until it is off screen.</summary>
     [SceneCallable]
     public void DisableTrial()
     {

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Paints strokes on the ground. There are only a few of them: each stays where it was painted until the line has left it behind, and then serves
+/// Paints strokes on the ground. There are only a few of them: each stays where it was painted until the line has left it behind, and is then used
 /// again.
 /// </summary>
 public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";
 
-    // A fresh stroke is not seen before it is drawn.
+    // Seconds after which the visibility of strokes is checked. A new stroke is not visible before it is drawn.
     private const float FreshTime = 0.5f;
 
     private readonly List<Transform> usedTrails = [];
 
-    // Lifetimes of the strokes as authored, in seconds.
+    // Original lifetimes of the strokes in seconds.
     private float[] trailTimes = [];
     private int currentTrial = -1;
     private double timeToClear;
@@ -24,26 +24,29 @@ public sealed partial class PaintBrush : CustomizedHead
     private bool isBackgroundTouched;
     private bool isStarted;
 
-    /// <summary>Actions of the brush, as its animator numbers them.</summary>
+    /// <summary>Actions of the brush, with the numbers that its animator uses.</summary>
     public enum AnimState { None = 0, Walk = 1, Death = 2, JumpTrick = 3, LENGTH = 4 }
 
     [Authored] public Animator? brushAnim;
 
-    /// <summary>Play while it paints, and when it falls.</summary>
+    /// <summary>Plays while the brush paints. <see cref="myDeadAnim"/> plays when it falls.</summary>
     [Authored] public AnimContainer? myAnim;
     [Authored] public AnimContainer? myDeadAnim;
     [Authored] public ParticlesController? particlesController;
 
-    /// <summary>Where a stroke hangs while it is painted or waits.</summary>
+    /// <summary>Parent of the strokes that are being painted or waiting.</summary>
     [Authored] public Transform trailsParent = null!;
     [Authored] public TrailRenderer[] trails = [];
 
-    /// <summary>Strokes grow longer and shorter between these times, so often a second; at 0 they keep their length.</summary>
+    /// <summary>
+    /// Minimum lifetime of a stroke in seconds. It changes between this value and <see cref="trailTimeTo"/> with the speed <see
+    /// cref="trailTimeSpeed"/>; at 0 the length is constant.
+    /// </summary>
     [Authored] public float trailTimeFrom = 0.4f;
     [Authored] public float trailTimeTo = 0.7f;
     [Authored] public float trailTimeSpeed = 1;
 
-    /// <summary>Swings after each turn.</summary>
+    /// <summary>The part that swings after each turn.</summary>
     [Authored] public Transform rotateTrans = null!;
     [Authored] public float rotateSpeed = 10;
 
@@ -67,9 +70,9 @@ public sealed partial class PaintBrush : CustomizedHead
         EnableTrial();
         isStarted = true;
         prevRot = rotateTrans.Rotation;
-        particlesController.OrNone()?.PlayParticles();
+        particlesController.OrNull()?.PlayParticles();
         Show(AnimState.Walk);
-        myAnim.OrNone()?.StartAnim();
+        myAnim.OrNull()?.StartAnim();
         base.HeroStarted();
     }
 
@@ -83,16 +86,16 @@ public sealed partial class PaintBrush : CustomizedHead
     {
         isStarted = false;
         DisableTrial();
-        particlesController.OrNone()?.StopParticles(false);
+        particlesController.OrNull()?.StopParticles(false);
         Show(AnimState.Death);
-        myAnim.OrNone()?.StopAnim(false);
-        if (isBackgroundTouched) myDeadAnim.OrNone()?.StartAnim();
+        myAnim.OrNull()?.StopAnim(false);
+        if (isBackgroundTouched) myDeadAnim.OrNull()?.StartAnim();
         base.Died();
     }
 
     public override void ChangedDirection(GameCharacter.DIRECTION dir)
     {
-        // The line has turned at once, the brush swings after it.
+        // The line rotates immediately. The brush keeps its rotation first and then follows.
         if (isStarted) rotateTrans.Rotation = prevRot;
         base.ChangedDirection(dir);
     }
@@ -102,7 +105,7 @@ public sealed partial class PaintBrush : CustomizedHead
         if (isBackgroundTouched)
         {
             isBackgroundTouched = false;
-            particlesController.OrNone()?.StopParticles(false);
+            particlesController.OrNull()?.StopParticles(false);
             DisableTrial();
         }
 
@@ -114,7 +117,7 @@ public sealed partial class PaintBrush : CustomizedHead
         if (!isBackgroundTouched)
         {
             isBackgroundTouched = true;
-            particlesController.OrNone()?.PlayParticles();
+            particlesController.OrNull()?.PlayParticles();
             EnableTrial();
         }
 
@@ -133,7 +136,7 @@ public sealed partial class PaintBrush : CustomizedHead
         GrowTrial();
         if (Clock.RealTime > timeToClear)
             for (var i = 0; i < trails.Length; i++)
-                if (trails[i].OrNone() is { IsEnabled: true, IsVisible: false }) ClearTrial(i);
+                if (trails[i].OrNull() is { IsEnabled: true, IsVisible: false }) ClearTrial(i);
         if (isStarted)
         {
             var target = rotateTrans.SceneObject.Parent!.Transform.Rotation * localRot;
@@ -147,10 +150,10 @@ public sealed partial class PaintBrush : CustomizedHead
     {
         isStarted = false;
         rotateTrans.LocalRotation = Quaternion.Identity;
-        particlesController.OrNone()?.StopParticles(true);
+        particlesController.OrNull()?.StopParticles(true);
         Show(AnimState.None);
-        myAnim.OrNone()?.StopAnim(true);
-        myDeadAnim.OrNone()?.StopAnim(true);
+        myAnim.OrNull()?.StopAnim(true);
+        myDeadAnim.OrNull()?.StopAnim(true);
     }
 
     private void Show(AnimState state)

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Rolls a reel of paper over the ground and lets the paper fly from it.</summary>
+/// <summary>Rolls a reel of paper over the ground, from which the paper flies off.</summary>
 public sealed class PaperLinesController : CustomizedHead
 {
-    // A wheel of half a unit.
+    // Rotation for each unit of distance, for a wheel with a radius of half a unit.
     private const float DegreesPerUnit = 2 * Maths.Degrees;
 
     private GameState currentGamestate = GameState.LAUNCH;

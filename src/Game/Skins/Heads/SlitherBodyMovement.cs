@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One part of a snake's body: it follows the part before it, the first one follows the head.</summary>
+/// <summary>One part of a snake's body. Each part follows the part before it; the first part follows the head.</summary>
 [UpdateOrder(10)]
 public sealed class SlitherBodyMovement : Component
 {
@@ -12,7 +12,7 @@ public sealed class SlitherBodyMovement : Component
 
     [Authored] public Transform head = null!;
 
-    /// <summary>Seconds that it stays behind.</summary>
+    /// <summary>The delay in seconds with which the part follows.</summary>
     [Authored] public float splitRangeTime = 0.5f;
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The body: a flash that runs down it, and the tail that goes in.
+// The body of the snake: the flash that runs down it, and how its tail grows and shrinks.
 public sealed partial class SlitherHead
 {
     private void RevealExtraTail()

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A snake: the parts of its body follow its head and each other. It grows by one part for each diamond of the run, gathers where the line stops, and is
-/// eaten up from its head where the line dies.
+/// A snake whose body parts follow its head and each other. It grows by one part for each diamond of the run, gathers when the line stops, and
+/// disappears from the head on when the line dies.
 /// </summary>
 public sealed partial class SlitherHead : Component
 {
@@ -15,23 +15,23 @@ public sealed partial class SlitherHead : Component
     private LevelBase? level;
     private Routine? retractRoutine;
 
-    // Parts at the end of the tail that still have to be earned.
+    // The number of hidden parts at the end of the tail; each diamond reveals one.
     private int extraTails = HiddenAtStart;
     private bool isDissolving;
     private bool isEmitting;
     private int dissolveIndex;
 
-    /// <summary>The one behind the head first.</summary>
+    /// <summary>The parts of the body, beginning with the part behind the head.</summary>
     [Authored] public List<Transform> slitherBodyParts = [];
     [Authored] public List<MeshRenderer> headMeshes = [];
 
-    /// <summary>Holds the parts of the body.</summary>
+    /// <summary>The parent object of the body parts.</summary>
     [Authored] public Transform TailsParent = null!;
     [Authored] public ParticleSystem? deathParticle;
 
     private int VisibleParts => slitherBodyParts.Count - extraTails;
 
-    /// <summary>Puts the body together again, where the head is.</summary>
+    /// <summary>Moves all parts of the body to the head.</summary>
     [SceneCallable]
     public void ResetBodyOnStart()
     {
@@ -44,11 +44,11 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = true;
     }
 
-    /// <summary>A player who goes on from a crown keeps what he has earned.</summary>
+    /// <summary>Hides the parts that the last run has revealed, unless the player continues from a crown.</summary>
     [SceneCallable]
     public void ResetExtraTails()
     {
-        if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { StartingFromCheckpoint: true }) extraTails = HiddenAtStart;
+        if (LevelsController.FocusedOrCurrentLevel.OrNull() is not { StartingFromCheckpoint: true }) extraTails = HiddenAtStart;
     }
 
     [SceneCallable]
@@ -60,7 +60,7 @@ public sealed partial class SlitherHead : Component
     [SceneCallable]
     public void InitEvents()
     {
-        if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { } focused || ReferenceEquals(focused, level)) return;
+        if (LevelsController.FocusedOrCurrentLevel.OrNull() is not { } focused || ReferenceEquals(focused, level)) return;
         DisableEvents();
         level = focused;
         level.OnDiamontCollected += RevealExtraTail;
@@ -107,7 +107,7 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = false;
     }
 
-    /// <summary>From now on the body moves by following alone.</summary>
+    /// <summary>Detaches the body from the head, so that the parts move only by following.</summary>
     [SceneCallable] public void DisconnectBody() => TailsParent.SceneObject.SetParent(SceneObject.Root);
 
     protected override void Start()
@@ -134,7 +134,7 @@ public sealed partial class SlitherHead : Component
         bodyRenderers[dissolveIndex++].IsEnabled = false;
     }
 
-    // Parts that hang elsewhere would stay behind.
+    // Parts that were moved to another parent would otherwise stay in the world.
     protected override void OnDestroy()
     {
         DisableEvents();

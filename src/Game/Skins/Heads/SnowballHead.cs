@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Its spray looks another way in some levels.</summary>
+/// <summary>The head of a snowball, whose spray looks different in some levels.</summary>
 public sealed class SnowballHead : CustomizedHead
 {
     [Authored] public Material? particleMat;
 
-    /// <summary>In all levels that have no look of their own.</summary>
+    /// <summary>The shader of the spray in all levels without an entry of their own.</summary>
     [Authored] public string defaultShader = "";
     [Authored] public ShaderParams[] matShaderParams = [];
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Leaves some crystals at each turn of a run.</summary>
+/// <summary>A head that leaves some crystals behind at each turn of a run.</summary>
 public sealed class StalagmitHead : CustomizedHead
 {
     private const int CrystalsPerTurn = 3;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells the animator on its object what a tentacle does.</summary>
+/// <summary>Passes the state of a tentacle on to the animator on the same object.</summary>
 [ForLevels]
 public sealed class TentacleAnimator : Component
 {

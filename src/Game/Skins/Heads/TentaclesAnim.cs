@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Many tentacles, each at its own moment of the same movement; hidden they stand still, shown they go on.</summary>
+/// <summary>Plays one animation on many tentacles, each from a random moment. Hidden tentacles pause; shown ones continue.</summary>
 [ForLevels]
 public sealed class TentaclesAnim : Component
 {
     private Animator[] tentacleAnimations = [];
 
-    // Shares of their movement.
+    // The progress at which each tentacle has paused, 0 to 1.
     private float[] pausedTimes = [];
 
     [SceneCallable]

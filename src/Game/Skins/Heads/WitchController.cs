@@ -1,26 +1,26 @@
 namespace Segno.Game;
 
-/// <summary>A witch who leans into the turns, and who has a sound for whatever the line takes, for the end of the course and for her own.</summary>
+/// <summary>A witch who leans into the turns. She has sounds for collected items, for the end of the course and for her death.</summary>
 public sealed class WitchController : Component
 {
     private LevelBase? level;
     private int soundIndex;
     private bool started;
 
-    // Frame in which a ride was stopped; -1 before the first one.
+    // The frame in which the last ride stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>She leans as far as it lags.</summary>
+    /// <summary>The witch leans by the angle by which this object lags behind the turn.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform witch = null!;
     [Authored] public Transform head = null!;
 
-    /// <summary>Share of the way to her lean, a second.</summary>
+    /// <summary>The speed at which the witch leans, as a share of the remaining angle each second.</summary>
     [Authored] public float rotSpeed;
     [Authored] public SoundSource? KillSource;
 
-    /// <summary>Take turns.</summary>
+    /// <summary>The sounds for collected items, played in turn.</summary>
     [Authored] public SoundSource[] WitchSource = [];
     [Authored] public SoundSource? WinSource;
 
@@ -49,7 +49,7 @@ public sealed class WitchController : Component
     [SceneCallable]
     public void Kill()
     {
-        // A dying line is stopped first, in the same frame.
+        // A dying line stops first and dies in the same frame, so `started` is already false.
         if (started || stopFrame == Clock.FrameCount) PlayOnce(KillSource);
     }
 
@@ -85,7 +85,7 @@ public sealed class WitchController : Component
         LevelBase.LevelReached100Event += OnLevelCompleted;
     }
 
-    // Sounds that come while the next one still plays stay silent.
+    // Plays the next sound, unless that sound is still playing.
     private void OnCollected()
     {
         if (WitchSource.Length == 0 || WitchSource[soundIndex].IsPlaying) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Answers turns only while a run goes on.</summary>
+/// <summary>A head that reacts to turns only during a run.</summary>
 public sealed class ZeusHead : CustomizedHead
 {
     private bool isRunning;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Points the way, and leaves signs behind it.</summary>
+/// <summary>An arrow that points ahead and leaves signs behind it.</summary>
 internal static class ArrowLook
 {
     private const string Orange = "FF6A1A";
 
-    // Anticlockwise, its tip ahead.
+    // The corners of the arrowhead, counterclockwise, with the tip ahead.
     private const string Arrowhead = "Plate 0,0.62 -0.62,-0.5 0,-0.2 0.62,-0.5";
     private const string Sign = "Plate 0,0.5 -0.5,0 -0.5,-0.4 0,0.1 0.5,-0.4 0.5,0";
 

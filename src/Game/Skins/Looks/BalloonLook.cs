@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A hot-air balloon: rises at the start and at each turn, and collapses where it hits something. Small ones fly up behind it.</summary>
+/// <summary>
+/// A hot-air balloon that rises at the start and at each turn, and collapses when it hits something. Small balloons rise behind it.
+/// </summary>
 internal static class BalloonLook
 {
     private const string Red = "F23B4B";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A cube that cannot keep itself together.</summary>
+/// <summary>A cube that keeps falling apart.</summary>
 internal static class ChaosLook
 {
     private const string Red = "F0263C";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A monster on two wheels; what it leaves behind has been sewn together, too.</summary>
+/// <summary>A monster on two wheels, with a tail that is sewn together as well.</summary>
 internal static class FrankensteinLook
 {
     private const string Green = "74C25A";
@@ -60,7 +60,7 @@ internal static class FrankensteinLook
         return head;
     }
 
-    // A piece of the seam with a thread across.
+    // A piece of the seam with a thread across it.
     private static Mesh Stitch() =>
         Mesh.Join([(Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.14f, 0.1f, 1.4f)), (Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.7f, 0.12f, 0.16f))]);
 }

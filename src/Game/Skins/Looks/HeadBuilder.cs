@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the head of a skin. Its body looks along z, the way of the line, and swings after each turn; what it throws about or strews on its way lies in
-/// the world until it fades or the next run is shown.
+/// Builds the head of a skin. Its body faces along z, the direction of the line, and swings after each turn. Particles stay in the world until they
+/// fade or the next run is shown.
 /// <code>
 /// var hat = new HeadBuilder&lt;CustomizedHead>("Hat");
 /// hat.Body.Solid("Cone 12", new(0, 0.3f, 0), new(1, 1.4f, 1), HeadPaint.Matte("6A3FB5"));
@@ -11,12 +11,12 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
-    // How a still picture is seen, and its place in interface units: a brush has to fit into it like a ball.
+    // The size of the still image in interface units, and the angle of its view. A long brush has to fit into it as well as a ball.
     private const float ThumbWidth = 224;
     private const float ThumbHeight = 196;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
 
-    // Small things would not be seen from the camera of a run.
+    // Heads are enlarged, because details would be too small for the camera of a run.
     private const float Size = 1.15f;
 
     private readonly SceneObject strewn;
@@ -27,7 +27,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         Head = Root.Add<T>();
         var swing = Root.Part("Swing", default);
         Lag = swing.Add<DirectRotateHead>();
-        // The line looks to its right: its way is its own -x.
+        // The line moves along its local -x axis, but the body looks along z.
         Body = swing.Part("Body", new(0, (Size - 1) / 2, 0), new(0, -90, 0));
         Body.Transform.LocalScale = new(Size);
 
@@ -43,7 +43,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     public DirectRotateHead Lag { get; }
     public SceneObject Body { get; }
 
-    /// <summary>Drops so many things for each unit of way, which live for some seconds.</summary>
+    /// <summary>Drops `perUnit` particles for each unit that the line moves; each one lives for `seconds`.</summary>
     public ParticleSystem Strew(float perUnit, float seconds, float size)
     {
         var things = AddParticles(seconds, size);
@@ -54,7 +54,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         return things;
     }
 
-    /// <summary>Throws some things up at each of these moments.</summary>
+    /// <summary>Throws `count` particles up each time the signal is raised.</summary>
     public ParticleSystem Burst(Signal moment, int count, float seconds = 0.7f, float size = 0.3f)
     {
         var things = AddParticles(seconds, size);
@@ -66,7 +66,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         return things;
     }
 
-    /// <summary>Lets a part draw a band through the air.</summary>
+    /// <summary>Makes a part of the head draw a ribbon through the air.</summary>
     public void AddRibbon(SceneObject part, string color, float width, float seconds)
     {
         var ribbon = part.Add<TrailRenderer>(ribbon =>
@@ -80,7 +80,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         Head.OnClear.Wire(ribbon, nameof(ribbon.Clear));
     }
 
-    /// <summary>Lets the parts of the body move all the time, and otherwise at each turn and in death.</summary>
+    /// <summary>Animates the parts of the body: `idle` plays all the time, `turn` at each turn and `death` when the line dies.</summary>
     public Animator Moves(AnimationClip idle, AnimationClip? turn = null, AnimationClip? death = null)
     {
         var states = new AnimatorStates { Default = idle.Name };
@@ -102,12 +102,12 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         }
     }
 
-    /// <summary>The body alone, as a picture for the interface; turned by 180 it looks at the player.</summary>
+    /// <summary>Creates an image of the body alone for the interface. At a `turn` of 180 degrees the body looks at the player.</summary>
     public SceneObject Thumb(float turn = 145)
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
-        // What follows the line would follow the list.
+        // Components that follow the line would react to the scrolling list.
         foreach (var part in Body.FindAll<Component>(includeInactive: true))
             if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Paint for heads and tails; colours as "RRGGBB", or "RRGGBBAA" for what one sees through.</summary>
+/// <summary>Creates materials for heads and tails. Colours are "RRGGBB", or "RRGGBBAA" for transparent materials.</summary>
 internal static class HeadPaint
 {
     public static Color Read(string color) => Palette.Read("#" + color);
@@ -14,7 +14,7 @@ internal static class HeadPaint
         return paints;
     }
 
-    /// <summary>Gleams, and shines by itself in the dark.</summary>
+    /// <summary>A glossy material that can also glow in the dark.</summary>
     public static Material Glossy(string color, float glow = 0, float shine = 0.5f)
     {
         var material = new Material(Shaders.Glowing, color) { Color = Read(color) };

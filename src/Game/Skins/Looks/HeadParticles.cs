@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Short words for what a head throws about.</summary>
+/// <summary>Short methods that configure the particles of a head.</summary>
 internal static class HeadParticles
 {
     private const float PicturePixels = 64;
 
-    /// <summary>Solids in one or two colours.</summary>
+    /// <summary>Makes the particles solid meshes in one or two colours.</summary>
     public static ParticleSystem Shows(this ParticleSystem things, Mesh shape, string color, string? otherColor = null)
     {
         (things.ParticleMesh, things.SharedMaterial) = (shape, new(Shaders.Diffuse));
@@ -15,21 +15,21 @@ internal static class HeadParticles
     public static ParticleSystem Shows(this ParticleSystem things, string shape, string color, string? otherColor = null) =>
         things.Shows(Mesh.Shape(shape), color, otherColor);
 
-    /// <summary>Flat pictures that face the player; as light they are seen best in the dark.</summary>
+    /// <summary>Makes the particles flat images that face the player. With `isLight` they are drawn as light, which shows best in the dark.</summary>
     public static ParticleSystem Pictures(this ParticleSystem things, string picture, string color, string? otherColor = null, bool isLight = false)
     {
         things.SharedMaterial = new(isLight ? Shaders.ParticleAdditive : Shaders.Particle) { Texture = UiKit.Picture(picture)?.TextureFor(PicturePixels) };
         return things.Colored(color, otherColor);
     }
 
-    /// <summary>They stand as they are set, instead of tumbling.</summary>
+    /// <summary>Keeps the particles at these angles, so that they do not tumble.</summary>
     public static ParticleSystem Standing(this ParticleSystem things, Vector3 angles = default)
     {
         things.StartAngles = angles;
         return things;
     }
 
-    /// <summary>Where they begin, seen from the head.</summary>
+    /// <summary>Sets the position of the emitter relative to the head, and its size.</summary>
     public static ParticleSystem From(this ParticleSystem things, Vector3 place, Vector3 size = default)
     {
         things.Transform.LocalPosition = place;
@@ -37,7 +37,7 @@ internal static class HeadParticles
         return things;
     }
 
-    /// <summary>They come out of the ground and sink back at the end.</summary>
+    /// <summary>Makes the particles rise from the ground and sink back at the end.</summary>
     public static ParticleSystem Growing(this ParticleSystem things)
     {
         things.SizeOverLife = new([new(0, 0, 0, 9), new(0.16f, 1.15f, 0, 0), new(0.26f, 1, 0, 0), new(0.8f, 1, 0, 0), new(1, 0, -6, 0)]);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A jelly that wobbles after its own feet, on cream with sprinkles.</summary>
+/// <summary>A jelly on cream with sprinkles, which wobbles behind its base.</summary>
 internal static class JellyLook
 {
     private const string Berry = "FF3E8E";
@@ -32,7 +32,8 @@ internal static class JellyLook
         top.Solid("Sphere 10", new(0, 0.36f, 0), new(0.66f, 0.34f, 0.66f), HeadPaint.Matte("FFFFFF"));
         top.Solid("Sphere 10", new(0, 0.6f, 0), new(0.42f), HeadPaint.Glossy("D3122E", 0.1f));
 
-        // Flies free while the line runs. It stays as far behind its anchor as that lies ahead of the feet.
+        // A spring moves the joint freely while the line runs. Its anchor lies ahead of the base, because the moving joint lags behind the anchor by
+        // the same distance.
         var joint = head.Body.Part("Joint", new(0, 0.34f, 0));
         joint.Add<Body>(mass => (mass.UsesGravity, mass.FrozenRotation) = (false, Axes.All));
         joint.Add<SpringJoint>(spring =>

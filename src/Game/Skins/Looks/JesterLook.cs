@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A fool's cap that swings its bells, and confetti at each turn.</summary>
+/// <summary>A fool's cap that swings its bells and throws confetti at each turn.</summary>
 internal static class JesterLook
 {
     private const string Pink = "F0287F";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A small sun that lights up whatever it passes.</summary>
+/// <summary>A small sun that lights up its surroundings.</summary>
 internal static class LightLook
 {
     private const string Yellow = "FFC400";

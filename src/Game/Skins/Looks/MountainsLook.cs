@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A mountain on its way: woods grow behind it, and it shakes off stones where it lands.</summary>
+/// <summary>A moving mountain: woods grow behind it, and stones fall off when it lands.</summary>
 internal static class MountainsLook
 {
     private const string Rock = "5B6F95";

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A brush that paints each leg of the way in another colour.</summary>
+/// <summary>A brush that paints each straight part of the path in another colour.</summary>
 internal static class PaintBrushLook
 {
-    // Enough for all legs that are seen at a time.
+    // Enough strokes for all straight parts that are visible at the same time.
     private const int Strokes = 18;
 
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
@@ -20,7 +20,7 @@ internal static class PaintBrushLook
     private static HeadBuilder<PaintBrush> Make()
     {
         var head = new HeadBuilder<PaintBrush>("PaintBrush");
-        // It swings by itself.
+        // The brush has a swing of its own, so the default one is switched off.
         head.Lag.IsEnabled = false;
         var brush = head.Body.Part("Brush", new(0, -0.5f, -0.1f), new(42, 0, 0));
         brush.Solid("Cone 10", new(0, 0.42f, 0), new(0.78f, 0.84f, 0.6f), HeadPaint.Glossy("FF3D6E", 0.1f), new(180, 0, 0));

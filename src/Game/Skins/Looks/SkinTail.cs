@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The tail of a skin: straight pieces, and a knot at each turn. Both are made of solids in some paints; the first paint is the line's own,
-/// and most of the top must have it, since no other is bright enough for every path.
+/// The tail of a skin: straight pieces, and a knot at each turn, made of solids in several colours. The first colour is that of the line. It must
+/// cover most of the top, because no other colour is bright enough for every path.
 /// <code>new SkinTail("3AA7C4").Rail(0, 0, 0.7f, 1).Rail(1, 0.45f, 0.2f, 0.4f).Knot(1, "Crystal 6", default, new(1, 1.6f, 1))</code>
 /// </summary>
 internal sealed class SkinTail
@@ -17,14 +17,14 @@ internal sealed class SkinTail
         (pieces, knots) = ([.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())], [.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())]);
     }
 
-    /// <summary>A bar along the way, and its mirror image on the other side. Its foot stands on the ground.</summary>
+    /// <summary>Adds a bar along the line and its mirror image on the other side. Both stand on the ground.</summary>
     public SkinTail Rail(int paint, float aside, float width, float height, string shape = "Cube")
     {
         foreach (var side in aside == 0 ? [0] : (ReadOnlySpan<float>)[-aside, aside]) Bar(paint, side, width, height, shape);
         return this;
     }
 
-    /// <summary>A bar on one side alone, below 0 on the left.</summary>
+    /// <summary>Adds a bar along the line on one side only; a negative `aside` is on the left.</summary>
     public SkinTail Bar(int paint, float aside, float width, float height, string shape = "Cube", float foot = -0.5f)
     {
         var lying = shape == "Cube" ? Matrix4x4.Identity : Matrix4x4.CreateRotationX(MathF.PI / 2);
@@ -32,7 +32,7 @@ internal sealed class SkinTail
         return this;
     }
 
-    /// <summary>Part of what marks each turn. It looks along the new way.</summary>
+    /// <summary>Adds a part to the mark at each turn, which faces the new direction.</summary>
     public SkinTail Knot(int paint, string shape, Vector3 place, Vector3 size, Vector3 turn = default)
     {
         knots[paint]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Ice: crystals shoot up where the line turns.</summary>
+/// <summary>A head of ice: crystals shoot up where the line turns.</summary>
 internal static class StalagmiteLook
 {
     private const string Ice = "35C4F0";
@@ -34,6 +34,6 @@ internal static class StalagmiteLook
         return head;
     }
 
-    // Particles grow alike on all sides.
+    // Particles scale equally in all directions, so the mesh itself has to be slender.
     private static Mesh Spike() => Mesh.Join([(Mesh.Shape("Crystal 6"), Matrix4x4.CreateScale(0.36f, 1, 0.36f))]);
 }

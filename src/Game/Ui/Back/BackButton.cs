@@ -1,24 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>Lets the back key press the button that it sits on.</summary>
+/// <summary>Lets the back key press the button on the same object.</summary>
 public sealed class BackButton : Component
 {
     private const float Delay = 0.1f;
 
     private Button? button;
 
-    /// <summary>Waits for the panel's show instead of its own object's switch.</summary>
+    /// <summary>Whether the button takes the back key when its panel shows, instead of when its object is enabled.</summary>
     [Authored] public bool addOnShow;
     [Authored] public UiAnimation? uiAnimation;
     [Authored] public bool addWithDelay;
 
-    /// <summary>For what is pressed again and again.</summary>
+    /// <summary>Whether the button keeps the back key after a press, for buttons that are pressed repeatedly.</summary>
     [Authored] public bool StaysAfterPress;
 
-    /// <summary>Another screen lies over it. What fills the window behind a card is always covered by that.</summary>
-    internal bool IsCovered => button.OrNone() is { IsBackdrop: false, IsCovered: true };
+    /// <summary>Whether another screen covers the button. A backdrop does not count as covered, because its own card always lies over it.</summary>
+    internal bool IsCovered => button.OrNull() is { IsBackdrop: false, IsCovered: true };
 
-    /// <summary>For a panel that stays after the press: the next one counts, too.</summary>
+    /// <summary>Takes the back key again. A panel that stays open after the press calls this.</summary>
     public void AddCallback()
     {
         Unregister();
@@ -44,7 +44,7 @@ public sealed class BackButton : Component
         else AddCallback();
     }
 
-    // A routine, so that a panel closed before its end leaves nothing behind.
+    // A routine ends with its object, so that a panel closed before the delay does not take the key.
     private IEnumerator RegisterLater()
     {
         yield return Wait.Seconds(Delay);

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Gives the back key to the loading page, else to the newest screen that wants it; in a run it pauses.</summary>
+/// <summary>Passes the back key to the loading page, otherwise to the newest screen that takes it. During a run the key pauses the game.</summary>
 public sealed class BackButtonHandler : Component
 {
     private static BackActions Actions => BackActions.Instance;
 
-    /// <summary>The action stays on top until somebody removes it.</summary>
+    /// <summary>Puts the action on top of the stack, where it stays until it is removed.</summary>
     public static void Add(Action action) => Actions.Stack.Add(action);
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);
 
-    /// <summary>Runs at every press outside runs, also while the others are blocked.</summary>
+    /// <summary>Adds an action that runs at every press outside runs, even while the other actions are blocked.</summary>
     public static void AddBackEveryOne(Action action) => Actions.EveryPress.Add(action);
 
     public static void RemoveBackEveryOne(Action action) => Actions.EveryPress.Remove(action);
@@ -24,7 +24,7 @@ public sealed class BackButtonHandler : Component
         if (!Input.BackDown) return;
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY)
         {
-            LevelsController.INSTANCE.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+            LevelsController.INSTANCE.CurrentLevel.OrNull()?.PauseLevelIfStarted();
             return;
         }
 
@@ -33,14 +33,14 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
-    // A screen may ask for the key once more while another one lies over it.
+    // A covered screen may have taken the key again, so the newest action whose button is not covered runs.
     private static void Invoke()
     {
         if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);
         else if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.EXIT_GAME);
     }
 
-    // An action may remove itself.
+    // An action may remove itself, so the loop runs over a copy.
     private static void BackEveryOne()
     {
         foreach (var action in Actions.EveryPress.ToArray()) Try(action);

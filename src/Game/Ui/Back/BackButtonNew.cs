@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hears the back key as long as it exists.</summary>
+/// <summary>Receives the back key as long as the component exists.</summary>
 public class BackButtonNew : BackKeyEvent
 {
     protected override void Awake() => Register();

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Base of what tells the content of a scene that the back key was pressed.</summary>
+/// <summary>The base of components that report the back key to the content of a scene.</summary>
 public abstract class BackKeyEvent : Component
 {
     [Authored] public Signal backEvent { get; set; } = new();
 
-    /// <summary>Moves its turn to the top.</summary>
+    /// <summary>Moves the component to the top of the stack of the back key.</summary>
     public void AddButton()
     {
         Unregister();

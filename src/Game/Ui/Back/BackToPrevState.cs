@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Closes a panel and every shop that it was reached through.</summary>
+/// <summary>Closes a panel, and every shop through which the player came to it.</summary>
 public sealed class BackToPrevState : Component
 {
     public void Clicked()
@@ -11,7 +11,7 @@ public sealed class BackToPrevState : Component
         do
         {
             before = game.CurrentState;
-            // A player who only looked something up has not come to the menu anew.
+            // A player who comes back from a shop or from the settings was in the menu before, so popups must not treat this as a new visit.
             if ((IsShop(before) || before is GameState.SETTINGS or GameState.LEVEL_UNLOCK) && game.GetPreviousState() == GameState.MENU)
                 PopupWindowController.SetReturnFlag();
             game.Back();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The same under the name that some screens know.</summary>
+/// <summary>The component <see cref="BackButtonNew"/> under another name, which some screens use.</summary>
 public sealed class OnClickEsc : BackButtonNew
 {
     public Signal OnClickBack => backEvent;

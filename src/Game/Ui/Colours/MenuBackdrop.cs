@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The sky behind the carousel: while the list moves, it blends from the colours of one level to those of the next.</summary>
+/// <summary>The sky behind the carousel. While the list moves, the sky blends from the colours of one level to those of the next.</summary>
 public sealed class MenuBackdrop : Component
 {
     private const int Steps = 32;
@@ -13,10 +13,10 @@ public sealed class MenuBackdrop : Component
     [Authored] private SceneObject entries = null!;
     [Authored] private Gradient sky = null!;
 
-    /// <summary>Light behind the model in focus.</summary>
+    /// <summary>The light behind the model in focus.</summary>
     [Authored] private Image glow = null!;
 
-    /// <summary>Motes of light that rise in the colour of the level.</summary>
+    /// <summary>Rising points of light in the colour of the level.</summary>
     [Authored] private ParticleSystem motes = null!;
 
     internal static MenuBackdrop Make(SceneObject parent)
@@ -37,7 +37,7 @@ public sealed class MenuBackdrop : Component
         });
     }
 
-    /// <summary>Light that rises slowly; its colour is to be set.</summary>
+    /// <summary>Adds slowly rising points of light. The caller has to set their colour.</summary>
     internal static ParticleSystem AddMotes(SceneObject parent) => parent.AddNode("Motes").Add<ParticleSystem>(static motes =>
     {
         motes.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = UiKit.Picture("glow")?.TextureFor(32) };

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives what is drawn on its object the colour that the menu has for its role.</summary>
+/// <summary>Applies the colour of a menu role to all graphics on its object.</summary>
 public sealed class MenuColorComponent : Component
 {
     private Graphic[] graphics = [];
@@ -14,7 +14,7 @@ public sealed class MenuColorComponent : Component
     [Authored] public float endAlphaScaler = 1;
     [Authored] public MenuColorSet.MenuItem ItemType;
 
-    /// <summary>One that comes before the start is applied there.</summary>
+    /// <summary>The colour of all graphics on this object. A colour set before `Start` is applied in `Start`.</summary>
     public Color Color
     {
         get => _color;

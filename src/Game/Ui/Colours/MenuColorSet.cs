@@ -7,7 +7,7 @@ public sealed class MenuColorSet
     public string name = "";
     public MenuColor[] colors = [];
 
-    /// <summary>Uses of the menu's colours.</summary>
+    /// <summary>The roles of the menu colours.</summary>
     public enum MenuItem
     {
         Text = 0,
@@ -24,7 +24,7 @@ public sealed class MenuColorSet
         RemixTitle = 12,
     }
 
-    /// <summary>Opaque black for a role that the set leaves out.</summary>
+    /// <summary>Returns the colour for the role of the component; opaque black for a role that the set lacks.</summary>
     public Color GetColor(MenuColorComponent component) =>
         GetColor(component.ItemType) is { } color ? color.WithAlpha(color.A * component.endAlphaScaler) : Color.Black;
 

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Knows which menu colours are in force and hands them to everything that wears them.</summary>
+/// <summary>Holds the present menu colours and applies them to all components that use them.</summary>
 public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
     private MenuColorComponent[] components = [];
 
-    /// <summary>None before the first level came into focus.</summary>
+    /// <summary>The present colours; null before the first level comes into focus.</summary>
     public MenuColorSet? CurrentSet { get; private set; }
 
     public void OnStart() => FindComponents();
 
-    /// <summary>Takes in what was built since the last time.</summary>
+    /// <summary>Finds components that were created since the last call.</summary>
     public void RefreshComponents() => FindComponents();
 
     public void AnimateTo(MenuColorSet? set) => AnimateTo(set, 0);

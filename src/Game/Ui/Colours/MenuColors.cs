@@ -2,7 +2,7 @@ using static Segno.Game.MenuColorSet;
 
 namespace Segno.Game;
 
-/// <summary>The colours that the menu takes on for its levels: one strong one each; everything else is white, more or less.</summary>
+/// <summary>The menu colours of all levels. Each level has one strong colour; everything else is nearly white.</summary>
 public static class MenuColors
 {
     public static MenuColorSet[] All =>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds the colour sets that levels name.</summary>
+/// <summary>Holds the colour sets that levels refer to by name.</summary>
 public sealed class MenuColorsController : Component
 {
     [Authored] private MenuColorSet[] colors = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets what is drawn on its object grow fainter and clearer, or larger and smaller, slowly, for ever.</summary>
+/// <summary>Makes the graphic on its object pulse slowly and endlessly, in its opacity or in its size.</summary>
 public sealed class Breathing : Component
 {
     private const float Seconds = 1.1f;
@@ -10,7 +10,7 @@ public sealed class Breathing : Component
 
     [Authored] public float FaintAlpha = 0.6f;
 
-    /// <summary>By how much of its size it swells; then its colour stays as it is.</summary>
+    /// <summary>The share by which the object grows. If it is not 0, the colour stays unchanged.</summary>
     [Authored] public float Growth;
 
     protected override void Awake() => restScale = Transform.LocalScale;

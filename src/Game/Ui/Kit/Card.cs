@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A popup in the middle of the darkened screen: heading, picture, up to three lines, one filled and one quiet button, each below the last. It is
-/// as high as what shows of it, so texts may wrap and parts may be switched off. In a wide window the card is larger, and its picture stands beside
-/// the rest. Enter presses the filled button, Esc the one that closes; so does Enter while the filled one rests.
+/// A popup in the middle of the darkened screen: a heading, a picture, up to three lines, a filled and a quiet button, below each other. Its height
+/// follows its visible parts, so texts may wrap and parts may be hidden. In a wide window the card is larger, and the picture stands beside the rest.
+/// Enter presses the filled button, or the closing one while the filled one is disabled. Escape presses the closing button.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()
@@ -22,7 +22,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class Card
 {
-    /// <summary>Width of what stands on it.</summary>
+    /// <summary>The width of the card's content in units.</summary>
     public const float Inner = 720;
 
     private const float Side = 100;
@@ -33,7 +33,7 @@ public sealed class Card
     private readonly CardShape shape;
     private SceneObject? buttons;
 
-    /// <summary>The heading is the key of a text, as all texts here.</summary>
+    /// <summary>Creates a card in a panel. The heading is a text key, like all texts of the card; null for a card without a heading.</summary>
     public Card(Component panel, string? heading = null)
     {
         root = panel.SceneObject;
@@ -51,23 +51,25 @@ public sealed class Card
         shape = Sheet.Add<CardShape>();
         Column = Sheet.AddColumn(28).SceneObject;
         if (heading is null) return;
-        // Narrower than the rest, beside the cross.
+        // The heading is narrower than the other content, to leave room for the cross.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
-    /// <summary>The shade over the screen behind it.</summary>
+    /// <summary>The shade that covers the screen behind the card.</summary>
     public SceneObject Layer => root;
 
-    /// <summary>The card itself, for what stands at its corners.</summary>
+    /// <summary>The card itself, without the shade. It is the parent of the buttons in the corners.</summary>
     public SceneObject Sheet { get; }
 
-    /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>
+    /// <summary>
+    /// The parent object for further content, such as rows, bars and grids. The content is stacked in the order in which it is added.
+    /// </summary>
     public SceneObject Column { get; }
 
     public Text? Heading { get; }
 
-    // Apart from the texts above them.
+    // A column of its own keeps the buttons at a distance from the texts above.
     private SceneObject Buttons
     {
         get
@@ -79,7 +81,7 @@ public sealed class Card
         }
     }
 
-    /// <summary>A card over the rest of its own screen, there while its <see cref="Layer"/> is switched on.</summary>
+    /// <summary>Creates a card over its own screen. The card shows while its <see cref="Layer"/> is active.</summary>
     public static Card Over(SceneObject screen, string name, string? heading = null)
     {
         var layer = screen.AddBox(name, Style.Ink.WithAlpha(0.86f));
@@ -87,10 +89,10 @@ public sealed class Card
         return new(layer, heading);
     }
 
-    /// <summary>The card's subject, in its own light.</summary>
+    /// <summary>Adds an icon for the subject of the card, in front of a glow.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
-    /// <summary>The same in a place that is there already.</summary>
+    /// <summary>Adds an icon in front of a glow to an existing object.</summary>
     public static Image AddPicture(SceneObject space, Icon icon, Color color)
     {
         space.AddPicture("glow", 600, 600, color.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
@@ -99,10 +101,12 @@ public sealed class Card
         return picture;
     }
 
-    /// <summary>An empty part for the one picture or model that the card is about. In a wide window it stands beside the rest and is larger.</summary>
+    /// <summary>
+    /// Adds an empty part for the picture or model that the card is about. In a wide window it stands beside the texts and is larger.
+    /// </summary>
     public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
 
-    /// <summary>An empty part of the full width, for bars and whatever places itself.</summary>
+    /// <summary>Adds an empty part of the full width, for bars and other content with positions of its own.</summary>
     public SceneObject AddSpace(float height)
     {
         var space = Column.AddNode("Space");
@@ -112,13 +116,13 @@ public sealed class Card
 
     public Text AddText(string text, int size = Style.Body, Color? color = null) => Column.AddParagraph(text, Inner, size, color: color ?? Style.QuietText);
 
-    /// <summary>The filled button, one a card.</summary>
+    /// <summary>Adds the filled button; each card has at most one.</summary>
     public Button AddMain(string text, Action clicked, Icon? icon = null) =>
         Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
 
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
-    /// <summary>The filled button where it has a price.</summary>
+    /// <summary>Adds the filled button with a price.</summary>
     public PriceButton AddPrice(string text, Icon currency, int price, Action clicked)
     {
         var button = Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();
@@ -126,7 +130,7 @@ public sealed class Card
         return button;
     }
 
-    /// <summary>The cross at the corner, also for Esc. Without an action of its own it leads to the screen before.</summary>
+    /// <summary>Adds the cross at the corner, which also reacts to Esc. Without an action the cross opens the previous screen.</summary>
     public Button AddClose(Action? clicked = null)
     {
         var close = AddFree(Icon.Close, clicked ?? Back).AtCorner(16);
@@ -135,11 +139,11 @@ public sealed class Card
         return close;
     }
 
-    /// <summary>Leads elsewhere, from the corner across.</summary>
+    /// <summary>Adds a button in the corner opposite the cross, which leads to another screen.</summary>
     public Button AddAside(Icon icon, Action clicked) =>
         AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
 
-    /// <summary>The one button of a notice, which offers nothing to choose and so has no cross.</summary>
+    /// <summary>Adds the only button of a notice. A notice offers no choice and needs no cross.</summary>
     public Button AddOk(Action? clicked = null)
     {
         var button = AddMain("OK", clicked ?? Back);
@@ -147,7 +151,7 @@ public sealed class Card
         return button;
     }
 
-    // Takes no turn in the column.
+    // The layout of the column ignores the button, which has a position of its own.
     private Button AddFree(Icon icon, Action clicked)
     {
         var button = Sheet.AddIconButton(icon, clicked, color: Color.Clear);

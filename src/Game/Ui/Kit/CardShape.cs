@@ -1,23 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>Gives a card the room of a wide window: its subject stands beside the texts, and the card grows as far as the height allows.</summary>
+/// <summary>Adapts a card to a wide window: its subject stands beside the texts, and the card grows as far as the height allows.</summary>
 public sealed class CardShape : Component
 {
-    // Of the subject's place, in units of the card.
+    // Size of the subject's area, in units of the card. `MaxGrowth` is the maximum factor by which the subject grows.
     private const float SubjectWidth = 760;
     private const float SubjectHeight = 640;
-    private const float MostGrowth = 1.6f;
+    private const float MaxGrowth = 1.6f;
 
-    // Of the whole card; the height leaves the counters at the top of the window free, and as much at its foot.
-    private const float LargestCard = 1.4f;
-    private const float MostHeight = 1540;
+    // Maximum scale of the whole card, and the maximum height in units to which it grows. This height leaves the counters at the top of the window
+    // free, and as much space at the bottom.
+    private const float MaxCard = 1.4f;
+    private const float MaxHeight = 1540;
 
     private SceneObject? place;
     private SceneObject? column;
     private int turn;
     private bool isWide;
 
-    /// <summary>A part of the card's column; null while the card has only texts and buttons.</summary>
+    /// <summary>The picture or model that the card is about; null if the card has only texts and buttons.</summary>
     [Authored] public SceneObject? Subject;
 
     protected override void Start() => SceneObject.FollowWindow(width =>
@@ -42,12 +43,12 @@ public sealed class CardShape : Component
 
         subject.SetParent(isWide ? place : column, keepWorldPose: false);
         if (!isWide) subject.SiblingIndex = turn;
-        var scale = isWide ? Math.Min(SubjectHeight / subject.RectTransform.Size.Y, MostGrowth) : 1;
+        var scale = isWide ? Math.Min(SubjectHeight / subject.RectTransform.Size.Y, MaxGrowth) : 1;
         subject.RectTransform.AnchoredPosition = default;
         subject.RectTransform.Size = subject.RectTransform.Size with { X = isWide ? SubjectWidth / scale : Card.Inner };
         subject.Transform.LocalScale = Vector3.One * scale;
         place.IsActive = isWide;
     }
 
-    private void Fit() => Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MostHeight / SceneObject.RectTransform.Size.Y, 1, LargestCard) : Vector3.One;
+    private void Fit() => Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / SceneObject.RectTransform.Size.Y, 1, MaxCard) : Vector3.One;
 }

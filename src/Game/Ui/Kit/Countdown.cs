@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Writes how long it still is until a moment. All of them count with one beat.</summary>
+/// <summary>Shows the time left until <see cref="End"/>. All countdowns change at the same time.</summary>
 public sealed class Countdown : Component
 {
     private DateTime end;
@@ -8,13 +8,13 @@ public sealed class Countdown : Component
 
     [Authored] public Text Label = null!;
 
-    /// <summary>The text around the time, if there is one: "{0}" stands for it.</summary>
+    /// <summary>The key of the text around the time, in which "{0}" stands for the time; empty for the time alone.</summary>
     [Authored] public string Key = "";
 
-    /// <summary>The moment has come, once for each that is set.</summary>
+    /// <summary>Raised when the end is reached, once for each end that was set.</summary>
     public Signal Ended = new();
 
-    /// <summary>On the clock of <see cref="GameUtils.GetServerTime"/>; none before the first is set.</summary>
+    /// <summary>The end, on the clock of <see cref="GameUtils.GetServerTime"/>. There is no end before the first one is set.</summary>
     public DateTime End
     {
         get => end;
@@ -26,7 +26,7 @@ public sealed class Countdown : Component
         }
     }
 
-    /// <summary>As in 4:05 or 71:59:30.</summary>
+    /// <summary>Formats a time as 4:05 or 71:59:30.</summary>
     public static string Format(TimeSpan time) =>
         time.TotalHours < 1 ? $"{time.Minutes}:{time.Seconds:D2}" : $"{(long)time.TotalHours}:{time.Minutes:D2}:{time.Seconds:D2}";
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes its control the one that keys and gamepad act on, each time it shows.</summary>
+/// <summary>Selects its control for keys and gamepad each time the control appears.</summary>
 public sealed class FirstChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.Suggest(SceneObject);

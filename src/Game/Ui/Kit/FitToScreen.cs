@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives its object the shape of the screen: as wide as its height asks for.</summary>
+/// <summary>Gives its object the aspect ratio of the screen by adjusting the width to the height.</summary>
 public sealed class FitToScreen : Component
 {
     public void Fit()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes its control the one that keys and gamepad act on while every <see cref="FirstChoice"/> of its screen rests.</summary>
+/// <summary>Selects its control for keys and gamepad while every <see cref="FirstChoice"/> of the screen is disabled.</summary>
 public sealed class LastChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.SuggestLast(SceneObject);

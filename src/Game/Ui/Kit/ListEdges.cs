@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a list thin out at the edges of its window behind which it goes on.</summary>
+/// <summary>Fades a list out at the edges of its window beyond which the list continues.</summary>
 public sealed class ListEdges : Component
 {
     private const float Height = 90;

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>The parts that repeat: lists that scroll, their rows, and grids of tiles. All run in the direction of the language.</summary>
+/// <summary>Creates scrolling lists, their rows, and grids of tiles. All follow the reading direction of the language.</summary>
 public static class Lists
 {
     private const float RowWidth = 880;
     private const float Inset = 56;
     private const float IconSize = 64;
 
-    /// <summary>A window onto a column, which is the view's content and as high as what it is given.</summary>
+    /// <summary>Adds a window with a scrolling column. The column is the content of the view and grows with its children.</summary>
     public static ScrollView AddList(this SceneObject parent, float width, float height, float gap = 28)
     {
         var window = parent.AddNode("List");
         window.RectTransform.Size = new(width, height);
         window.Add<Mask>();
-        // A finger may pull between the rows, too.
+        // An invisible graphic lets the player drag the list between the rows as well.
         window.Add<Image>(static touch => touch.Color = Color.Clear);
         var column = window.AddColumn(gap).At(UiKit.Top);
         column.Padding = new(0, gap, 0, gap);
@@ -22,7 +22,10 @@ public static class Lists
         return view;
     }
 
-    /// <summary>A row with an icon, a text that may change, and a quiet line below it. At its end stays room for what <see cref="AtEnd"/> puts there.</summary>
+    /// <summary>
+    /// Adds a row with an icon, a text that may change, and a less prominent line below it. `room` is the free width at the end, for parts placed by
+    /// <see cref="AtEnd"/>.
+    /// </summary>
     public static Entry AddEntry(this SceneObject column, Icon icon, string text, string? detail = null, float room = 0)
     {
         var row = column.AddPill(icon.ToString(), RowWidth, Style.ButtonHeight);
@@ -33,20 +36,20 @@ public static class Lists
         return new(row, label, detail is null ? null : row.SceneObject.AddLabel(detail, Style.Small, color: Style.QuietText).Within(width).AtStart(start, -32));
     }
 
-    /// <summary>Marks a row that leads to a page of its own.</summary>
+    /// <summary>Adds an arrow to a row that opens a page of its own.</summary>
     public static void AddArrow(this Image row) => row.SceneObject.AddIcon(UiKit.Onward, 40, Style.QuietText).AtEnd();
 
-    /// <summary>A place at the side of the parent where a line of the language begins.</summary>
+    /// <summary>Places the part at the side of its parent where a line of text begins.</summary>
     public static T AtStart<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(Translator.rightToLeft, inset, y);
 
-    /// <summary>A place at the side where it ends.</summary>
+    /// <summary>Places the part at the side of its parent where a line of text ends.</summary>
     public static T AtEnd<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(!Translator.rightToLeft, inset, y);
 
-    /// <summary>The upper corner on that side.</summary>
+    /// <summary>Places the part in the upper corner at the side where a line of text ends.</summary>
     public static T AtCorner<T>(this T part, float inset = 0) where T : Component =>
         Translator.rightToLeft ? part.At(UiKit.TopLeft, inset, -inset) : part.At(UiKit.TopRight, -inset, -inset);
 
-    /// <summary>Tiles of one size, row by row.</summary>
+    /// <summary>Adds a grid of tiles that have the same size.</summary>
     public static SceneObject AddGrid(this SceneObject parent, int columns, float width, float height, float gap = 24)
     {
         var grid = parent.AddNode("Grid");
@@ -64,7 +67,7 @@ public static class Lists
 
     private static T AtSide<T>(this T part, bool isRight, float inset, float y) where T : Component
     {
-        // Also where it had to shrink.
+        // A text that had to shrink would otherwise not touch that side.
         if (part is Text text) text.Anchor = isRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         return part.At(isRight ? UiKit.Right : UiKit.Left, isRight ? -inset : inset, y);
     }

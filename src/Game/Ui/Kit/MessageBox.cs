@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks the player a question, or tells something, over the present screen.</summary>
+/// <summary>Shows the player a question or a message over the present screen.</summary>
 public sealed class MessageBox : Singleton<MessageBox>
 {
     public TextAnchor textAnchor { get; private set; }
@@ -13,10 +13,10 @@ public sealed class MessageBox : Singleton<MessageBox>
     public Action? onYes { get; private set; }
     public Action? onNo { get; private set; }
 
-    /// <summary>Tells whether another question has been asked since.</summary>
+    /// <summary>The number of questions so far. Callers compare it to find out whether another question was asked.</summary>
     public int QuestionCount { get; private set; }
 
-    /// <summary>Empty labels become "OK" and "No"; without an answer for no there is no such button.</summary>
+    /// <summary>Shows a question. Empty labels become "OK" and "No". If `onNo` is null, there is no button for no.</summary>
     public void Show(string question, Action? onYes, Action? onNo = null,
         TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
         bool isRichText = false, bool isShowCloseIcon = false, bool isShowNo = true)

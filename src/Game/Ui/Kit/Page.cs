@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A screen of its own: a heading, and below it a list that scrolls as soon as it is too long. Esc leads to the screen before. The page of a tab
-/// leaves the counters above it and the tabs below it free; any other has an arrow back at its foot.
+/// A full screen: a heading, and below it a list that scrolls if it is too long. Escape leads to the previous screen. The page of a tab leaves space
+/// for the counters above and the tabs below; any other page has a back arrow at its lower edge.
 /// <code>
 /// var panel = UiKit.MakePanel&lt;MedalsPanel&gt;("MatchPanel", GameState.MATCH);
 /// var page = new Page(panel, "Medals", isTab: true);
@@ -43,13 +43,13 @@ public sealed class Page
 
     public Text Heading { get; }
 
-    /// <summary>For what has a fixed place.</summary>
+    /// <summary>The parent object for parts with fixed positions.</summary>
     public SceneObject Body { get; }
 
-    /// <summary>Takes rows, grids and whatever else is to stand one below the other.</summary>
+    /// <summary>The parent object for rows, grids and other content, which is stacked from top to bottom.</summary>
     public SceneObject List => list == null ? AddList() : list;
 
-    /// <summary>The same below something that does not scroll with it.</summary>
+    /// <summary>Adds the list below an area that does not scroll; `below` is the height of that area in units.</summary>
     public SceneObject AddList(float below = 0)
     {
         var view = Body.AddList(Canvas.Reference.X, listBottom - listTop - below).At(UiKit.Top, 0, -listTop - below);

@@ -1,26 +1,28 @@
 namespace Segno.Game;
 
-/// <summary>Colours of the screens for a level: a night above, a bright horizon, dark ground below for texts to stand on, and one strong colour.</summary>
+/// <summary>
+/// The colours of the screens for a level: a night sky above, a bright horizon, dark ground below as a background for texts, and one strong colour.
+/// </summary>
 public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, Color Ground, Color Accent)
 {
-    // Shares of the height at which the colours are pure.
+    // The heights at which the colours are pure, as a share of the screen.
     private const float GroundEnds = 0.27f;
     private const float HorizonLies = 0.57f;
     private const float SkyLies = 0.84f;
 
-    /// <summary>The game's own.</summary>
+    /// <summary>The default colours of the game.</summary>
     public static readonly Palette Main = new("Main", "#120F2C", "#2A2159", "#7A4A8C", "#120E26", "#FFC46B");
 
     public Palette(string name, string high, string sky, string horizon, string ground, string accent)
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
-    /// <summary>Colour of panels that hide a screen.</summary>
+    /// <summary>The colour of panels that cover a screen.</summary>
     public Color Card => Color.Lerp(Color.Lerp(Ground, Sky, 0.4f), Color.White, 0.1f);
 
-    /// <summary>That of the level in focus.</summary>
+    /// <summary>The colours of the level in focus.</summary>
     public static Palette Current => Of(MenuColorSetAnimator.Instance.CurrentSet?.name);
 
-    /// <summary>The game's own for a name without colours.</summary>
+    /// <summary>Returns the colours with this name, or the default colours of the game if there are none.</summary>
     public static Palette Of(string? name)
     {
         foreach (var row in LocalModelManager.Instance.LevelConfig_menu_color.GetAllBeans())
@@ -28,10 +30,10 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         return Main;
     }
 
-    /// <summary>Reads "#FFC46B".</summary>
+    /// <summary>Parses a colour such as "#FFC46B".</summary>
     public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
-    /// <summary>The colour at a height, 0 at the lower edge of the screen and 1 at the upper.</summary>
+    /// <summary>Returns the colour at a height: 0 is the lower edge of the screen, 1 the upper one.</summary>
     public Color At(float height) => height switch
     {
         < GroundEnds => Ground,

@@ -1,48 +1,50 @@
 namespace Segno.Game;
 
-/// <summary>Lies between a panel and the world, in the colours of the level. A panel goes at once; its shade leaves an afterglow that fades.</summary>
+/// <summary>
+/// The shade between a panel and the world, in the colours of the level. A panel disappears at once; its shade leaves an afterglow that fades.
+/// </summary>
 public sealed class PanelShade : Component
 {
     private const int Steps = 24;
 
-    // Enough to read on, and the world still glimmers.
+    // The opacity of the shade behind a page: the texts are readable, and the world still glimmers through.
     private const float Cover = 0.985f;
 
-    // Behind a card, which is not to be read through.
+    // The opacity of the shade behind a card. The covered screen must not be readable.
     private const float CardCover = 0.7f;
 
-    // Over a place where a run has stopped: enough to read on, and the player still sees where he is.
+    // The opacity over a level where a run has stopped: the texts are readable, and the player still sees where the run ended.
     private const float DayCover = 0.45f;
     private const float NightCover = 0.2f;
 
-    // Where the quality leaves the world sharp.
+    // The opacity if the graphics quality does not blur the world.
     private const float SharpCover = 0.9f;
     private const float VeilWidth = 780;
     private const float VeilBeside = 0.2f;
 
-    // From below: the sky above the words is free.
+    // The opacity at each height, from the bottom up. The sky above the texts stays clear.
     private static readonly float[] VeilShares = [1, 1, 1, 0.95f, 0.95f, 1, 1, 0.85f, 0.3f];
 
-    // How far the sky sinks towards the ground's colour.
+    // The share by which the sky is blended with the colour of the ground, 0 to 1.
     private const float Depth = 0.62f;
 
     private UiAnimation panel = null!;
     private Gradient colors = null!;
     private ParticleSystem motes = null!;
 
-    // Remembered, as the panel counts as none while it is being destroyed.
+    // Stored, because the panel can no longer be read while it is being destroyed.
     private float seenAlpha;
 
     internal static void Add(UiAnimation panel)
     {
         var shade = panel.SceneObject.AddNode("Shade");
-        // Larger than the window, as it moves with the panel.
+        // Larger than the window, because the shade moves with the panel.
         shade.RectTransform.Stretch(-200, -200, -200, -200);
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1)
             .Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
         var motes = MenuBackdrop.AddMotes(shade);
-        // Fainter than in the menu, as texts lie over them.
+        // Fainter than in the menu, because texts lie over the points of light.
         motes.StartColor = look.Accent.WithAlpha(0.4f);
         shade.Add<PanelShade>(made =>
         {
@@ -52,13 +54,13 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>A card leaves a glimpse of the screen that it lies over.</summary>
+    /// <summary>Makes the shade of a card more transparent, so that the screen behind it still shows.</summary>
     internal static void Thin(SceneObject panel)
     {
         if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = Color.White.WithAlpha(CardCover);
     }
 
-    /// <summary>Where a run has stopped, the place glimmers through a veil that has the colour of its air, as it was at last.</summary>
+    /// <summary>Replaces the shade by a veil where a run has stopped. The level shows through, and the veil has the last colour of its fog.</summary>
     internal static void Veil(SceneObject panel)
     {
         var shade = panel.Find<PanelShade>()!;
@@ -72,7 +74,7 @@ public sealed class PanelShade : Component
         shade.motes.SceneObject.IsActive = false;
     }
 
-    /// <summary>The same where the texts stand on a sheet of their own in a wide window: there the place stays as clear as at the sides.</summary>
+    /// <summary>Veils the picture of a revive screen. In a wide window the texts stand on a sheet, so the picture stays clear there.</summary>
     internal static void VeilUpright(SceneObject panel)
     {
         Veil(panel);
@@ -80,7 +82,7 @@ public sealed class PanelShade : Component
         panel.FollowWindow(width => colors.Column = WindowShape.HasTwoColumns(width) ? 1 : VeilWidth);
     }
 
-    /// <summary>The same where what is to be read leaves the middle of a wide window.</summary>
+    /// <summary>Adds a veil for a panel whose texts stand beside the middle in a wide window.</summary>
     /// <param name="panel">Its picture keeps its brightness beside the texts.</param>
     /// <param name="place">Of the texts from the middle, to the right.</param>
     internal static void VeilAside(SceneObject panel, float place)
@@ -92,7 +94,7 @@ public sealed class PanelShade : Component
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
 
-    protected override void LateUpdate() => seenAlpha = colors.Color.A * (panel.canvasGroup.OrNone()?.Alpha ?? 0);
+    protected override void LateUpdate() => seenAlpha = colors.Color.A * (panel.canvasGroup.OrNull()?.Alpha ?? 0);
 
     protected override void OnDisable()
     {
@@ -102,10 +104,10 @@ public sealed class PanelShade : Component
         seenAlpha = 0;
     }
 
-    // As if it were seen through much of itself: darker, and stronger.
+    // Makes the colour darker and more saturated, as if seen through a thick layer.
     private static Color Deepen(Color color) => color * color * color * 0.2f;
 
-    /// <summary>Takes the place of a shade that has gone, and fades.</summary>
+    /// <summary>Replaces the shade of a closed panel and fades out.</summary>
     public sealed class Afterglow : Component
     {
         private Gradient colors = null!;

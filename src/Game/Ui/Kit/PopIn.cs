@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Lets its object spring up when it comes to be seen.</summary>
+/// <summary>Makes its object pop up each time it appears.</summary>
 public sealed class PopIn : Component
 {
     private Vector3 restScale;
     private Tween? tween;
 
-    /// <summary>Seconds after that.</summary>
+    /// <summary>The delay in seconds after the object has appeared.</summary>
     [Authored] public float Delay;
 
     protected override void Awake() => restScale = Transform.LocalScale;

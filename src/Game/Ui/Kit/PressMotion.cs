@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a button rise below the mouse, yield under the finger and come back, and answer with its sound.</summary>
+/// <summary>Makes a button grow under the mouse and shrink under a finger, and plays its sound.</summary>
 public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private const float PressedScale = 0.94f;
@@ -48,14 +48,14 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         Transform.LocalScale = restScale;
     }
 
-    // Keys press without a touch.
+    // A press by key comes without a touch, so its sound is played here.
     private void OnClicked()
     {
         if (!isHeard) Answer();
         isHeard = false;
     }
 
-    // The main button of a panel goes on, also where the back key presses it.
+    // The main button of a panel leads forward, so it plays the click even if the back key presses it.
     private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)

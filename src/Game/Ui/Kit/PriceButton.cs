@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// A button with what it costs. It is filled while the player has as much, and quiet while he has to get more first. It takes nothing by itself:
-/// what it calls pays with <see cref="CoinsController.TryBuy"/>, which also leads to the store.
+/// A button with a price. It is filled while the player can afford the price. The button takes no payment: its action pays with <see
+/// cref="CoinsController.TryBuy"/>, which also leads to the store.
 /// </summary>
 public sealed class PriceButton : Component
 {
@@ -13,14 +13,19 @@ public sealed class PriceButton : Component
     [Authored] public Button Button = null!;
     [Authored] public Text Label = null!;
 
-    /// <summary>Coin, heart or cube.</summary>
+    /// <summary>The currency: <c>Coin</c>, <c>Heart</c> or <c>Cube</c>.</summary>
     [Authored] public Icon Currency;
     [Authored] public Text PriceText = null!;
 
-    /// <summary>The way without paying: filled, and first for the keys, while the price is too high.</summary>
+    /// <summary>
+    /// An alternative without payment; null if there is none. While the price is too high, this button is filled and selected first.
+    /// </summary>
     [Authored] public Button? Instead;
 
-    /// <summary>Its screen has a way out: the keys take that while the price is too high, not the way to the store.</summary>
+    /// <summary>
+    /// Whether the screen can be left by another button. Keys then select that button while the price is too high, not the one that leads to the
+    /// store.
+    /// </summary>
     [Authored] public bool CanBeLeft;
 
     public int Price
@@ -66,7 +71,7 @@ public sealed class PriceButton : Component
 
     private void Show()
     {
-        // Closed, it still hears what happens in the same moment.
+        // A closed button still receives signals that are raised in the same frame.
         if (this == null) return;
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bar with marks on its way, which light up when it reaches them.</summary>
+/// <summary>A progress bar with marks that light up when the progress reaches them.</summary>
 public sealed class ProgressBar : Component
 {
     private const float MarkSize = 72;
@@ -10,7 +10,7 @@ public sealed class ProgressBar : Component
     private float share;
     private Tween? motion;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress, 0 to 1.</summary>
     public float Share
     {
         get => share;
@@ -22,14 +22,14 @@ public sealed class ProgressBar : Component
         }
     }
 
-    /// <summary>Goes there as the player watches.</summary>
+    /// <summary>Animates the progress to `target`.</summary>
     public void MoveTo(float target)
     {
         motion?.Kill();
         motion = Tween.Value(this, () => Share, value => Share = value, target, Style.Slow).SetEase(Style.Landing).SetRealTime();
     }
 
-    /// <summary>A thing to reach at a part of the way, with its amount or place below it.</summary>
+    /// <summary>Adds a mark at a share of the bar, with an icon and a caption below it.</summary>
     public SceneObject AddMark(float at, Icon icon, string caption = "", float size = MarkSize)
     {
         var disc = SceneObject.AddPill("Mark", size, size).AtShare(at);

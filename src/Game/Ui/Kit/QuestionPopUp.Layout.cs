@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the question popup.
+// The layout of the question popup.
 public sealed partial class QuestionPopUp
 {
     [Template("Panel/QuestionPopUpPanel")]
@@ -12,7 +12,7 @@ public sealed partial class QuestionPopUp
         panel.buttonYes = card.AddMain("", panel.YesClicked).SceneObject;
         panel.buttonNo = card.AddQuiet("", panel.NoClicked).SceneObject;
         (panel.buttonYes.Name, panel.buttonNo.Name) = ("Yes", "No");
-        // The later one answers the back key: no where there is a choice.
+        // The button added last takes the back key: "No" if the question offers a choice, otherwise "Yes".
         panel.buttonYes.Add<BackButton>();
         panel.buttonNo.Add<BackButton>();
         panel.buttonClose = (Image)card.AddClose(panel.CloseButton).TargetGraphic!;

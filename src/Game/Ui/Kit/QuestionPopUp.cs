@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the question of the message box with its answers.</summary>
+/// <summary>Shows the question of the message box and its buttons.</summary>
 public sealed partial class QuestionPopUp : UiAnimation
 {
     private Action? onYes;
@@ -52,7 +52,7 @@ public sealed partial class QuestionPopUp : UiAnimation
         Show(box.question, box.onYes, box.onNo, box.textAnchor, box.yesText, box.noText, box.isRichText, box.isShowCloseIcon, box.isShowNo);
     }
 
-    // An answer may ask the next question: the popup then stays open for it.
+    // The action of a button may ask the next question. In that case the popup stays open.
     private void Answer(Action? answer)
     {
         var asked = MessageBox.Instance.QuestionCount;

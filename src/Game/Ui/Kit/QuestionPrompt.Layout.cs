@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Parts of the question.
+// The layout of the yes-or-no question.
 public sealed partial class QuestionPrompt
 {
     [Template("Panel/QuestionPrompt")]

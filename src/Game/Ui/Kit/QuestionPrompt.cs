@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks a question that is answered with yes or no.</summary>
+/// <summary>Asks a question with the answers yes and no.</summary>
 public sealed partial class QuestionPrompt : Component
 {
     private Action? _onYes;
@@ -12,7 +12,7 @@ public sealed partial class QuestionPrompt : Component
 
     public static QuestionPrompt? INSTANCE => SceneSingleton<QuestionPrompt>.InstanceOrInactive;
 
-    /// <summary>Target of the keys before the question came.</summary>
+    /// <summary>The object that was selected for keys before the question appeared.</summary>
     public SceneObject? lastSelectedObject { get; private set; }
 
     public void Show(string question, Action? onYes, Action? onNo)
@@ -36,7 +36,7 @@ public sealed partial class QuestionPrompt : Component
         Listen(No.Clicked, OnNo);
     }
 
-    // Hidden first: an answer may ask the next question.
+    // The prompt is hidden before the callback runs, because the callback may ask the next question.
     private void Answer(ref Action? callback)
     {
         var call = callback;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Calls the player to something that waits for him, and beats as long as it is on. Switch its object on only while there is something to collect
-/// or to see behind it, and off as soon as he has been there.
+/// A pulsing dot that points the player to something new. Activate its object only while something can be collected or seen there, and deactivate it
+/// when the player has visited the place.
 /// </summary>
 public sealed class RedDot : Component
 {

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A colour over the whole screen that comes and goes. Its object is on only while it shows, and it runs on game time.</summary>
+/// <summary>
+/// A colour that fades in and out over the whole screen. Its object is active only while the colour shows. The fade runs on game time.
+/// </summary>
 public abstract class ScreenFade : Component
 {
     private Image image = null!;
@@ -9,7 +11,7 @@ public abstract class ScreenFade : Component
 
     public bool IsShowed => SceneObject.IsActive;
 
-    /// <summary>Something is to happen once the screen is covered.</summary>
+    /// <summary>Whether a callback is waiting for the screen to be covered.</summary>
     public bool IsAwaited => onShowCompleted is not null;
     public float Alpha => image.Color.A;
 
@@ -20,18 +22,20 @@ public abstract class ScreenFade : Component
         if (SceneObject.IsActive) FadeTo(Color.WithAlpha(0), duration, Uncovered);
     }
 
-    /// <summary>Stops the fade where it is.</summary>
+    /// <summary>Stops the fade at its present opacity.</summary>
     public void KillTween() => fadeTween?.Kill();
 
     protected override void Awake() => image = SceneObject.Get<Image>()!;
 
     protected override void Start()
     {
-        // Somebody may have covered the screen already.
+        // Another component may have covered the screen before `Start`.
         if (fadeTween is null && Alpha == 0) SceneObject.IsActive = false;
     }
 
-    /// <summary>The colour's own alpha does not count. The callback runs once the screen is covered, unless another fade comes first.</summary>
+    /// <summary>
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs once the screen is covered, unless another fade starts before.
+    /// </summary>
     protected Tween Cover(float duration, Color color, Action? completed)
     {
         SceneObject.IsActive = true;
@@ -57,7 +61,7 @@ public abstract class ScreenFade : Component
 
     private void Covered()
     {
-        // The callback may start the next fade with one of its own.
+        // The callback may start the next fade with a callback of its own, so the field is cleared first.
         var callback = onShowCompleted;
         onShowCompleted = null;
         callback?.Invoke();

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Tells the time once a second to everything that counts down, also while the game is paused.</summary>
+/// <summary>Sends the time once a second to all countdowns, even while the game is paused.</summary>
 public sealed class SecondBeat : Singleton<SecondBeat>
 {
-    /// <summary>With the time as <see cref="GameUtils.GetServerTime"/> has it.</summary>
+    /// <summary>Raised each second, with the time of <see cref="GameUtils.GetServerTime"/>.</summary>
     public Signal<DateTime> Passed = new();
 
     protected override void Created() => Routine.RunForever(Beat());
 
     private IEnumerator Beat()
     {
-        // Each frame that a beat comes late is made good by the next.
+        // The next beat makes up for a delay of this one, so that the beats do not drift.
         for (var next = Clock.RealTime + 1; ; next = Math.Max(next + 1, Clock.RealTime))
         {
             yield return Wait.RealSeconds((float)(next - Clock.RealTime));

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws the text beside it a second time, tinted, moved a little and behind it.</summary>
+/// <summary>Draws the text on the same object a second time behind it, tinted and slightly offset.</summary>
 public sealed class TextShadow : Component
 {
     [Authored] public Color shadowColor = Color.Black.WithAlpha(0.35f);
@@ -31,7 +31,7 @@ public sealed class TextShadow : Component
 
     protected override void Update() => SyncShadow();
 
-    protected override void OnDestroy() => shadowText.OrNone()?.SceneObject.Destroy();
+    protected override void OnDestroy() => shadowText.OrNull()?.SceneObject.Destroy();
 
     private void CopyStyle(Text source, Text shadow)
     {
@@ -51,7 +51,7 @@ public sealed class TextShadow : Component
 
     private void SyncShadow()
     {
-        if (sourceText.OrNone() is not { } source || shadowText.OrNone() is not { } shadow) return;
+        if (sourceText.OrNull() is not { } source || shadowText.OrNull() is not { } shadow) return;
         shadow.IsEnabled = source.IsEnabled;
         if (!source.IsEnabled) return;
         var (from, to) = (source.SceneObject.RectTransform, shadow.SceneObject.RectTransform);

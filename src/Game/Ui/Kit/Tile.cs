@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Something to choose from a grid: its picture with a caption below. The chosen one is marked.</summary>
+/// <summary>A choice in a grid, with an image above a caption. The chosen tile is marked.</summary>
 public sealed class Tile : Component
 {
     private const float CaptionHeight = 84;
 
     [Authored] public Button Button = null!;
 
-    /// <summary>The room above the caption, for an icon or a model.</summary>
+    /// <summary>The area above the caption, for an icon or a model.</summary>
     [Authored] public SceneObject Picture = null!;
     [Authored] public Text Caption = null!;
     [Authored] public SceneObject Mark = null!;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the parts that screens and panels are made of; each call adds a child in the middle of its parent. A popup begins with a
-/// <see cref="Card"/>, a screen with a <see cref="Page"/>, rows and tiles come from <see cref="Lists"/>.
+/// Builds the parts of screens and panels. Each call adds a child in the middle of its parent. Popups start with a <see cref="Card"/> and screens
+/// with a <see cref="Page"/>; rows and tiles come from <see cref="Lists"/>.
 /// </summary>
 public static class UiKit
 {
@@ -17,8 +17,8 @@ public static class UiKit
     public static readonly Vector2 BottomRight = new(1, 0);
 
     /// <summary>
-    /// The root of a panel that shows itself in the given states. It fills the window behind a shade; its content is a <see cref="Card"/>, a
-    /// <see cref="Page"/>, or belongs into <see cref="AddBody"/>, which is never cut at any shape of the window.
+    /// Creates the root of a panel that shows in the given states of the game and fills the window behind a shade. Its content is a <see
+    /// cref="Card"/>, a <see cref="Page"/>, or a child of <see cref="AddBody"/>, which every window shows completely.
     /// </summary>
     public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : Component, new()
     {
@@ -36,7 +36,7 @@ public static class UiKit
 
     public static UiAnimation MakePanel(string name, params ReadOnlySpan<GameState> states) => MakePanel<UiAnimation>(name, states);
 
-    /// <summary>The part of a panel that every window shows whole: 1080 x 1920 units around the middle.</summary>
+    /// <summary>Adds the part of a panel that every window shows completely: 1080 x 1920 units around the middle.</summary>
     public static SceneObject AddBody(this SceneObject parent)
     {
         var body = parent.AddNode("Body");
@@ -44,10 +44,10 @@ public static class UiKit
         return body;
     }
 
-    /// <summary>An empty rectangle.</summary>
+    /// <summary>Adds an empty rectangle.</summary>
     public static SceneObject AddNode(this SceneObject parent, string name) => SceneObject.Rect(name, parent);
 
-    /// <summary>An empty rectangle with this in its middle; the thing may be switched off, and on again by itself.</summary>
+    /// <summary>Adds an empty rectangle with `thing` in its middle. The rectangle keeps its space when `thing` is deactivated.</summary>
     public static SceneObject AddPlace(this SceneObject parent, string name, SceneObject thing)
     {
         var place = parent.AddNode(name);
@@ -55,14 +55,14 @@ public static class UiKit
         return place;
     }
 
-    /// <summary>A plain box that stops touches.</summary>
+    /// <summary>Adds a plain box that blocks touches.</summary>
     public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
 
-    /// <summary>A box with large round corners.</summary>
+    /// <summary>Adds a box with large round corners.</summary>
     public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
         parent.AddShape(name, "card", 60, width, height, color ?? Style.Surface);
 
-    /// <summary>A box with fully round ends; as high as wide it is a disc.</summary>
+    /// <summary>Adds a box with fully round ends, which is a disc if width and height are equal.</summary>
     public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null)
     {
         var pill = parent.AddShape(name, "round", 95, width, height, color ?? Style.Surface);
@@ -70,7 +70,7 @@ public static class UiKit
         return pill;
     }
 
-    /// <summary>Says at the foot of the screen what a tap does now.</summary>
+    /// <summary>Adds a hint at the foot of the screen that says what a tap does.</summary>
     public static SceneObject AddTapHint(this SceneObject parent, string text)
     {
         var hint = parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
@@ -79,7 +79,7 @@ public static class UiKit
         return hint.SceneObject;
     }
 
-    /// <summary>The arrow that leads on, by the direction of reading.</summary>
+    /// <summary>The arrow that points forward in the reading direction of the language.</summary>
     public static Icon Onward => Translator.rightToLeft ? Icon.Back : Icon.Next;
 
     public static Icon Backward => Translator.rightToLeft ? Icon.Next : Icon.Back;
@@ -87,7 +87,7 @@ public static class UiKit
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
 
-    /// <summary>A picture from the folder of the interface, which lets touches through.</summary>
+    /// <summary>Adds an image from the folder of the interface, which lets touches through.</summary>
     public static Image AddPicture(this SceneObject parent, string name, float width, float height, Color? color = null)
     {
         var image = parent.AddBox(name, color ?? Style.Text).Sized(width, height);
@@ -97,8 +97,7 @@ public static class UiKit
     }
 
     /// <summary>
-    /// The text of a key, or what is given where there is no such key. It stands in one line of its own width, for rows; give it a size to let
-    /// it wrap.
+    /// Adds a text by its key, or `text` itself if no such key exists. The text stands in one line of its own width; to let it wrap, set a size.
     /// </summary>
     public static Text AddLabel(this SceneObject parent, string text, int size = Style.Body, bool bold = false, Color? color = null) =>
         parent.AddNode("Label").Add<Text>(label =>
@@ -114,7 +113,7 @@ public static class UiKit
             if (Translator.HasKey(text)) label.SceneObject.Add<TextTranslator>(translator => translator.key = text);
         });
 
-    /// <summary>A text that wraps at a width and is as high as it becomes.</summary>
+    /// <summary>Adds a text that wraps at `width`. Its height follows from its lines.</summary>
     public static Text AddParagraph(this SceneObject parent, string text, float width, int size = Style.Body, bool bold = false, Color? color = null)
     {
         var label = parent.AddLabel(text, size, bold, color).Within(width);
@@ -122,14 +121,14 @@ public static class UiKit
         return label.Wrapped();
     }
 
-    /// <summary>Shrinks a line that would become wider.</summary>
+    /// <summary>Shrinks a line of text that would be wider than `width`.</summary>
     public static Text Within(this Text label, float width)
     {
         label.MaxWidth = width;
         return label;
     }
 
-    /// <summary>A pill with a text and, in front of it, an icon. The main one of a panel has the accent's colour.</summary>
+    /// <summary>Adds a pill-shaped button with an icon in front of its text. The main button of a panel has the accent colour.</summary>
     public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
     {
         var ink = main ? Style.Ink : Style.Text;
@@ -140,11 +139,11 @@ public static class UiKit
         return button;
     }
 
-    /// <summary>A button that names its price.</summary>
+    /// <summary>Adds a button that shows its price.</summary>
     public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
         PriceButton.Make(parent, text, currency, price, clicked, width);
 
-    /// <summary>The dark end of a filled button that names how much of something it takes or gives.</summary>
+    /// <summary>Adds the dark end of a filled button, which shows how many items the button takes or gives.</summary>
     public static Text AddAmount(this SceneObject row, Icon collected)
     {
         var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;
@@ -159,7 +158,7 @@ public static class UiKit
         return badge.AddLabel("", bold: true);
     }
 
-    /// <summary>A disc with an icon.</summary>
+    /// <summary>Adds a round button with an icon.</summary>
     public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch, Color? color = null)
     {
         var button = parent.AddPill(icon.ToString(), size, size, color ?? (main ? Style.Accent : Style.Surface)).MakeButton(clicked);
@@ -167,7 +166,7 @@ public static class UiKit
         return button;
     }
 
-    /// <summary>A field to type into, which says what belongs there while it is empty.</summary>
+    /// <summary>Adds an input field, which shows its purpose while it is empty.</summary>
     public static InputField AddInput(this SceneObject parent, string purpose, float width)
     {
         const float inset = 56;
@@ -182,7 +181,10 @@ public static class UiKit
         });
     }
 
-    /// <summary>A press anywhere counts, unless it meets what is added later; so do Enter and Esc.</summary>
+    /// <summary>
+    /// Adds an invisible button over the whole panel, which Enter and Esc press as well. Parts that are added later lie above it and take their own
+    /// touches.
+    /// </summary>
     public static Button AddTapArea(this SceneObject panel, Action clicked)
     {
         var area = panel.AddBox("Tap", Color.Clear).SceneObject;
@@ -191,7 +193,7 @@ public static class UiKit
         return area.Add<Button>(button => button.Clicked += clicked).AsFirstChoice();
     }
 
-    /// <summary>Makes something drawn a thing to press, which yields a little under the finger.</summary>
+    /// <summary>Makes a graphic a button, which shrinks a little under a finger.</summary>
     public static Button MakeButton(this Graphic face, Action clicked)
     {
         face.SceneObject.Add<PressMotion>();
@@ -202,7 +204,7 @@ public static class UiKit
         });
     }
 
-    /// <summary>Children side by side in the direction of the language, the row as large as they are.</summary>
+    /// <summary>Adds a row whose children stand side by side in the reading direction. Its size follows from its children.</summary>
     public static RowLayout AddRow(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Row").Add<RowLayout>(row =>
     {
         row.Spacing = new(gap, 0);
@@ -210,7 +212,7 @@ public static class UiKit
         row.FitsContent = row.FollowsReading = true;
     });
 
-    /// <summary>Children one below the other, the column as large as they are.</summary>
+    /// <summary>Adds a column whose children are stacked from top to bottom. Its size follows from its children.</summary>
     public static ColumnLayout AddColumn(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Column").Add<ColumnLayout>(column =>
     {
         column.Spacing = new(0, gap);
@@ -218,14 +220,14 @@ public static class UiKit
         column.FitsContent = true;
     });
 
-    /// <summary>A thin round bar; the answer is the part whose fill amount tells the progress.</summary>
+    /// <summary>Adds a thin round bar. Returns the part whose fill amount shows the progress.</summary>
     public static Image AddBar(this SceneObject parent, float width, float height = 16, Color? color = null)
     {
         var track = parent.AddPicture("bar", width, height, Style.Surface);
         return track.SceneObject.AddFill(width, height, color ?? Style.Accent);
     }
 
-    /// <summary>The same as a ring, which fills from the top.</summary>
+    /// <summary>Adds a progress ring that fills from the top. Returns the part whose fill amount shows the progress.</summary>
     public static Image AddRing(this SceneObject parent, float size, Color color)
     {
         var fill = parent.AddPicture("ring", size, size, Style.Surface).SceneObject.AddPicture("ring", size, size, color);
@@ -233,7 +235,7 @@ public static class UiKit
         return fill;
     }
 
-    /// <summary>A part of a bar that grows in the direction of the language.</summary>
+    /// <summary>Adds the part of a bar that grows in the reading direction.</summary>
     public static Image AddFill(this SceneObject track, float width, float height, Color color)
     {
         var fill = track.AddPicture("bar", width, height, color);
@@ -242,10 +244,10 @@ public static class UiKit
         return fill;
     }
 
-    /// <summary>A bar that goes past marks.</summary>
+    /// <summary>Adds a progress bar that can have marks.</summary>
     public static ProgressBar AddProgress(this SceneObject parent, float width) => ProgressBar.Make(parent, width);
 
-    /// <summary>The time until a moment, with a clock.</summary>
+    /// <summary>Adds a countdown to `end` with the icon of a clock.</summary>
     public static Countdown AddCountdown(this SceneObject parent, DateTime end, string key = "")
     {
         var row = parent.AddRow(16).SceneObject;
@@ -259,10 +261,10 @@ public static class UiKit
         });
     }
 
-    /// <summary>A dot at the parent's corner, off until something waits behind the parent.</summary>
+    /// <summary>Adds a dot at the corner of the parent, inactive until something new waits there.</summary>
     public static SceneObject AddRedDot(this SceneObject parent, float inset = 0)
     {
-        // About its own middle, so that it grows to all sides.
+        // The dot needs a parent of its own to grow around its middle.
         var place = parent.AddNode("RedDotPlace").RectTransform.Sized(28, 28).AtCorner(inset).SceneObject;
         var dot = place.AddPill("RedDot", 28, 28, Style.Heart).SceneObject;
         dot.Add<RedDot>();
@@ -270,7 +272,7 @@ public static class UiKit
         return dot;
     }
 
-    /// <summary>A place relative to a corner, an edge or the middle of the parent, which is also the pivot.</summary>
+    /// <summary>Places the part relative to a corner, an edge or the middle of its parent. `anchor` is also the pivot.</summary>
     public static T At<T>(this T part, Vector2 anchor, float x = 0, float y = 0) where T : Component
     {
         var rectangle = part.SceneObject.RectTransform;
@@ -278,7 +280,7 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>The place of a share from 0 to 1 along the parent, as its bar fills.</summary>
+    /// <summary>Places the part at a share of its parent, 0 to 1, in the direction in which a bar fills.</summary>
     public static T AtShare<T>(this T part, float share) where T : Component
     {
         var rectangle = part.SceneObject.RectTransform;
@@ -287,7 +289,7 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>A fixed size; text then wraps inside it.</summary>
+    /// <summary>Sets a fixed size; a text then wraps inside it.</summary>
     public static T Sized<T>(this T part, float width, float height) where T : Component
     {
         part.SceneObject.RectTransform.Size = new(width, height);
@@ -295,14 +297,14 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>Takes its colour from the menu colours of the level in focus.</summary>
+    /// <summary>Makes the part take its colour from the menu colours of the level in focus.</summary>
     public static T InMenuColor<T>(this T part, MenuColorSet.MenuItem role, float alpha = 1) where T : Component
     {
         part.SceneObject.Add<MenuColorComponent>(color => (color.ItemType, color.endAlphaScaler) = (role, alpha));
         return part;
     }
 
-    /// <summary>Enter, Space and the gamepad act on it from the moment it shows.</summary>
+    /// <summary>Selects the part for Enter, Space and the gamepad as soon as it appears.</summary>
     public static T AsFirstChoice<T>(this T part) where T : Component
     {
         part.SceneObject.Add<FirstChoice>();

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The answers of the interface to its player, each named after its clip.</summary>
+/// <summary>The sounds of the interface, each named after its clip.</summary>
 public enum UiSound { Click, Back, Open, Close, Denied, Countdown, Coin, Cube, Heart, Reward, Unlock, Splash }
 
-/// <summary>Lets buttons, panels and rewards be heard, quietly enough to lie over any song.</summary>
+/// <summary>Plays the sounds of buttons, panels and rewards, quietly enough for any song.</summary>
 public sealed class UiSounds : Component
 {
-    // One of each kind at a time: two panels that change places are heard as one.
+    // The minimum time in seconds between two sounds of the same kind. Two panels that replace each other are heard as one.
     private const double Pause = 0.06;
 
     private readonly SoundClip?[] clips = new SoundClip?[Enum.GetValues<UiSound>().Length];

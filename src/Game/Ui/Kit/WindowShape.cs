@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Lets a screen use the room of its window: arranges it when it shows, and again whenever the window gets another shape.</summary>
+/// <summary>Arranges a screen for the room in its window, when the screen appears and whenever the window changes its shape.</summary>
 public sealed class WindowShape : Component
 {
-    // In an upright window all stands in one column; from here on there is room for a second one beside it.
-    private const float LeastForTwo = 2800;
+    // The minimum width in units for two columns. A narrower window has only one.
+    private const float MinForTwo = 2800;
 
     private float seen;
 
-    /// <summary>Told the width of the window, in units of the page.</summary>
+    /// <summary>Raised with the width of the window, in units of the page.</summary>
     [Authored] public Signal<float> Changed { get; set; } = new();
 
-    public static bool HasTwoColumns(float width) => width >= LeastForTwo;
+    public static bool HasTwoColumns(float width) => width >= MinForTwo;
 
     protected override void OnEnable() => Look();
 

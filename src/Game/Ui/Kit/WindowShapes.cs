@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Ways in which parts of a screen use the room of a wide window.</summary>
+/// <summary>Methods that arrange the parts of a screen in a wide window.</summary>
 internal static class WindowShapes
 {
     public static void FollowWindow(this SceneObject part, Action<float> arrange) => part.Add<WindowShape>(shape => shape.Changed += arrange);
 
-    /// <summary>As many columns as there is room for, at least those that the grid has; its list grows with it.</summary>
+    /// <summary>Gives the grid as many columns as fit into the window, but at least its present number. The list grows with the grid.</summary>
     public static SceneObject FillWindow(this SceneObject grid)
     {
         const float margin = 160;
@@ -22,7 +22,7 @@ internal static class WindowShapes
         return grid;
     }
 
-    /// <summary>The cells of a grid have this size in a wide window.</summary>
+    /// <summary>Sets the size of a grid's cells in a wide window, in units.</summary>
     public static SceneObject GrowCells(this SceneObject grid, Vector2 wide)
     {
         var layout = grid.Get<GridLayout>()!;
@@ -32,8 +32,8 @@ internal static class WindowShapes
     }
 
     /// <summary>
-    /// A part that makes room for another one beside it: in a wide window it stands so far from its own place, in the direction of reading, and is
-    /// so much larger.
+    /// Moves a part aside in a wide window, to make room for another one. `x` is measured in the reading direction; `size` is the scale in that
+    /// position.
     /// </summary>
     public static SceneObject Aside(this SceneObject part, float x, float y = 0, float size = 1)
     {
@@ -48,7 +48,7 @@ internal static class WindowShapes
         });
         return part;
     }
-    /// <summary>In a wide window the list begins so much lower and shows its rows so much larger; it ends where it did.</summary>
+    /// <summary>In a wide window, enlarges the rows of the list by `size` and moves its upper edge down by `lower` units.</summary>
     public static void Magnify(this ScrollView list, float size, float lower = 0)
     {
         var place = list.SceneObject.RectTransform;
@@ -62,7 +62,7 @@ internal static class WindowShapes
         });
     }
 
-    /// <summary>A dark sheet in the middle of a wide window, for texts that would otherwise lie on the world. It shows only there.</summary>
+    /// <summary>Adds a dark sheet in the middle of a wide window, for texts that would be hard to read on the world.</summary>
     public static void AddWideSheet(this SceneObject parent, float width, float height)
     {
         var sheet = parent.AddSheet("WideSheet", width, height, Palette.Current.Card.WithAlpha(0.84f));

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Gives the camera beside it another angle of view on screens with a notch.</summary>
+/// <summary>Changes the field of view of the camera on the same object if the screen has a notch.</summary>
 public sealed class SafeAreaCameraHelper : Component
 {
-    /// <summary>Degrees from the lower to the upper edge.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     [Authored] public float fieldOfView = 90;
 
     protected override void Awake()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Phones that are known by their model, and what is special about some.
+// Phones that are recognised by their model, and their special properties.
 public sealed partial class SafeAreaController
 {
     private static readonly Vector2 iphone7OrIsIphone6PAdapter = new(1242, 2208);
@@ -21,7 +21,7 @@ public sealed partial class SafeAreaController
 
     public bool IsiPhone11Series() => IsIphone11;
 
-    /// <summary>Phones that draw in one size and show in another get the rectangle of the latter.</summary>
+    /// <summary>Scales a rectangle for phones whose drawing resolution differs from that of the screen.</summary>
     public void GetReallyPostion(ref float left, ref float bottom, ref float width, ref float height)
     {
         if (!IsIphone7OrIsIphone6P) return;
@@ -30,7 +30,9 @@ public sealed partial class SafeAreaController
         (bottom, height) = (bottom * scale.Y, height * scale.Y);
     }
 
-    /// <summary>Where an element lies on the screen, in pixels; false and nothing written when camera or canvas are missing.</summary>
+    /// <summary>
+    /// Calculates the rectangle of an element on the screen in pixels. Returns false and changes nothing if the camera or the canvas is missing.
+    /// </summary>
     public bool GetUiToScreenPos(Camera? camera, RectTransform rect, Canvas? canvas, GameState gameState,
         ref float left, ref float bottom, ref float width, ref float height, RectTransform? parentRect, bool isCenter)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Tells whether the screen has a notch, and how the interface keeps clear of its edges then.</summary>
+/// <summary>Detects whether the screen has a notch, and holds the insets that the interface then uses.</summary>
 public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 {
     private const string IPHONE_X_ORIENTATIONS = "GAME_IPHONE_X_ORIENTATIONS";
@@ -13,21 +13,21 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 
     private static readonly char[] splitChars = [';', ':'];
 
-    /// <summary>Remote settings have changed an inset or the scale; raised once at most.</summary>
+    /// <summary>Raised when remote settings have changed an inset or the scale, at most once.</summary>
     public Signal SafeAreaInitDoneEvent = new();
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();
 
-    /// <summary>A phone taller than usual. A narrow window is none: it may have any other shape a moment later.</summary>
+    /// <summary>Whether the device is an unusually tall phone. Always false, because a window can change its shape at any time.</summary>
     public bool IsWideDevice => false;
 
-    /// <summary>Left and right, in units of the canvas.</summary>
+    /// <summary>The left and right inset, in units of the canvas.</summary>
     public Vector2 iPhoneXHorizontalPadding { get; private set; }
 
-    /// <summary>Above and below.</summary>
+    /// <summary>The upper and lower inset, in units of the canvas.</summary>
     public Vector2 iPhoneXVerticalPadding { get; private set; } = new(110);
 
-    /// <summary>How much smaller the interface gets for its insets.</summary>
+    /// <summary>The factor by which the interface shrinks for its insets.</summary>
     public float DownScaleMultiplier { get; private set; } = 1;
 
     public void Inits() => PluginManager.WhenReady(Init);
@@ -70,7 +70,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
             ? new(x, y)
             : null;
 
-    // A number that would push the interface out of the window counts as none.
+    // Returns null for a number that would push the interface out of the window.
     private static float? ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && value >= 0 ? value : null;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets an element reach to the edges of the screen from within the part that a notch leaves free.</summary>
+/// <summary>Extends an element to the edges of the screen, beyond the area that the notch leaves free.</summary>
 public sealed class SafeAreaStretch : Component
 {
     protected override void Awake()

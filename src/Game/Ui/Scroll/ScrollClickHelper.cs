@@ -1,34 +1,34 @@
 namespace Segno.Game;
 
-/// <summary>Keeps a button in a scroll list from taking a drag for a click.</summary>
+/// <summary>Prevents a drag in a scrolling list from pressing a button.</summary>
 public sealed class ScrollClickHelper : Component
 {
-    private const float LongestWay = 50;
+    private const float MaxWay = 50;
 
     private Vector2 startTouchPos;
     private bool touchDown;
 
     [Authored] public Signal clickEvent { get; set; } = new();
 
-    /// <summary>Whether the next click counts.</summary>
+    /// <summary>Whether the next click is accepted.</summary>
     public bool canClick { get; set; } = true;
 
     public void Clicked()
     {
-        // The pointer may have come far in this very frame.
+        // The pointer may have moved far in this very frame.
         OnInput();
         if (canClick) clickEvent.Raise();
     }
 
     public void OnInput()
     {
-        if (!touchDown || Vector2.Distance(startTouchPos, Input.PointerPosition) <= LongestWay) return;
+        if (!touchDown || Vector2.Distance(startTouchPos, Input.PointerPosition) <= MaxWay) return;
         canClick = touchDown = false;
     }
 
     protected override void Awake() => Listen((SceneObject.Get<Button>() ?? SceneObject.Add<Button>()).Clicked, Clicked);
 
-    // Clicks are told before: one that was blocked has been judged when the release frees the next.
+    // Clicks are raised before updates. A blocked click has been rejected before the release allows the next one.
     protected override void Update()
     {
         if (Input.PointerDown) (touchDown, startTouchPos) = (true, Input.PointerPosition);

@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Fades an item of a scroll list by its distance from the middle.</summary>
+/// <summary>Fades an item of a scrolling list by its distance from the middle.</summary>
 public sealed class ScrollFadeItemHelper : ScrollItemEffect
 {
     private CanvasGroup canvasGroup = null!;
 
-    /// <summary>Far away.</summary>
+    /// <summary>The opacity far from the middle.</summary>
     [Authored] public float startValue;
 
-    /// <summary>In the middle.</summary>
+    /// <summary>The opacity in the middle.</summary>
     [Authored] public float endValue = 1;
 
-    /// <summary>World units over which the one becomes the other.</summary>
+    /// <summary>The distance in world units over which the opacity changes.</summary>
     [Authored] public float distanceToEndValue = 1;
 
     protected override void Initialize() =>

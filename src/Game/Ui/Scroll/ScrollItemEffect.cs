@@ -1,32 +1,34 @@
 namespace Segno.Game;
 
-/// <summary>Base of what gives an item of a scroll list a look that depends on its place. Without a list it goes.</summary>
+/// <summary>
+/// The base of effects that depend on the position of an item in a scrolling list. The component removes itself if there is no list.
+/// </summary>
 public abstract class ScrollItemEffect : Component
 {
     private bool initialized;
 
-    /// <summary>Found above the item when not set.</summary>
+    /// <summary>The list; null for the nearest one above the item.</summary>
     [Authored] public ScrollView? scrollRect;
 
     protected override void OnEnable()
     {
         if (initialized) return;
         initialized = true;
-        scrollRect = scrollRect.OrNone() ?? SceneObject.FindAbove<ScrollView>();
+        scrollRect = scrollRect.OrNull() ?? SceneObject.FindAbove<ScrollView>();
         if (scrollRect == null) this.Remove();
         else Initialize();
     }
 
-    /// <summary>Once, when the item shows for the first time.</summary>
+    /// <summary>Called once, when the item appears for the first time.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>1 in the middle of the list, 0 and less from the given distance on.</summary>
+    /// <summary>Returns 1 in the middle of the list, falling to 0 at a distance of `range` and below 0 beyond it.</summary>
     protected float Nearness(float range) => scrollRect == null ? 0 : 1 - Share(Distance(Transform, scrollRect.Transform), range);
 
-    /// <summary>How far something has come; in a range of nothing it is either at the start or past the end.</summary>
+    /// <summary>Returns the distance as a share of the range. In a range of 0, a distance other than 0 lies past the end.</summary>
     protected static float Share(float distance, float range) => distance == 0 ? 0 : Maths.SafeRatio(distance, range);
 
-    /// <summary>As seen on the screen: depth does not count.</summary>
+    /// <summary>Returns the distance on the screen, without the depth.</summary>
     protected static float Distance(Transform one, Transform other)
     {
         var way = one.Position - other.Position;

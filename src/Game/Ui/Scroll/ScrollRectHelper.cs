@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes a scroll view a list of evenly spaced items, which it brings into place, snaps to and tells of by index.</summary>
+/// <summary>Makes a scroll view a list of evenly spaced items. The list scrolls to items, snaps to them and reports their index.</summary>
 public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel
 {
     private const float Arrival = 0.001f;
@@ -16,25 +16,25 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     private int cachedItemCount = -1;
     private float[] cachedItemPositions = [];
 
-    /// <summary>A drag ends on the nearest item, and indices are told.</summary>
+    /// <summary>Whether a drag ends on the nearest item and raises the signals with its index.</summary>
     [Authored] public bool snappToItemPos;
 
-    /// <summary>Share of the way to the item, a second.</summary>
+    /// <summary>The speed of the snapping, as a share of the remaining distance each second.</summary>
     [Authored] public float snappSpeed = 5;
 
-    /// <summary>Units a second below which a thrown list snaps; 0 snaps at once.</summary>
+    /// <summary>The speed in units per second below which a thrown list snaps; 0 snaps at once.</summary>
     [Authored] public float minVelocityToSnap = 100;
 
     public Signal<float> BeginDragValueEvent { get; set; } = new();
     public Signal<float> EndDragValueEvent { get; set; } = new();
 
-    /// <summary>Another item has become the nearest one during a drag.</summary>
+    /// <summary>Raised when another item becomes the nearest one during a drag.</summary>
     public Signal<int> ChangeIndexEvent { get; set; } = new();
 
-    /// <summary>The list has settled for an item after a drag.</summary>
+    /// <summary>Raised when the list has snapped to an item after a drag.</summary>
     public Signal<int> EndDragIndexEvent { get; set; } = new();
 
-    /// <summary>0 is left or bottom, 1 right or top.</summary>
+    /// <summary>The scroll position: 0 is left or bottom, 1 right or top.</summary>
     public float normalizedPosition
     {
         get => IsVertical ? scrollRect.NormalizedPosition.Y : scrollRect.NormalizedPosition.X;
@@ -43,7 +43,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
 
     public float velocity => scrollRect.Velocity.Length();
 
-    /// <summary>Switches the list with its scroll view and its touches.</summary>
+    /// <summary>Enables the list together with its scroll view and its touches.</summary>
     public bool enabled
     {
         get => IsEnabled;
@@ -51,7 +51,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         {
             IsEnabled = value;
             scrollRect.IsEnabled = value;
-            var viewport = (scrollRect.Viewport.OrNone() ?? scrollRect.Content.SceneObject.Parent!.RectTransform).SceneObject;
+            var viewport = (scrollRect.Viewport.OrNull() ?? scrollRect.Content.SceneObject.Parent!.RectTransform).SceneObject;
             var graphic = viewport.Get<Text>() ?? (Graphic?)viewport.Get<Image>();
             if (graphic != null) graphic.TakesTouches = value;
         }
@@ -71,7 +71,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         }
     }
 
-    /// <summary>Only items that are switched on count.</summary>
+    /// <summary>The number of active items.</summary>
     public int ItemCount => GetItemPositions().Length;
 
     public int GetCurrentTargetIndex => currentTargetIndex;
@@ -79,7 +79,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
 
     private bool IsVertical => scrollRect.IsVertical;
 
-    /// <summary>Brings an item into place, at a jump or gliding; only items that are switched on count.</summary>
+    /// <summary>Scrolls to an item, at once or smoothly. `index` counts only active items.</summary>
     public void SetPosition(int index, bool instant, bool disableOnArrival)
     {
         var positions = GetItemPositions();
@@ -99,14 +99,14 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         if (disableOnArrival) enabled = false;
     }
 
-    /// <summary>Stops the list where it is, or lets it move again.</summary>
+    /// <summary>Stops the list at its present position, or lets it move again.</summary>
     public void SetMovementActive(bool active)
     {
         if (!active) Stop();
         enabled = active;
     }
 
-    /// <summary>Finds the index anew after something else has moved the content.</summary>
+    /// <summary>Updates the index after another component has moved the content.</summary>
     public void refreshScrollEnd()
     {
         if (snappToItemPos) TellNearestItem();
@@ -132,11 +132,11 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         else SnapToNearestItem();
     }
 
-    /// <summary>The wheel goes from item to item, as a short drag does.</summary>
+    /// <summary>Moves from item to item with the mouse wheel, like a short drag.</summary>
     public void Scroll(PointerEvent e)
     {
         if (!snappToItemPos) return;
-        // The scroll view has heard of it too and would glide on by itself.
+        // The scroll view receives the wheel as well and would continue to glide.
         scrollRect.StopMovement();
         wheelSteps += MathF.Abs(e.Scroll.X) < MathF.Abs(e.Scroll.Y) ? -e.Scroll.Y : e.Scroll.X;
         if (MathF.Abs(wheelSteps) < 1) return;

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Lets a finger wander a little on buttons in scroll lists before it counts as a drag, as far on every screen.</summary>
+/// <summary>Allows a finger to move slightly on buttons in scrolling lists before a drag begins. The distance is the same on every screen.</summary>
 public sealed class ScrollRectTolerance : Component
 {
     private float defaultDragThreshold;
 
-    /// <summary>The states with such lists.</summary>
+    /// <summary>The states of the game that have such lists.</summary>
     [Authored] public List<GameState> activeStates = [];
 
-    /// <summary>Inches.</summary>
+    /// <summary>The allowed movement in inches.</summary>
     [Authored] public float factor = 0.15f;
 
     public void OnGameStateChanged(GameState state, object[] args) =>

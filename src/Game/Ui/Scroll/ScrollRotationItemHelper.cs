@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Turns an item of a scroll list by its distance from a point.</summary>
+/// <summary>Rotates an item of a scrolling list by its distance from a point.</summary>
 public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     [Authored] public Transform starPosition = null!;
 
-    /// <summary>As far from the start as the effect reaches.</summary>
+    /// <summary>The point at which the effect ends. Its distance from the start is the range of the effect.</summary>
     [Authored] public Transform endPosition = null!;
     [Authored] public Vector3 startValue;
     [Authored] public Vector3 endValue;

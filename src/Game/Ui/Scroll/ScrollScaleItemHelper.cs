@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Scales an item of a scroll list, or the size of its rectangle, by its distance from the middle.</summary>
+/// <summary>Scales an item of a scrolling list, or resizes its rectangle, by the distance from the middle.</summary>
 public sealed class ScrollScaleItemHelper : ScrollItemEffect
 {
-    /// <summary>Far away.</summary>
+    /// <summary>The scale far from the middle.</summary>
     [Authored] public Vector3 startValue;
 
-    /// <summary>In the middle.</summary>
+    /// <summary>The scale in the middle.</summary>
     [Authored] public Vector3 endValue = Vector3.One;
 
-    /// <summary>World units over which the one becomes the other.</summary>
+    /// <summary>The distance in world units over which the scale changes.</summary>
     [Authored] public float distanceToEndValue = 1;
     [Authored] public bool useRectValue;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes a drag on a scroll bar end like a drag on its list.</summary>
+/// <summary>Makes a drag on a scroll bar end like a drag on the list itself.</summary>
 public sealed class ScrollbarHelper : Component, IBeginDrag, IDrag, IEndDrag
 {
     [Authored] public ScrollRectHelper? scrollHelper;
@@ -9,9 +9,9 @@ public sealed class ScrollbarHelper : Component, IBeginDrag, IDrag, IEndDrag
 
     public void Init(ScrollRectHelper list) => scrollHelper = list;
 
-    public void BeginDrag(PointerEvent e) => scrollHelper.OrNone()?.BeginDrag(e);
+    public void BeginDrag(PointerEvent e) => scrollHelper.OrNull()?.BeginDrag(e);
 
-    public void Drag(PointerEvent e) => scrollHelper.OrNone()?.Drag(e);
+    public void Drag(PointerEvent e) => scrollHelper.OrNull()?.Drag(e);
 
-    public void EndDrag(PointerEvent e) => scrollHelper.OrNone()?.EndDrag(e);
+    public void EndDrag(PointerEvent e) => scrollHelper.OrNull()?.EndDrag(e);
 }

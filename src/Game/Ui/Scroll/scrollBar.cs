@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The upright bar of the list of levels: it follows the pointer's height, shows when it moves and fades when it rests.</summary>
+/// <summary>
+/// The vertical scroll bar of the list of levels. It follows the pointer, appears while the list moves and fades when the list rests.
+/// </summary>
 public sealed class scrollBar : Component
 {
     private const float RestTime = 2;
@@ -13,7 +15,7 @@ public sealed class scrollBar : Component
     private bool isDragging;
     private bool fadePending;
 
-    // Parts that are not set are taken from the object itself.
+    // Parts that are null are taken from the object itself.
     [Authored] public ScrollBar? scrollball;
     [Authored] public Image? scrollBarBkImg;
     [Authored] public Image? scrollBarImg;
@@ -31,7 +33,7 @@ public sealed class scrollBar : Component
     public void onScrollValueChange()
     {
         fadeCountdown = RestTime;
-        // A list that moves tells of it in every frame.
+        // A moving list calls this in every frame, but the fade must start only once.
         if (fadePending) return;
         fadePending = true;
         Fade(1, FadeInTime);
@@ -39,9 +41,9 @@ public sealed class scrollBar : Component
 
     protected override void Awake()
     {
-        scrollball = scrollball.OrNone() ?? SceneObject.Get<ScrollBar>();
-        scrollBarBkImg = scrollBarBkImg.OrNone() ?? SceneObject.Get<Image>();
-        scrollBarImg = scrollBarImg.OrNone() ?? SceneObject.Get<Image>();
+        scrollball = scrollball.OrNull() ?? SceneObject.Get<ScrollBar>();
+        scrollBarBkImg = scrollBarBkImg.OrNull() ?? SceneObject.Get<Image>();
+        scrollBarImg = scrollBarImg.OrNull() ?? SceneObject.Get<Image>();
         if (scrollBarImg != null) topInset = scrollBarImg.SceneObject.RectTransform.OffsetMax.Y;
         if (scrollBarBkImg != null) bottomInset = scrollBarBkImg.SceneObject.RectTransform.OffsetMin.Y;
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the gaps of the row or column beside it as the language needs them.</summary>
+/// <summary>Sets the gaps of the row or column on the same object for the language.</summary>
 public sealed class HorizontalLayoutGroupLanguageHelper : Component
 {
     [Authored] public LangParams[] langParams = [];
@@ -27,7 +27,7 @@ public sealed class HorizontalLayoutGroupLanguageHelper : Component
 
     private void ApplyParams(LangParams entry) => layoutGroup.Spacing = new(entry.spacing);
 
-    /// <summary>The gap in one language, given by its code.</summary>
+    /// <summary>The gap for one language, which is given by its code.</summary>
     [Authored]
     public sealed class LangParams
     {

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>Marks a text that keeps its own font in every language.</summary>
+/// <summary>Marks a text that keeps its font in every language.</summary>
 public sealed class IgnoreDefaultFont : Component;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Shows an object in some languages only.</summary>
+/// <summary>Shows an object only in some languages.</summary>
 public sealed class LanguageActivatorScript : Component
 {
-    /// <summary>Codes such as "FR"; from the start on the names of the languages.</summary>
+    /// <summary>Language codes such as "FR". `Start` replaces them by the names of the languages.</summary>
     [Authored] public string[] languagesToActivate = [];
     [Authored] public SceneObject? toActivate;
 

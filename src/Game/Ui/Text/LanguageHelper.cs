@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Marks the language in use among the buttons of all.</summary>
+/// <summary>Marks the current language among the language buttons.</summary>
 public sealed class LanguageHelper : Component
 {
     [Authored] public SceneObject selected = null!;
 
-    /// <summary>Texts that stay as they are and only need a font that has their characters.</summary>
+    /// <summary>Texts that are not translated and only need a font with their characters.</summary>
     [Authored] public Text[] textsToValidate = [];
 
     private string? languageName;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Languages by the names under which they are stored and their texts are found.</summary>
+/// <summary>The languages, by the names that are stored and that identify their texts.</summary>
 public enum SystemLanguage
 {
     Arabic, Catalan, Chinese, ChineseSimplified, ChineseTraditional, Czech, Danish, Dutch, English, Finnish, French, German, Greek, Hebrew,

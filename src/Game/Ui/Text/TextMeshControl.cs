@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Letters that stand in the world, between bounds in their own plane.</summary>
+/// <summary>A text in the world, limited to bounds in its own plane.</summary>
 internal sealed class TextMeshControl(TextMesh letters, Rect bounds) : ITextControl
 {
     public bool IsTextOutOfBounds

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Makes texts fit, alone and in groups.
+// Fits texts into their areas, alone and in groups.
 public sealed partial class TextTranslator
 {
     public static void RefreshSizeForAllGroups()
@@ -25,7 +25,7 @@ public sealed partial class TextTranslator
         group.refreshingGroupSize = false;
     }
 
-    /// <summary>Factor that brings a length down to the largest allowed.</summary>
+    /// <summary>Returns the factor that reduces a length to the allowed maximum; 1 if the length fits.</summary>
     public static float GetTargetScale(float currentValue, float maxValue) => currentValue > maxValue ? maxValue / currentValue : 1;
 
     /// <summary>The corners of a box.</summary>
@@ -34,7 +34,7 @@ public sealed partial class TextTranslator
         .. from x in (int[])[-1, 1] from y in (int[])[-1, 1] from z in (int[])[-1, 1] select box.Center + box.Size / 2 * new Vector3(x, y, z),
     ];
 
-    /// <summary>The corners of the box around a renderer as it is without its rotation, in its own space.</summary>
+    /// <summary>Returns the corners of the renderer's box in its own space, without its rotation.</summary>
     public static Vector3[] GetLocalBoundryPoints(Renderer? renderer)
     {
         if (renderer == null) return [];
@@ -46,11 +46,11 @@ public sealed partial class TextTranslator
         return points;
     }
 
-    /// <summary>The same corners in the world: a box that has turned with the renderer.</summary>
+    /// <summary>Returns the corners of the renderer's box in world space, rotated with the renderer.</summary>
     public static Vector3[] GetGlobalBoundryPoints(Renderer? renderer) =>
         renderer == null ? [] : [.. GetLocalBoundryPoints(renderer).Select(renderer.Transform.ToWorld)];
 
-    /// <summary>The area that a renderer covers in the plane of a transform, whose own origin always belongs to it.</summary>
+    /// <summary>Returns the area that a renderer covers in the plane of a transform. The area always includes the origin of the transform.</summary>
     public static Rect GetLocalRectFromRenderer(Renderer? r, Transform? t)
     {
         if (r == null || t == null) return default;
@@ -68,9 +68,9 @@ public sealed partial class TextTranslator
 
     private void Resize()
     {
-        if (uiText.OrNone() is { } label)
+        if (uiText.OrNull() is { } label)
         {
-            // Whatever the label itself would stop at.
+            // The text has to fit even if the label's own minimum size would prevent that.
             var (fits, smallest) = (label.BestFit, label.MinSize);
             (label.BestFit, label.MinSize) = (true, 1);
             label.FontSize = label.FittedSize;
@@ -78,7 +78,7 @@ public sealed partial class TextTranslator
             return;
         }
 
-        // A text that wraps is too high rather than too wide.
+        // A wrapped text is too high rather than too wide.
         if (wrapMode == WrapMode.WrapAllowed) Shrink(1);
         Shrink(0);
         if (wrapMode == WrapMode.WrapNotAllowed) Shrink(1);
@@ -97,7 +97,7 @@ public sealed partial class TextTranslator
         Rect room = new(-width / 2, -height / 2, width, height);
         if (resizeMode == ResizeMode.BoundingRenderer)
         {
-            var renderer = boundingRendererForTextMesh.OrNone() ?? SceneObject.Parent.OrNone()?.Get<Renderer>();
+            var renderer = boundingRendererForTextMesh.OrNull() ?? SceneObject.Parent.OrNull()?.Get<Renderer>();
             if (renderer == null && resize)
             {
                 Log.Warning("Nie ma renderera okreslajacego boundsy, obiekt: " + SceneObject.Name);
@@ -111,7 +111,7 @@ public sealed partial class TextTranslator
         return new(room.X + x, room.Y + y, room.Width - 2 * x, room.Height - 2 * y);
     }
 
-    /// <summary>All texts that have started, in that order.</summary>
+    /// <summary>All texts that have started, in the order of their start.</summary>
     private sealed class Group : Singleton<Group>
     {
         public List<TextTranslator> allTranslators { get; } = [];

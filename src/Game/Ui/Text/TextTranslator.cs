@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>How letters in the world find the room that they may take.</summary>
+/// <summary>How a text in the world finds the area that it may use.</summary>
 public enum ResizeMode { ManualySetBounds = 0, BoundingRenderer = 1 }
 
 /// <summary>Whether words wrap.</summary>
 public enum WrapMode { WrapNotAllowed = 0, WrapAllowed = 1 }
 
 /// <summary>
-/// Shows a text by its key, in the language in use, on the label or the letters beside it, and makes it fit its room. Texts of one
-/// <see cref="tag"/> share the size of the one that had to shrink the most.
+/// Shows a text by its key in the current language, on the label or the text mesh of the same object. Fits the text into its area. Texts with the
+/// same <see cref="tag"/> share the size of the smallest one.
 /// </summary>
 public sealed partial class TextTranslator : Component
 {
@@ -16,11 +16,11 @@ public sealed partial class TextTranslator : Component
     [Authored] public TextFormatting textFormatting;
     [Authored] public string key = "";
 
-    // Keys that stand in for it in two editions of the game.
+    // The keys that replace the key in two editions of the game.
     [Authored] public string keyChannels = "";
     [Authored] public string keyWendrup = "";
 
-    /// <summary>Values for the places that the text leaves open; without places they follow behind it.</summary>
+    /// <summary>Values for the placeholders of the text. Without placeholders they are appended.</summary>
     [Authored] public string[] textToInsert = [];
     [Authored] public string[] textToReplace = [];
     [Authored] public string tag = "";
@@ -28,13 +28,13 @@ public sealed partial class TextTranslator : Component
     [Authored] public ResizeMode resizeMode;
     [Authored] public Renderer? boundingRendererForTextMesh;
 
-    /// <summary>Part of the room that stays free on each side.</summary>
+    /// <summary>The share of the area that stays free on each side.</summary>
     [Authored] public float margin;
     [Authored] public float width;
     [Authored] public float height;
     [Authored] public WrapMode wrapMode;
 
-    /// <summary>A phrase whose words stand on lines of their own.</summary>
+    /// <summary>A phrase whose words are put on separate lines.</summary>
     [Authored] public string changeSpaceToNewLine = "";
     [Authored] public bool replaceNewLineAndTabs;
 
@@ -45,7 +45,7 @@ public sealed partial class TextTranslator : Component
     private Rect bounds;
     private bool refreshFlag;
 
-    // The size for the present font, that which fits, and the largest that the group allows, if any.
+    // The size for the current font, the size that fits the area, and the maximum size in the group (0 without one).
     private float fontDependentCharSize;
     private float untrimmedCharSize;
     private float maxSize;
@@ -62,7 +62,7 @@ public sealed partial class TextTranslator : Component
         Refresh();
     }
 
-    /// <summary>For a new language: all groups find their sizes together afterwards.</summary>
+    /// <summary>Updates the text for a new language. The groups calculate their sizes together afterwards.</summary>
     public void RefreshWithoutGroupResizing()
     {
         maxSize = 0;
@@ -100,8 +100,8 @@ public sealed partial class TextTranslator : Component
     protected override void Start()
     {
         (uiText, textMesh) = (SceneObject.Get<Text>(), SceneObject.Get<TextMesh>());
-        if (textMesh.OrNone() is { } letters) textControl = new TextMeshControl(letters, bounds = FindBounds());
-        if (uiText.OrNone() is { } label) textControl = new UITextControl(label);
+        if (textMesh.OrNull() is { } letters) textControl = new TextMeshControl(letters, bounds = FindBounds());
+        if (uiText.OrNull() is { } label) textControl = new UITextControl(label);
         if (textControl is null) return;
         if (uiText != null && resize) uiText.Wraps = wrapMode == WrapMode.WrapAllowed;
         Group.Instance.allTranslators.Add(this);
@@ -118,7 +118,7 @@ public sealed partial class TextTranslator : Component
         if (refreshFlag) return;
         textControl!.CharacterSize = fontDependentCharSize;
         var text = Translator.GetString(key, textToReplace, textToInsert, textFormatting);
-        if (textMesh.OrNone() is { } letters)
+        if (textMesh.OrNull() is { } letters)
         {
             letters.Text = text;
             Translator.ValidateText(letters);
@@ -126,7 +126,7 @@ public sealed partial class TextTranslator : Component
             letters.Text = formatedText;
         }
 
-        if (uiText.OrNone() is { } label)
+        if (uiText.OrNull() is { } label)
         {
             label.Content = text;
             Translator.ValidateText(label);
@@ -136,7 +136,7 @@ public sealed partial class TextTranslator : Component
             formatedText = BreakLines(formatedText);
         }
 
-        // Another font may have brought another size.
+        // A change of the font may have changed the size.
         fontDependentCharSize = textControl.CharacterSize;
         Repaint(withGroup);
         if (bIsAddLine && uiText != null) CommonUtils.AddUnderline(uiText);
@@ -159,7 +159,7 @@ public sealed partial class TextTranslator : Component
         if (withGroup) RefreshSizeForGroup(tag);
     }
 
-    // Labels wrap by themselves, in every script; letters in the world are broken at blanks here.
+    // Labels wrap by themselves in every script. Texts in the world are broken at spaces here.
     private void FillText()
     {
         if (uiText != null || wrapMode == WrapMode.WrapNotAllowed)

@@ -2,24 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Each text gets a font that has all its characters.
+// Gives each text a font that contains all its characters.
 public static partial class Translator
 {
-    /// <summary>Replaces the fonts of all interface texts.</summary>
+    /// <summary>The font that replaces the fonts of all interface texts; null for none.</summary>
     public static Font? ForceFont
     {
         get => State.Instance.Fonts.Forced;
         set => State.Instance.Fonts.Forced = value;
     }
 
-    /// <summary>How large a font has to be set to look as large as others.</summary>
+    /// <summary>Sets the factor with which a font looks as large as the other fonts.</summary>
     public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.fontSpecificScales[font] = scale;
 
-    /// <summary>The text in the direction of the language in use, also where it begins with a number or a foreign word.</summary>
+    /// <summary>Returns the text with the direction of the current language, even if it begins with a number or a foreign word.</summary>
     public static string ValidateText(string text) =>
         rightToLeft && text.Length > 0 && !text.StartsWith(RightToLeftMark, StringComparison.Ordinal) ? RightToLeftMark + text : text;
 
-    /// <summary>Gives a text the font and the direction that it needs; without a font of its own the fallback is "Arial.ttf".</summary>
+    /// <summary>Gives a text the font and the direction that it needs. If `mDefaultFont` is null, the fallback is "Arial.ttf".</summary>
     public static void ValidateText(Text text, float defaultFontScale = 1, Font? mDefaultFont = null)
     {
         var (font, factor) = State.Instance.Fonts.Choose(text, text.Font, ForceFont, text.Content, defaultFontScale, mDefaultFont);
@@ -38,18 +38,18 @@ public static partial class Translator
 
     private sealed class FontChoice
     {
-        // Original fonts of the texts, to return to when the language allows it.
+        // The original fonts of the texts, which are restored when the language allows it.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 
-        // Of texts that name none, also while the language in use needs another.
+        // The font of all texts that name none, even while the current language needs another font.
         private readonly Font usual = Font.Default;
         private Font? fallback;
 
         public Font? Forced { get; set; }
         public Dictionary<Font, float> fontSpecificScales { get; } = [];
 
-        /// <summary>The font to write with, and the factor on the size that comes with the change.</summary>
+        /// <summary>Returns the font for the text, and the factor on the size that comes with the change.</summary>
         public (Font Font, float Factor) Choose(Component text, Font? present, Font? forced, string content, float defaultFontScale, Font? defaultFont)
         {
             var own = customFonts.GetValue(text, _ => present ?? usual);
@@ -61,7 +61,7 @@ public static partial class Translator
             return (defaultFont, ReferenceEquals(defaultFont, present) ? 1 : defaultFontScale / scale);
         }
 
-        // One text in another font would stand out among the others of its language.
+        // A font must have the characters of all texts in the language. Otherwise single texts would stand out in another font.
         private bool ValidateFont(Font font)
         {
             var key = (font, usedLanguage);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Segno.Game;
 
-// The names of languages and the codes that they go by.
+// The names of the languages and their codes.
 public static partial class Translator
 {
     private const string English = nameof(SystemLanguage.English);
@@ -52,14 +52,14 @@ public static partial class Translator
         (Arabic, ["SA"]),
     ];
 
-    /// <summary>Language names by upper-case codes.</summary>
+    /// <summary>The language names by upper-case code.</summary>
     public static FrozenDictionary<string, string> IsoCodeToLanguageName { get; } =
         CodesOfLanguages.SelectMany(static entry => entry.Codes, static (entry, code) => KeyValuePair.Create(code, entry.Language)).ToFrozenDictionary();
 
-    /// <summary>The language that a code means; a name stays as it is.</summary>
+    /// <summary>Returns the name of the language with this code; returns a name unchanged.</summary>
     internal static string NameOf(string code) => IsoCodeToLanguageName.GetValueOrDefault(code.ToUpperInvariant(), code);
 
-    /// <summary>A short lower-case code of the language in use; English for those that have none.</summary>
+    /// <summary>Returns the short lower-case code of the current language; that of English for languages without a code.</summary>
     public static string GetLanguage() => usedLanguage switch
     {
         ChineseSimplified => "zh_cn",
@@ -70,17 +70,17 @@ public static partial class Translator
         _ => "en",
     };
 
-    // Which form a number takes, of those that the language has.
+    // Returns the index of the plural form for a number in the current language.
     private static int FormOf(int count) => usedLanguage switch
     {
         "Russian" => (count % 10, count % 100) switch { (_, > 10 and < 20) => 2, (1, _) => 0, (2 or 3 or 4, _) => 1, _ => 2 },
         "French" => count < 2 ? 0 : 1,
-        // One, two, a few, and many, which begin anew behind each hundred.
+        // The forms for one, two, a few and many. The rule for a few repeats after each hundred.
         Arabic => count switch { 1 => 0, 2 => 1, _ => count % 100 is >= 3 and <= 10 ? 2 : 3 },
         _ => count == 1 ? 0 : 1,
     };
 
-    // An IETF tag. Of the Arabic regions this one has the digits that the game shows.
+    // Returns an IETF tag. Among the Arabic regions, this one uses the digits that the game shows.
     private static string TagOf(string language) => language switch
     {
         Arabic => "ar-AE",
@@ -88,7 +88,7 @@ public static partial class Translator
         _ => CodesOfLanguages.FirstOrDefault(entry => entry.Language == language).Codes?[0].ToLowerInvariant() ?? "en",
     };
 
-    /// <summary>The name for a system's IETF tag such as "de-CH".</summary>
+    /// <summary>Returns the language name for an IETF tag of the system, such as "de-CH".</summary>
     internal static string LanguageOf(string tag)
     {
         var parts = tag.ToUpperInvariant().Split('-', '_');

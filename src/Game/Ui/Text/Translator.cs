@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace Segno.Game;
 
-/// <summary>Changes to the letters of a text that is looked up.</summary>
+/// <summary>How the letters of a text are changed when it is looked up.</summary>
 public enum TextFormatting { None = 0, ForceLowerCase = 1, ForceUpperCase = 2, ForceTileCase = 3 }
 
 /// <summary>
-/// Finds the texts of the game by their keys, in the language in use. The keys stand in one file, a line each, and the texts of a language on
-/// the same lines of another; where a language has none, the English one serves.
+/// Finds the texts of the game by their keys, in the current language. One file contains the keys, one per line; the file of each language contains
+/// the texts on the same lines. Missing texts are replaced by the English ones.
 /// </summary>
 public static partial class Translator
 {
@@ -16,7 +16,10 @@ public static partial class Translator
     private const string RightToLeftMark = "\u200F";
     private const string LeftToRightMark = "\u200E";
 
-    /// <summary>The language that is now in use; the second comes when those who must act before the texts have done so.</summary>
+    /// <summary>
+    /// Raised with the new language after a change. <see cref="LanguageChanged"/> follows after all listeners of <see cref="LanguageWillChange"/>,
+    /// which have to act before the texts.
+    /// </summary>
     public static Signal<string> LanguageWillChange = new();
 
     /// <inheritdoc cref="LanguageWillChange"/>
@@ -24,19 +27,22 @@ public static partial class Translator
 
     public static string usedLanguage => State.Instance.UsedLanguage;
 
-    /// <summary>None for a language that has a name of its own only here.</summary>
+    /// <summary>The current language as a member of the enumeration; null for languages that the enumeration lacks.</summary>
     public static SystemLanguage? usedLanguageSL => Enum.TryParse<SystemLanguage>(usedLanguage, out var language) ? language : null;
 
-    /// <summary>Whether the language in use is written from the right.</summary>
+    /// <summary>Whether the current language is written from right to left.</summary>
     public static bool rightToLeft => State.Instance.IsRightToLeft;
 
-    /// <summary>A plus that stays to the left of its number in every language, as it does where a number stands alone.</summary>
+    /// <summary>A plus sign that stays to the left of its number in every language.</summary>
     public static string Plus => rightToLeft ? RightToLeftMark + LeftToRightMark + "+" : "+";
 
-    /// <summary>Reads the texts and chooses the language now instead of at the first question.</summary>
+    /// <summary>Loads the texts and chooses the language now instead of at the first access.</summary>
     public static void Init() => _ = State.Instance;
 
-    /// <summary>A name such as "French", or an upper- or lower-case code such as "fr-CA". A language without texts gives English.</summary>
+    /// <summary>
+    /// Changes the language. Accepts a name such as "French", or a code such as "fr-CA" in upper or lower case. A language without texts gives
+    /// English.
+    /// </summary>
     public static void UseLanguage(string language)
     {
         if (InEnglish.Contains(language)) language = English;
@@ -53,7 +59,7 @@ public static partial class Translator
 
     public static bool HasKey(string key) => key.Length > 0 && State.Instance.Keys.ContainsKey(key);
 
-    /// <summary>Empty for a key that there is not.</summary>
+    /// <summary>Returns the text of a key; empty for an unknown key.</summary>
     public static string GetString(string? key, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
         var text = State.Instance.Find(key);
@@ -76,7 +82,7 @@ public static partial class Translator
     public static string GetString(string? key, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
         GetString(key, [], newVals, textFormatting, replaceNewLineAndTabs);
 
-    /// <summary>The text with the new values in the places of the old ones; new ones without a place follow behind.</summary>
+    /// <summary>Returns the text with `oldVals` replaced by `newVals`. Values that have no placeholder are appended.</summary>
     public static string GetString(string? key, string[] oldVals, string[] newVals,
         TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
@@ -87,8 +93,8 @@ public static partial class Translator
     }
 
     /// <summary>
-    /// The text with numbers in the places "{0}", "{1}" and so on. Words that change with the number before them stand in brackets, a form for
-    /// each kind of number that the language tells apart: "{0} [crown|crowns]", or, where the number itself is a word, "[one crown|{0} crowns]".
+    /// Returns the text with numbers in place of "{0}", "{1}" and so on. Brackets contain the plural forms of a word, one for each form of the
+    /// language: "{0} [crown|crowns]". If the number itself is a word: "[one crown|{0} crowns]".
     /// </summary>
     public static string GetCounted(string? key, params int[] counts)
     {
@@ -108,11 +114,11 @@ public static partial class Translator
         });
     }
 
-    /// <summary>A text that shows in the direction of its language wherever it is put.</summary>
+    /// <summary>Returns the text with marks that keep the direction of its language wherever it is shown.</summary>
     public static string GetValidatedString(string? key, bool replaceNewLineAndTabs = false) =>
         ValidateText(GetString(key, TextFormatting.None, replaceNewLineAndTabs));
 
-    /// <summary>Turns what stands for line breaks and tabs in the files into these.</summary>
+    /// <summary>Replaces the escape sequences for line breaks and tabs.</summary>
     internal static string BreakLines(string text) => text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\t", "\t", StringComparison.Ordinal);
 
     [GeneratedRegex(@"\{\d\}|\[[^\]]*\]")]
@@ -143,7 +149,7 @@ public static partial class Translator
 
         protected override void Created()
         {
-            // Of equal keys the first holds.
+            // If a key occurs twice, the first one applies.
             foreach (var (line, key) in (LoadDictionary("Keys") ?? []).Index()) Keys.TryAdd(key, line);
             defaultDict = LoadDictionary(English) ?? [];
             UseLanguage(Preferences.Has(Translator_UsedLanguage) ? Preferences.GetString(Translator_UsedLanguage) : LanguageOf(App.Language));

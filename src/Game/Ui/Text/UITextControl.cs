@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A label of the interface.</summary>
+/// <summary>A label of the interface with a translated text.</summary>
 internal sealed class UITextControl(Text label) : ITextControl
 {
     public bool IsTextOutOfBounds => label.PreferredWidth > label.SceneObject.RectTransform.Size.X;

@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What lies flat on the chassis: loudspeakers as large as squares, and printed lines.
+// The flat parts on the chassis: large loudspeakers and printed wires.
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
-    // On both sides of each leg that is as long as this.
+    // Places loudspeakers on both sides of each straight part of the path that lasts at least `seconds`.
     private void SinkSpeakers(double seconds)
     {
         double[] corners = [0, .. course.Song.Taps, course.Song.End];
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Its cone comes up with each of these notes, and light runs round it.
+    // A loudspeaker. Its cone rises with each of the notes, and a ring of light runs around it.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
@@ -57,7 +57,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
     }
 
-    // Low tones on the left, high ones on the right.
+    // Sends lights along the wires: low notes on the left, high notes on the right.
     private void SendTune(Vector3 place, float length, PlayedNote[] tune)
     {
         var near = place.Z / CourseWay.Ahead(1);
@@ -71,7 +71,7 @@ internal sealed partial class AllAboutUsCourse
                 .Solid("Cube", new(0, 0, 0.5f), new(0.4f, 0.02f, 1), paints.Current);
     }
 
-    // In bundles that run along the whole course, and turn aside from time to time.
+    // Prints bundles of wires along the whole course, which change their direction from time to time.
     private void PrintLines()
     {
         const float step = 40;
@@ -83,17 +83,17 @@ internal sealed partial class AllAboutUsCourse
             var x = start;
             for (var i = 0; i * step < CourseWay.Ahead(course.Song.End + 12) + step; i++)
             {
-                // Back where it has come from, in the end.
+                // A bundle that has moved too far to one side turns back.
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
                 var isSeen = !IsOnRecord(i * step / CourseWay.Ahead(1)) && !IsOnRecord((i - 1) * step / CourseWay.Ahead(1));
                 if (isSeen) chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
-                // The tune runs along those near the path.
+                // Only the wires near the path show the notes.
                 if (isSeen && MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);
                 x += turns[turn];
             }
         }
 
-        // Joined where it begins, so that it is one shape.
+        // The wires of a bundle are joined at their start, because an outline has to be a single shape.
         static string Bundle(float aside)
         {
             const float width = 0.36f, apart = 1;

@@ -5,14 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What the taps play, and what stands around it.
+// The parts that the taps play, and their surroundings.
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
         Switch = Amplifier.Switch, Fader = Amplifier.Fader, Gauge = static (size, paints) => Amplifier.Gauge(size, paints), Reel = static (size, paints) =>
             Amplifier.Reel(size, paints);
 
-    // In each phrase others, from the largest size that finds room to the smallest.
+    // The kinds of parts for each phrase of the song, with the space that a part of size 1 needs.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
         ([Switch, Valve], 0.9f, 2.8f), ([Switch, Valve], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    /// <summary>Puts something down for good, and leaves to a tap what moves in it.</summary>
+    /// <summary>Adds a permanent object. Its moving parts belong to a tap.</summary>
     private void Stand(SceneObject thing, Vector3 place, int tap)
     {
         thing.Transform.LocalPosition = place;
@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Along the next leg, up to its corner.
+    // Sends a light along the next straight part of the path, up to its corner.
     private SceneObject SendCurrent(int i)
     {
         var taps = course.Song.Taps;
@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
     }
 
-    // Where the line would run on if nobody tapped.
+    // Places a part where the line would run on without the tap.
     private void PlaceKey(int i)
     {
         var tap = course.Song.Taps[i];
@@ -73,7 +73,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // From the start and from each crown on a row of small valves goes on along the way, ahead of the line at first, then as it gets there.
+    // From the start and from each crown, a row of small valves lights up along the path: ahead of the line at first, then as the line gets there.
     private void LineTheStraights()
     {
         const float size = 0.62f;
@@ -96,12 +96,12 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // A wire leads there from the corner.
+    // Lights a valve beyond the corner, which a wire connects with the corner.
     private void LightValve(int i)
     {
         const float width = 0.3f;
         var tap = course.Song.Taps[i];
-        // Low before the robot's hands, so that one sees the way between them.
+        // The valves in front of the robot's hands are smaller, so that the path between the hands stays visible.
         var size = tap > course.Phrase(6) ? 1.1f + 0.3f * Any(i, 2) : 1.5f + 0.7f * Any(i, 2);
         for (var away = 5f; away < 15; away += 0.8f)
         {
@@ -117,7 +117,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Between two reels, past its head and under the path, as long as the line runs.
+    // A tape runs between two reels, past the tape head and under the path, as long as the line runs.
     private void RunTheTape()
     {
         const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
@@ -160,7 +160,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Two are warm before the song begins, right before whoever looks.
+    // Places valves close to the start; two of them glow before the song begins.
     private void WarmTheStart()
     {
         foreach (var (place, size) in new[] { (new Vector3(-6, 0, -7), 2.2f), (new(5.5f, 0, -4.5f), 1.7f), (new(-8.5f, 0, 3), 1.6f) })
@@ -180,7 +180,7 @@ internal sealed partial class AllAboutUsCourse
             if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Farther off it is larger, and lights up as well; behind the tallest valves nobody would see it.
+        // Parts farther away are larger and light up as well. Behind the tallest valves they would be hidden, so that phrase has none.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
@@ -193,7 +193,7 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // It belongs to the tap before it.
+    // Places an object on a free position and assigns it to the previous tap.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
@@ -203,7 +203,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Without it, things would seem to hover.
+    // Draws a shadow below an object, which would otherwise seem to float.
     private void Shade(Vector3 place, float radius) =>
         chassis.Solid("Cylinder 14", place + new Vector3(-0.25f * radius, 0.015f, 0.35f * radius), new(2.7f * radius, 0.01f, 3 * radius), paints.Deep);
 }

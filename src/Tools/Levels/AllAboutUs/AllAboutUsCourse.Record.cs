@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where the song is thin the robot puts its needle on a record, and the line runs over that from edge to edge.
+// In the quiet part of the song, the robot puts a needle on a record, and the line runs across the record.
 internal sealed partial class AllAboutUsCourse
 {
     private const float RecordRadius = 42, LabelRadius = 14.5f;
@@ -16,18 +16,18 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         var time = (from + to) / 2;
         var middle = new Vector3(course.Beats(time - 4, time + 4).Average(beat => course.Way.At(beat).X), -Depth, CourseWay.Ahead(time));
-        // It slides away below the line before the view comes down.
+        // The record player slides away below the line before the camera moves down.
         var player = course.Root.Part("Player", default).Floats(to - 1.7, 0.9f, 1, new(0, 0, -120));
         var body = player.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         BuildThePlayer(player, body, middle, from);
         Disc(body, middle, RecordRadius, 0.2f, paints.Groove);
         Disc(body, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
-        // Light lies across it, and does not turn.
+        // The reflections on the record do not rotate with it.
         foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
             foreach (var yaw in new[] { 62, 242 })
                 body.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
-        // Every other groove lights up with the tones that are in it.
+        // Every other groove lights up with its own notes of the bass.
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
         for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))
         {
@@ -36,7 +36,7 @@ internal sealed partial class AllAboutUsCourse
             if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
-        // Its print stands upright when the line is there.
+        // The record starts at an angle at which its label is upright when the line arrives.
         var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
         turns.Add<StaticObjectsContainer>();
         Disc(turns, default, LabelRadius, 0.66f, paints.Rose);
@@ -44,7 +44,7 @@ internal sealed partial class AllAboutUsCourse
         Disc(turns, default, 1, 0.9f, paints.Rose);
         var print = turns.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
         print.Transform.LocalScale = new(0.68f, 0.68f, 1);
-        // Two notes under one beam.
+        // The label shows two notes with a common beam.
         print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
         foreach (var (x, y) in new[] { (-4.9f, -8f), (6.1f, -5) })
         {
@@ -52,7 +52,7 @@ internal sealed partial class AllAboutUsCourse
             print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Rose, new(90, 0, 0));
         }
 
-        // Dots on the edge of the platter show that it turns.
+        // Dots on the edge of the platter make its rotation visible.
         for (var i = 0; i < 40; i++)
             turns.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
 
@@ -64,7 +64,7 @@ internal sealed partial class AllAboutUsCourse
     private static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>
         part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
 
-    // The needle comes down on the beat, and sweeps inwards as long as the record plays.
+    // The needle touches the record on the beat and moves inwards while the record plays.
     private void BuildThePlayer(SceneObject player, SceneObject body, Vector3 middle, double from)
     {
         const float length = 42, near = -66, far = 51, width = 240;
@@ -78,7 +78,7 @@ internal sealed partial class AllAboutUsCourse
         Disc(body, pivot, 6, 1, paints.Parts.Metal);
         Disc(body, pivot, 3.4f, 3, paints.Parts.Case);
 
-        // At its place it points at the edge of the label.
+        // At the end of its movement the arm points at the edge of the label.
         var arm = player.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
             .Unfolds(from + 3 * course.Beat, new(0, -15, 0), 27 * course.Beat, Ease.Linear)
             .Part("Comes down", default).Unfolds(from, new(-7, -24, 0), 3 * course.Beat, Ease.InOutSine);
@@ -87,13 +87,13 @@ internal sealed partial class AllAboutUsCourse
         arm.Solid("Cylinder 14", new(0, 0, -8), new(5, 5, 5), paints.Parts.Case, new(90, 0, 0));
         arm.Solid("Cube", new(0, -0.6f, length), new(3, 1.4f, 6), paints.Parts.Alarm, new(0, 14, 0));
 
-        // So does the hand that has brought it.
+        // The hand that has placed the arm leaves afterwards.
         var hand = arm.Parent!.Part("Hand", new(0, 2.6f, length - 1)).Leaves(from + 8 * course.Beat, new(14, 22, -80), 1.8f, Ease.InCubic);
         hand.Solid("Sphere 16", default, new(6.4f), paints.Parts.Alarm);
         hand.Solid("Cylinder 12", new(4, 9, -30), new(3, 64, 3), paints.Parts.Metal, new(-73, -8, 0));
     }
 
-    // Each of them goes on with a beat before the line is there.
+    // Adds keys to the player, each of which lights up with a beat before the line arrives.
     private void AddKeys(SceneObject player, SceneObject body, Vector3 place, double from)
     {
         const float size = 5.4f, apart = 7.6f;

@@ -5,13 +5,13 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// At the far end of the chassis a robot plays along: each tap moves one of its hands, and the needle beside it.
+// At the far end of the chassis a robot plays along. Each tap moves one of its hands and the needle of a gauge.
 internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
 
-    // To the left, where one looks when it dances.
+    // The offset of the robot to the left, where the camera looks while the robot dances.
     private const float DanceSide = 24;
     private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
@@ -20,7 +20,7 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
-        // They sink below the record, and again when the song is over.
+        // The bars of the equaliser sink while the record plays, and again after the song.
         RaiseBars(wall.Part("Bars", default).Leaves(course.Song.End + 1.6, new(0, -30, 0), 1.4f)
             .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
             .Part("Rise", default).Floats(course.Phrase(6) + 0.1, 0.8f, 1, new(0, 60, 0)));
@@ -28,12 +28,11 @@ internal sealed partial class AllAboutUsCourse
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
         var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
-        // The view stays at the goal, and so does the stage; the line runs on.
+        // At the finish the camera and the stage stop, but the line runs on.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // It greets from near, steps back when the machine is warm, comes again to dance, and stays.
-        // It leaves the cassette and the record to themselves.
+        // The robot greets the player from nearby, steps back, returns to dance, and then stays. It is away while the cassette and the record play.
         var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1.7, 1.5f, 1, new(-60, 0, 0), Ease.InQuad)
             .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(DanceSide, -40, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
@@ -60,7 +59,7 @@ internal sealed partial class AllAboutUsCourse
         Lead(robot.Get<RoboController>()!);
     }
 
-    // They come up on both sides when it begins to dance, and each pushes with the bass.
+    // Loudspeakers rise on both sides when the robot begins to dance. Each one pulses with the bass.
     private void StackSpeakers(SceneObject desk)
     {
         const float width = 11, height = 10;
@@ -86,7 +85,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
     }
 
-    // With the last chorus it grows, leans over the course, strikes the ground and stays there.
+    // In the last chorus the robot grows, bends over the course, hits the ground and stays there.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;
@@ -95,19 +94,19 @@ internal sealed partial class AllAboutUsCourse
         Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
-        // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
+        // The face stays turned to the player, and the hands reach out to both sides of the path.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            // Broad enough for one to see an arm beside its head.
+            // The shoulders are wide enough to keep the arms visible beside the head.
             var shoulder = body.Child(side < 0 ? "Left" : "Right")!;
             var arm = Bend(shoulder, new(reach, 0, 6 * side));
             arm.Transform.LocalPosition = new(0.34f * side * StageSize, 0, 0);
             shoulder.Solid("Cylinder 10", new(0.1f * side * StageSize, 0, 0), new Vector3(0.4f, 1, 0.4f) * StageSize, paints.Parts.Metal, new(0, 0, 90));
         }
 
-        // Over the mouth that it has else.
+        // The smile covers the robot's normal mouth.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
         smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
         smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
@@ -115,7 +114,7 @@ internal sealed partial class AllAboutUsCourse
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
-        // And again with each bar when the line is nearly there.
+        // Another ring of light with each bar when the line is close to the robot.
         foreach (var bar in new[] { 45, 46, 47, 47.5 }) SendWave(course.Bar(bar));
 
         SceneObject Bend(SceneObject joint, Vector3 angles)
@@ -130,7 +129,7 @@ internal sealed partial class AllAboutUsCourse
             part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
-    // A ring of light that runs over the ground from where its hands have hit it.
+    // A ring of light that spreads over the ground from the robot's hands.
     private void SendWave(double time)
     {
         var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
@@ -146,7 +145,7 @@ internal sealed partial class AllAboutUsCourse
         });
     }
 
-    // Each tone lifts a few bars on both sides: low ones beside the robot, high ones farther out.
+    // Each note lifts a few bars on both sides: low notes beside the robot, high notes farther out.
     private void RaiseBars(SceneObject wall)
     {
         const int count = 15, first = 2;
@@ -170,7 +169,7 @@ internal sealed partial class AllAboutUsCourse
         float PlaceOf(PlayedNote note) => (count - 1f) * (note.Pitch - lowest) / (highest - lowest);
     }
 
-    // A row of small valves, one after the other.
+    // Lights a row of small valves, one after another.
     private void WarmUp(SceneObject desk, SceneObject body)
     {
         var row = desk.Part("Fires", default);
@@ -187,7 +186,7 @@ internal sealed partial class AllAboutUsCourse
         row.AddSwells(1.35f).PlayInTurn(desk, course.Beats(course.Phrase(2), course.Phrase(4), every: 2));
     }
 
-    // It is bored as long as the machine is cold, dances when it plays, and cheers at the goal.
+    // The robot looks bored while the machine is cold, dances when it plays, and cheers at the finish.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;

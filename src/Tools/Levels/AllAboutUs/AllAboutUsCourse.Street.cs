@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Two rows of valves as tall as houses lead to the robot. They warm up one after the other ahead of the line.
+// Two rows of valves as tall as houses lead to the robot and light up ahead of the line.
 internal sealed partial class AllAboutUsCourse
 {
     private const float BulbFoot = 2.6f, BulbHeight = 12;
@@ -24,7 +24,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // Its glass is cut out of sheets that look at the player, the hotter the farther in.
+    // A tall valve whose glass consists of flat layers that face the player. The inner layers glow brighter.
     private void RaiseValve(Vector3 place, double time)
     {
         var cold = new SceneObject("Cold valve");
@@ -45,8 +45,8 @@ internal sealed partial class AllAboutUsCourse
         }
         else
         {
-            // When the view swings round one would see that it is flat.
-            // It sinks beside the lights: a reset shows again only what has no moment of its own to appear.
+            // The valve is flat, which would show when the camera turns, so it sinks before. The unlit valve sinks separately, because a reset shows
+            // only objects again that have no appearance time of their own.
             fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
             cold.Add<StaticObjectsContainer>();
             fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
@@ -62,18 +62,18 @@ internal sealed partial class AllAboutUsCourse
         Glass(lit, 1.4f, 6, paints.Parts.Fire);
         Grid(lit, 7, paints.Embers[0]);
         lit.Neon("-0.75,0.6 -0.75,6.6 0,8 0.75,6.6 0.75,0.6", new(0, BulbFoot + 0.6f, -0.8f), 0.34f, paints.Parts.Heart);
-        // Light on the edge of the glass.
+        // A reflection on the edge of the glass.
         lit.Solid("Quad", new(-2.75f, BulbFoot + 6, -0.82f), new(0.3f, 5, 1), paints.Parts.Heart);
     }
 
-    // What holds the filament.
+    // The frame that holds the filament.
     private static void Grid(SceneObject part, int layer, Material paint)
     {
         foreach (var y in new[] { 1.2f, 8.8f }) part.Solid("Quad", new(0, BulbFoot + y, -0.1f * layer), new(4.4f, 0.5f, 1), paint);
         foreach (var x in new[] { -1.8f, 1.8f }) part.Solid("Quad", new(x, BulbFoot + 5, -0.1f * layer), new(0.36f, 8, 1), paint);
     }
 
-    // A sheet with a round top, narrower at its foot.
+    // A layer of glass with a round top and a narrower foot.
     private static void Glass(SceneObject part, float radius, float layer, Material paint)
     {
         const int steps = 10;

@@ -5,16 +5,16 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// Beside the faders a cassette as large as a hill plays one phrase of the song, from its first turn to its last.
+// Beside the faders, a cassette as large as a hill plays one phrase of the song. Its tape runs through completely in that time.
 internal sealed partial class AllAboutUsCourse
 {
-    // To the right, where one looks then.
+    // The angle of the cassette to the right, where the camera looks in this phrase.
     private const float TapeSide = 34;
 
     private void PlayTheCassette(SceneObject wall)
     {
         var (from, to) = (course.Phrase(3), course.Phrase(4));
-        // One looks into the corner of the room, which lies too far away.
+        // A wall in the corner of the room, because the real corner is too far away to be drawn.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
         var cassette = wall.ComesAlong([(from, TapeSide + 5)], 2.5f).Part("Place", At(0, -3.4f))
             .Leaves(to - 0.6, new(0, -180, 0), 2)
@@ -30,11 +30,11 @@ internal sealed partial class AllAboutUsCourse
         Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
         foreach (var x in new[] { -8, 8 }) body.Solid("Cylinder 12", new(x, -11.4f, -0.7f), new(1.8f, 0.1f, 1.8f), paints.Shell, new(-90, 0, 0));
 
-        // It runs out at its side and down to the horizon, from where it comes back as the path.
+        // The tape leaves the cassette at the side and runs down to the horizon, from where it seems to return as the path.
         cassette.Board(Ink.Stroke(Ink.Round(new(-17, -6, 3), new(-24, -3.5f, 3), new(-28, -6.5f, 2.8f), new(-28, -10.5f, 2.5f), new(-33, -15, 2))),
                 new(0, 0, 1), 1, 1, 0.01f, paints.Ribbon);
 
-        // The tape runs from one spool to the other.
+        // One spool shrinks and the other one grows, as if the tape moved over.
         foreach (var side in new[] { -1, 1 })
         {
             var spool = cassette.Part("Spool", new(9.2f * side, 0, -0.9f));

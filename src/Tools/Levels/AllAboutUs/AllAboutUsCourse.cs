@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The chassis of an amplifier: at each corner stands something that the tap sets off, and current runs ahead of the line.</summary>
+/// <summary>The chassis of an amplifier. At each corner stands a part that the tap plays, and lights run ahead of the line.</summary>
 internal sealed partial class AllAboutUsCourse
 {
     private const float Depth = 1.3f;
@@ -12,10 +12,10 @@ internal sealed partial class AllAboutUsCourse
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    // What stands there for good, and what moves in it.
+    // The parents of the permanent objects and of their moving parts.
     private readonly SceneObject chassis, moving;
 
-    // What each tap sets off.
+    // The objects that each tap starts.
     private readonly List<SceneObject>[] played;
 
     private AllAboutUsCourse(CourseBuilder course)
@@ -61,7 +61,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // Down among the valves, past the cassette, up to the robot, from above over the record, and back to it.
+        // The camera is low among the valves, then shows the cassette, the robot, the record from above, and the robot again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5), new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A valve on a wooden foot, whose glow beats.</summary>
+/// <summary>A valve on a wooden foot with a pulsing glow.</summary>
 internal static class AllAboutUsModel
 {
     public static void Build(MenuModel model)
@@ -25,7 +25,7 @@ internal static class AllAboutUsModel
         SceneObject Stand(SceneObject piece, Vector3 place)
         {
             model.Parts.Take(piece);
-            // Towards the viewer, like everything that has a face.
+            // Turned towards the viewer, like all parts with a front.
             (piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles) = (place, new(0, -45, 0));
             return piece;
         }

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Walnut, copper and amber light, once on the green of a circuit board: cold at first, and warmest at the end.</summary>
+/// <summary>Walnut, copper and amber light, and once the green of a circuit board. The colours are cold at first and warmest at the end.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the back wall, and the faces of the gauges.
+    // For each phrase: the colours of fog, path, ground and accent, then of the top of the back wall and of the gauge faces.
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
         ("3A6880 E08A48 14303E FFC060", "102634", "C8BE98"),
@@ -44,39 +44,39 @@ internal sealed class AllAboutUsPaints : Paints
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
-    /// <summary>Of the amplifier's own.</summary>
+    /// <summary>The materials of the amplifier's parts.</summary>
     public AmplifierPaints Parts { get; }
 
-    /// <summary>What a tap sends along the path.</summary>
+    /// <summary>The light that a tap sends along the path.</summary>
     public Material Current { get; }
     public Material Wire { get; }
 
-    /// <summary>Of a tall valve, from the glass inwards.</summary>
+    /// <summary>The layers of a tall valve, from the glass inwards.</summary>
     public Material[] Embers { get; }
 
-    /// <summary>Of the cassette.</summary>
+    /// <summary>The case of the cassette.</summary>
     public Material Shell { get; }
     public Material Label { get; }
 
-    /// <summary>Of its tape, which becomes the path.</summary>
+    /// <summary>The tape of the cassette, which seems to become the path.</summary>
     public Material Ribbon { get; }
     public Material Stripe { get; }
 
-    /// <summary>Around the record.</summary>
+    /// <summary>The player around the record.</summary>
     public Material Plinth { get; }
 
-    /// <summary>Of the record, and of the label in its middle.</summary>
+    /// <summary>The record, with its reflections, its grooves and its label.</summary>
     public Material Vinyl { get; }
     public Material[] Sheens { get; }
     public Material Groove { get; }
     public Material Wine { get; }
     public Material Rose { get; }
     public Material Can { get; }
-    /// <summary>How loud each tone is, all over the back wall.</summary>
+    /// <summary>The bars on the back wall that show the loudness of each note.</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");
     public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
 
-    /// <summary>What is written on the tape.</summary>
+    /// <summary>The waveform that is printed on the tape.</summary>
     public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
 
     public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
@@ -102,7 +102,7 @@ internal sealed class AllAboutUsPaints : Paints
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)),
             Moods.Paint(Bars, Color.Lerp(Palette.Read("#" + top), four.Accent, 0.5f)), Moods.Paint(face, Palette.Read("#" + lit))];
-        // For the meter on the screen.
+        // The colours of the progress meter on the screen.
         look.headColorParams2D =
         [
             new() { colorType = ColorType.BACKGROUND, color = four.Ground },

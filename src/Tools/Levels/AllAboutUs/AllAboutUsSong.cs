@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Funk for a warm machine: two short knocks, a leap of an octave, and an answer that comes down the stairs again.</summary>
+/// <summary>Funk for a warm machine: two short knocks, a leap of an octave, and an answer that descends step by step.</summary>
 public sealed class AllAboutUsSong
 {
     private const string Street = "Fm7 | Fm7 | Bb7 | Bb7 | Fm7 | Fm7 | Db | C7";
@@ -34,7 +34,7 @@ public sealed class AllAboutUsSong
 
     private void Play()
     {
-        // The machine is switched on: a knock for each tap.
+        // Bars 1 to 4 are the introduction: one piano chord at the start of each bar, and a short clavinet line.
         song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Bb7 | C7");
         piano.Chords(1, 4, "x-------........", 0.66, "ab3");
         clavinet.Play(1, "f4/8' f' f5/4> r/2 | f4/2 f5 | f4/2 d5 | g4/2 e5", 0.84);
@@ -51,7 +51,7 @@ public sealed class AllAboutUsSong
         clavinet.Play(21, "r/2 f5/4' r | r/2 g5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 g5/4' r | r/2 g5/4' r | r/2 g5/4' r", 0.78);
         guitar.Chords(21, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
 
-        // Between the heads of the tape.
+        // The part for the reels and the cassette.
         song.Harmony.Write(song.Bar(29), "Fm9 | Fm9 | Db | Eb | Fm9 | Fm9 | Db | C7");
         piano.Play(29, Hum, 0.84, under: Under.Octave)
             .Play(33, "c5/4. f/4. ab/4 | g5/4. f/4. c/4 | db5/4. f/4. ab/4 | g5/4. e/4. c/4", 0.84, under: Under.Octave);

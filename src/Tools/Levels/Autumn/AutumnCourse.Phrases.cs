@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What stands in each phrase of the song, and what the wind does to it.
+// The scenery of each phrase, and what the wind does to it.
 internal sealed partial class AutumnCourse
 {
-    // Sparse, until the first gust.
+    // The edge of the wood, with few trees until the first gust.
     private void Edge()
     {
-        // None where the view is about to turn: it would stand before the path then.
+        // No trees shortly before the camera turns, because they would then hide the path.
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2) - 3, 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
                 time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
@@ -27,7 +27,7 @@ internal sealed partial class AutumnCourse
         AddAspen(2, false);
     }
 
-    // A haystack beside the way does not survive its visitor.
+    // Fields with moored balloons and scarecrows, and with haystacks that fall apart when the line passes.
     private void Fields()
     {
         var from = course.Phrase(3);
@@ -37,7 +37,7 @@ internal sealed partial class AutumnCourse
             var passed = from + 1.5 + 1.7 * i;
             var balloon = balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6);
             if (!course.PutFree(balloon, passed, i % 2 == 0, size, Balloons.Height * size, 3, 32)) continue;
-            // It casts off as the line comes by, and is out of its way.
+            // The balloon takes off outwards when the line passes, so that it never blocks the view.
             var outwards = MathF.Sign(balloon.Transform.LocalPosition.X - course.On(passed).Place.X);
             balloon.Child("Lean")!.Leaves(passed, new(outwards * 34, 24, -6), 3);
         }
@@ -59,7 +59,7 @@ internal sealed partial class AutumnCourse
                 time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }
 
-    // An old maple gives up all that it has when the line passes.
+    // An old maple loses all its leaves when the line passes.
     private void AddBough(double time, bool isLeft)
     {
         var tree = Maple((int)time, 9);
@@ -83,7 +83,7 @@ internal sealed partial class AutumnCourse
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
     }
 
-    // Ripe corn on both sides bows with every tap, and seeds sink to the accents.
+    // Ripe corn on both sides bends with every tap, and seeds sink with the accents.
     private void Wheat()
     {
         var from = course.Phrase(4);
@@ -98,7 +98,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields lie edge to edge along the ways of the line, as one sees them from a balloon.
+    // Fields side by side along the directions of the line, seen from above as from a balloon.
     private void SewFields()
     {
         const float length = 21, width = 14, reach = 62;
@@ -126,7 +126,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Its sails on the fields, as long as there is room beside the path.
+    // The shadow of the mill's sails turns on the fields, if there is room beside the path.
     private void SweepShadow(SceneObject mill)
     {
         var hub = new Vector3(-2, 0.09f, 4);
@@ -140,20 +140,20 @@ internal sealed partial class AutumnCourse
                 .Solid("Plate -0.03,0.03 0.03,0.03 0.03,0.24 0.17,0.24 0.17,1 -0.03,1", default, new(length, 0.001f, length), paints.Shadow);
     }
 
-    // Bare trees, and pools for the rain that is coming. Somebody has carved the pumpkins, and each note lights one.
+    // Bare trees, puddles for the coming rain, and carved pumpkins that light up with the notes.
     private void Lull()
     {
         foreach (var (i, note) in course.Notes("recorder", 5).Index())
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75))
         {
-            // Old ones stand above the sky, young ones near the path.
+            // Old trees rise into the sky; young ones stand near the path.
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
             if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
             else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         }
 
-        // None is left when the sky has cleared.
+        // No puddles at the end of the phrase, when the sky has cleared.
         foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
                 time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
@@ -175,10 +175,10 @@ internal sealed partial class AutumnCourse
         return piece;
     }
 
-    // Each maple stands on what it has let go.
+    // Maples that stand on their fallen leaves.
     private void Hill()
     {
-        // None that would stand before the eye when the view turns to the whirl.
+        // No trees that would block the view when the camera turns to the whirlwind.
         foreach (var (i, time) in Each(6, 0.75).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
             var (maple, size) = (Maple(i, 8 + 3 * Any(i, 1)), 9 + 4 * Any(i, 2));
@@ -189,7 +189,7 @@ internal sealed partial class AutumnCourse
         AddAspen(6, true);
     }
 
-    // After the rain it winds below the path, from one side to the other.
+    // After the rain a river winds below the path, from one side to the other.
     private void RunRiver()
     {
         const float width = 9, reach = 17, apart = 4;
@@ -202,7 +202,7 @@ internal sealed partial class AutumnCourse
         river.Solid("Plate " + Outline(width / 2), new(0, 0.035f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
-        // From where it begins.
+        // Returns a point of the river, `ahead` units from its beginning.
         Vector3 Bend(float ahead)
         {
             var time = ahead / CourseWay.Ahead(1);
@@ -216,7 +216,7 @@ internal sealed partial class AutumnCourse
         static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
     }
 
-    // Long strips on the ground, of mist or of leaves, across the view.
+    // Long strips of mist or leaves on the ground, across the view.
     private void Sweep(int phrase, float yaw)
     {
         foreach (var (i, time) in Each(phrase, 1))
@@ -227,7 +227,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Nobody has taken in the washing, nor the cows.
+    // A village whose washing and cows are still outside when the storm comes.
     private void Village()
     {
         for (var i = 0; i < 4; i++)
@@ -248,7 +248,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // Flames in two rows, and the sun between them.
+    // Two rows of trees like flames, with the sun between them.
     private void Avenue()
     {
         const float apart = 12;
@@ -259,7 +259,7 @@ internal sealed partial class AutumnCourse
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * apart } };
                 if (IsBeforeTheEye(spot) || !course.TryTake(spot.Place, 1.6f, 0)) continue;
-                // Burnt down before the camera comes by, or it would fill the edge of a broad picture.
+                // The tree disappears before the camera passes, because it would otherwise fill the edge of a wide window.
                 var tree = new SceneObject("Flame");
                 tree.Part("Burns down", default).Bursts(time + 0.9, 0.04f, 2.2f)
                     .Take(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold));
@@ -267,11 +267,11 @@ internal sealed partial class AutumnCourse
             }
     }
 
-    // The camera comes by some seconds behind the line: what is too near to it then would fill the picture.
+    // Whether the camera passes close to a spot. It follows the line by some seconds, and a near object would fill the screen.
     private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
         MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 
-    // Somebody has lit the way home, and there the kite is again. With each tap one more balloon glows and rises into an arc.
+    // Lights lead the way home, where the red kite flies again. With each tap another balloon glows and rises into an arch.
     private void Home()
     {
         const float width = 7;
@@ -287,7 +287,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, tap) in taps.Index())
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
 
-        // None before another one.
+        // The positions are chosen so that no balloon hides another.
         (float Aside, float Ahead)[] places = [(-14, 8), (17, 22), (-10, 30), (8, 36), (-28, 16), (33, 20), (-44, 12), (48, 16)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
@@ -298,7 +298,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Large things farther out, as far as a broad screen shows.
+    // Large objects farther away, as far as a wide window shows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.75).Index())
@@ -319,7 +319,7 @@ internal sealed partial class AutumnCourse
 
     private void StrewLeaves()
     {
-        // Where the wind has swept them together.
+        // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
@@ -339,12 +339,12 @@ internal sealed partial class AutumnCourse
         course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
     }
 
-    // It stands until the line is near; then the whirl has it.
+    // Adds an object that stays in place until the line is near and then flies into the whirlwind.
     private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early)
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        // Off the path first.
+        // First the object moves away from the path.
         loose.Part("Aside", default).Floats(taken, 1.2f, 1, new(isLeft ? -9 : 9, 5, 0), Ease.OutQuad)
             .Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 10, 44), Ease.InCubic)
             .Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f)).Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
@@ -352,7 +352,7 @@ internal sealed partial class AutumnCourse
         views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);
     }
 
-    // A bale as high as a house, off over the fields with the first gust.
+    // A bale as high as a house rolls over the fields with the first gust.
     private void RollBale()
     {
         const float size = 8, width = 6, way = 110;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What flies, falls and shines above the wood.
+// Everything that flies, falls or shines above the wood.
 internal sealed partial class AutumnCourse
 {
     private void Fly()
@@ -17,7 +17,7 @@ internal sealed partial class AutumnCourse
         RaiseDust();
     }
 
-    // The front arrives in the middle of the lull and goes before the crown.
+    // Rain that begins in the middle of the quiet phrase and ends before the crown.
     private void Rain()
     {
         var piece = new SceneObject("Rain");
@@ -40,7 +40,7 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(course.Phrase(5)));
     }
 
-    // Leaves that have found each other, and circle ahead of the line.
+    // A swarm of leaves that circles ahead of the line.
     private void Swarm()
     {
         var (from, seconds) = (course.Phrase(5), course.PhraseEnd(5) - course.Phrase(5));
@@ -75,7 +75,7 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(from).Straight);
     }
 
-    // Gold in the low light, wherever one looks.
+    // Golden dust in the low light, on all sides.
     private void RaiseDust()
     {
         var piece = new SceneObject("Dust");
@@ -104,12 +104,12 @@ internal sealed partial class AutumnCourse
         var sky = views.Horizon(backdrop);
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // It begins at daybreak, before a moon as large as a hill that sets behind a mill.
+        // The level begins at daybreak. A moon as large as a hill sets behind a mill.
         sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
             .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
         ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
-        // When the moon has gone, somebody else looks over the hills.
+        // After the moon has set, a giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
             .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Phrase(3) - 1.8, 0.87f, (float)course.Song.BarLength));
         sky.Part("Flock", Daybreak.At(-16, 1)).Leaves(course.Phrase(2) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
@@ -117,7 +117,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
-        // And one as large sets between the trees of the avenue.
+        // A sun as large as a hill sets between the trees of the avenue.
         var (evening, end) = (course.Phrase(8), course.Song.End);
         sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
             .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
@@ -128,7 +128,7 @@ internal sealed partial class AutumnCourse
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
-        // Nobody is out of its reach: it goes along with the line.
+        // The whirlwind moves with the line, so that it is always close.
         course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
             .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
     }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A wood in which everything loose flies, and each tap turns the wind.</summary>
+/// <summary>A wood in which every loose object flies, and each tap turns the wind.</summary>
 internal sealed partial class AutumnCourse
 {
     private readonly CourseBuilder course;
@@ -13,7 +13,7 @@ internal sealed partial class AutumnCourse
     private readonly Balloons balloons;
     private readonly Kite kite;
 
-    // Low before the moon, from the side, wide, from above, near in the dark, from the other side, below the whirl, and low again before the sun.
+    // The views of the phrases, from low, from the side, wide and from above. They show the moon first and the sun at the end.
     private readonly Views views;
 
     private AutumnCourse(CourseBuilder course)
@@ -73,12 +73,12 @@ internal sealed partial class AutumnCourse
 
     private void ClearTheAir()
     {
-        // From above, and below the whirl, all is near enough to have its colours.
+        // Less fog while the camera looks down or at the whirlwind, so that the scenery keeps its colours.
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(7) - 2.4, 62, 100, 1.4f), course.On(course.Phrase(7)));
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
-        // Home is seen from afar.
+        // Less fog, so that the village at the end is visible from far away.
         course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));
     }
 

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A tree that has lost half of its leaves; they still circle it.</summary>
+/// <summary>A tree that has lost half of its leaves, which still circle around it.</summary>
 internal static class AutumnModel
 {
     private const string Bark = "#3A2822";
@@ -21,7 +21,7 @@ internal static class AutumnModel
 
         var foot = new Vector3(-0.3f, 0, 0.9f);
         model.Add("Cone 6", Bark, foot + new Vector3(0, 1.9f, 0), new(0.66f, 3.8f, 0.66f));
-        // Branches to the left are bare already.
+        // The branches to the left are already bare.
         foreach (var (height, length, tilt) in new[] { (0.9f, 2.2f, 58f), (1.4f, 2, 40), (2, 1.6f, 24), (1.1f, 1.8f, -54), (1.7f, 1.7f, -36) })
         {
             var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(new(0, 0, tilt)));
@@ -34,7 +34,7 @@ internal static class AutumnModel
             (new(0.95f, 3.1f, 0), 1.7f, "#FFB52E"), (new(0.6f, 2.3f, -0.7f), 1.2f, "#D8541E"), (new(0.3f, 3.9f, 0), 1.1f, "#FFC63A") })
             model.Add("Crystal 6", color, foot + place, new Vector3(1, 0.85f, 1) * size, new(0, 50 * size, 0));
 
-        // The lower, the wider and the slower.
+        // The lower rings of leaves are wider and turn more slowly.
         for (var ring = 0; ring < 3; ring++)
         {
             var wind = model.Parts.Part("Wind", foot + new Vector3(0, 0.9f + 1.1f * ring, 0), new(8, 0, 6 - 6 * ring));

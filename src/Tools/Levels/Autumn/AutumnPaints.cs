@@ -17,34 +17,34 @@ internal sealed class AutumnPaints : Paints
         Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
 
-    /// <summary>What grows in the fields, in the phrases in which one sees them.</summary>
+    /// <summary>The crops in the fields, which show only in some phrases.</summary>
     public Material Corn { get; }
     public Material Clover { get; }
 
-    /// <summary>Leaves, from the brightest to the darkest.</summary>
+    /// <summary>The leaves, from the brightest colour to the darkest.</summary>
     public Material Gold { get; }
     public Material Amber { get; }
     public Material Rust { get; }
 
-    /// <summary>Of birches.</summary>
+    /// <summary>The bark of birches.</summary>
     public Material Bark { get; }
 
-    /// <summary>What the rain has left: the sky lies in it.</summary>
+    /// <summary>Puddles that reflect the sky.</summary>
     public Material Pool { get; }
 
-    /// <summary>On the fields, which one sees through it.</summary>
+    /// <summary>The transparent shadows on the fields.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
-    /// <summary>Streaks of air.</summary>
+    /// <summary>The streaks of the wind.</summary>
     public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
 
-    /// <summary>Far beyond the fog.</summary>
+    /// <summary>The sun and the moon, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The one thing of its colour.</summary>
+    /// <summary>The red kite. No other object has its colour.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
-    /// <summary>Balloons in the dark, and the light in them.</summary>
+    /// <summary>Balloons in the dark, and the light inside them.</summary>
     public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
@@ -56,7 +56,7 @@ internal sealed class AutumnPaints : Paints
     public static Color Ember => Palette.Read("#F2542A");
     public static Color Light => Palette.Read("#FFE08A");
 
-    /// <summary>On the horizon, out of the mist.</summary>
+    /// <summary>Hills and clouds on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
     public Material HighCloud { get; } = Distant("High cloud");
@@ -69,7 +69,7 @@ internal sealed class AutumnPaints : Paints
     public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
-    /// <summary>One for each phrase of the song.</summary>
+    /// <summary>The looks of the level, one for each phrase of the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("F8B890 E08E42 463E68 FFB84A"),

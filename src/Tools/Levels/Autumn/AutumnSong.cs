@@ -1,20 +1,20 @@
 namespace Segno.Tools;
 
-/// <summary>A restless jig: the tune leaps up like a gust and swirls down like a leaf, and between its returns the wind holds its breath.</summary>
+/// <summary>A restless jig. The tune leaps up like a gust and swirls down like a leaf; between its repeats the music becomes very quiet.</summary>
 public sealed class AutumnSong
 {
     private const string Gusts = "Dm | Dm | C | C | Dm | G | Am | Dm";
     private const string Sunlight = "F | F | G | G | C | C | Dm | Am";
 
-    // Up a fifth and round and down, then the same a step lower.
+    // The tune leaps up a fifth and turns down again, then repeats this a step lower.
     private const string Tune = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Answer = "d5/4 d/8 a/4. | b5/8 a g a/4 b/8 | c6/8 b5 a g/4 e/8 | d5/4. r";
 
-    // Three steps in one bar, two in the next.
+    // Three notes in one bar, two in the next.
     private const string Dance = "f5/4 g a | c6/4. a5 | g5/4 a b | d6/4. b5";
     private const string Dancing = "c6/4 b5 a | g5/4. e | f5/4 e d | e5/4. a";
 
-    // Its notes are longer than the bars can hold.
+    // The notes run across the bar lines.
     private const string Calm = "a5/2 g e | f5/2 e c | d5/2 e g | a5/1.";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
@@ -43,7 +43,7 @@ public sealed class AutumnSong
         return script.song;
     }
 
-    // A call and its answer.
+    // A call and its answer, as the introduction.
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "Dm | Dm | C | C");
@@ -51,7 +51,7 @@ public sealed class AutumnSong
         guitar.Play(1, "d3&a&d4/2. | g4/8 f e f/4 d/8 | c3&g&c4/2. | f4/8 e d e/4 c/8", 0.76);
     }
 
-    // Alone at first, then with a fiddle below.
+    // The tune alone at first, then with a fiddle below.
     private void Jig()
     {
         song.Harmony.Write(song.Bar(5), Gusts);
@@ -77,7 +77,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // All of it comes back, with more hands each time.
+    // The earlier parts return with more instruments each time.
     private void Storm()
     {
         song.Again(13, 8, at: 37);
@@ -104,14 +104,14 @@ public sealed class AutumnSong
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
-        // As empty as at the beginning: no drums, no bass.
+        // As quiet as the beginning: no drums and no bass.
         song.Phrase(29, PhraseKind.Intro);
         song.Phrase(37, PhraseKind.Variation, crown: true);
         song.Phrase(45, PhraseKind.Climax);
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // A step and two, then two and a step; three quick ones in the sun; slow ones against the bars in the lull.
+        // The rhythm of the taps: one step and two, then two and one. The sunny part has three quick taps, the quiet part slow ones against the bars.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..... | x.....");
         song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..... | x.....");

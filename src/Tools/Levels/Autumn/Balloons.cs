@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Air balloons that the wind has its will with: moored in the fields, blown over the sky, and lit from within at night.</summary>
+/// <summary>Hot-air balloons in the wind: moored in the fields, blown across the sky, and lit from inside at night.</summary>
 internal sealed class Balloons(AutumnPaints paints, float beat)
 {
-    // Of itself, so high stands a balloon with its basket.
+    // The height of a balloon with its basket, for a balloon of size 1.
     public const float Height = 2.2f;
 
-    /// <summary>Stands in the fields, and leans over with every tap.</summary>
+    /// <summary>A balloon that is moored in the fields and leans over with every tap.</summary>
     public SceneObject Moored(int number, float size)
     {
         var (silk, stripe) = (number % 3) switch
@@ -24,7 +24,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Rises behind the hills, and is blown away.</summary>
+    /// <summary>A balloon that rises behind the hills and is blown away.</summary>
     public SceneObject Far(int number, double rises, double goes, float size)
     {
         var (silk, stripe) = (number % 3) switch
@@ -41,7 +41,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Fills itself in the dark until somebody fires it up, rises so high, and at last sets off into the night.</summary>
+    /// <summary>A balloon that fills in the dark, lights up, rises to `height` and finally flies off into the night.</summary>
     public SceneObject Glowing(int number, double fills, double lights, double goes, float size, float height)
     {
         var piece = new SceneObject("Glowing balloon");
@@ -51,7 +51,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         foreach (var part in balloon.FindAll<MeshRenderer>(includeInactive: true).ToArray())
             if (part.SharedMaterial == paints.NightSilk) part.SceneObject.Lights(lights, number % 2 == 0 ? AutumnPaints.Flame : AutumnPaints.Ember, 0.25f);
             else if (part.SharedMaterial == paints.NightStripe) part.SceneObject.Lights(lights, AutumnPaints.Light, 0.25f);
-        // Behind it, or its light would look like one more balloon.
+        // The glow lies behind the balloon; in front it would look like another balloon.
         balloon.Part("Shine", new(0, 1.3f * size, 1.3f * size)).Grows(lights, 0.3f).Glow(default, 4.6f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
         return piece;
     }

@@ -4,14 +4,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The red kite that the line has on its string, until the storm takes it.</summary>
+/// <summary>The red kite on the line's string, until the storm takes it.</summary>
 internal sealed class Kite(AutumnPaints paints, float beat)
 {
-    // From the head of the line.
+    // The position of the kite relative to the head of the line.
     private static readonly Vector3 Flight = new(3.5f, 10, 16);
 
-    /// <summary>Goes along with the line, and swings out behind each turn.</summary>
-    /// <param name="above">While one looks down onto the fields: there it stands aside, or it would hide the path.</param>
+    /// <summary>A kite that follows the line and swings out after each turn.</summary>
+    /// <param name="above">The time in which the camera looks down on the fields. The kite then flies to the side, because it would hide the
+    /// path.</param>
     public SceneObject Flying((double From, double To) above, double taken)
     {
         var piece = new SceneObject("Kite");
@@ -27,7 +28,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Sinks out of the night, and flies from a weathercock from that time on.</summary>
+    /// <summary>A kite that comes down from the night sky and flies from a weathercock after `time`.</summary>
     public SceneObject Landing(double time)
     {
         const float seconds = 4;

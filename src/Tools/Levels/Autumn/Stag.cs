@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The lord of the wood, as high as a hill: autumn grows on its antlers. It looks to the left, and stands far off.</summary>
+/// <summary>A giant stag as high as a hill, with autumn leaves on its antlers. It faces left and stands far away.</summary>
 internal sealed class Stag(AutumnPaints paints)
 {
     private const string Body = "-5.2,8.6 -4.4,11.4 -2.6,12.2 0,11.7 2.6,11.6 4.8,12.1 6.2,11 6.5,8.8 5,7.4 1.8,7 -1.6,6.7 -4.2,7.2";
@@ -19,7 +19,7 @@ internal sealed class Stag(AutumnPaints paints)
         "3.3,8.6 6.4,9.2 5.3,5.4 5.8,3.8 5.4,0 4.5,0 4.7,3.8 4,5.2", "2,8 4.4,8 3.5,5 3.9,3.6 3.2,0 2.3,0 2.8,3.6 2.3,5",
     ];
 
-    // From where to where each branch grows, and how thick it begins.
+    // The start and the end of each branch, and its thickness at the start.
     private static readonly (Vector2 From, Vector2 To, float Thickness)[] Antlers =
     [
         (new(-4.6f, 17.6f), new(-2.2f, 20.6f), 0.8f), (new(-2.4f, 20.3f), new(0.2f, 26.4f), 0.62f), (new(-2.4f, 20.4f), new(-4.3f, 22.8f), 0.5f),
@@ -27,7 +27,7 @@ internal sealed class Stag(AutumnPaints paints)
         (new(-7.8f, 20.2f), new(-6.4f, 22.9f), 0.5f), (new(-8.7f, 22.2f), new(-13, 22.2f), 0.46f),
     ];
 
-    /// <summary>Comes up behind the hills, listens to each bar, and goes down behind them again.</summary>
+    /// <summary>The stag rises behind the hills, moves its head with each bar, and sinks again.</summary>
     public SceneObject Build(double comes, double goes, float size, float bar)
     {
         const float deep = -34;

@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What the wind makes of the horizon: a storm that comes up behind the fields, and a whirl that takes what is loose.</summary>
+/// <summary>A storm that rises behind the fields, and a whirlwind that carries off loose objects.</summary>
 internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
 
-    /// <summary>Rises for so long, stands over the land, and sinks behind it.</summary>
+    /// <summary>A storm front that rises from `from` to `stands`, covers the horizon, and sinks at `goes`.</summary>
     public SceneObject Storm(double from, double stands, double goes, IReadOnlyList<double> bolts)
     {
         const int count = 15;
@@ -33,9 +33,11 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         return piece;
     }
 
-    /// <summary>A funnel that goes along with the line. It grows out of the ground, is near from the one moment to the other, with all that it has taken
-    /// circling above the player, and shrinks back into it.</summary>
-    /// <param name="depth">From the path down to the ground.</param>
+    /// <summary>
+    /// A whirlwind that moves with the line. It grows out of the ground, circles above the player with the objects that it has taken, and shrinks
+    /// again.
+    /// </summary>
+    /// <param name="depth">The distance from the path down to the ground, in world units.</param>
     public SceneObject Funnel(double comes, double near, double goes, float depth)
     {
         const int bands = 13;

@@ -15,7 +15,7 @@ internal sealed class BeginningColors
     public Material Accent { get; } = new(Shaders.Scenery, "Accent");
     public Material Paper { get; } = new(Shaders.Scenery, "Paper");
 
-    /// <summary>The other side of the land.</summary>
+    /// <summary>The lower side of the land, which shows when the land turns over.</summary>
     public Material Bloom { get; } = new(Shaders.Scenery, "Bloom");
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Ember { get; } = new(Shaders.Scenery, "Ember");
@@ -30,7 +30,7 @@ internal sealed class BeginningColors
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
-    /// <summary>The moon with its light, and the lanterns before it.</summary>
+    /// <summary>The moon with its glow, and the lanterns in front of it.</summary>
     public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
     public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
@@ -38,18 +38,21 @@ internal sealed class BeginningColors
     public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>Of a ship on the horizon.</summary>
+    /// <summary>The ship on the horizon and its waves.</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
-    /// <summary>Both sides of the red sheet that one meets again and again.</summary>
+    /// <summary>Both sides of the red sheet that appears throughout the level.</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
-    /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
+    /// <summary>
+    /// The looks of the level, one for each phrase; the first one is also in the tables. Level surfaces show their own colour, sloping ones blend
+    /// into the colour of the shade.
+    /// </summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
@@ -74,12 +77,12 @@ internal sealed class BeginningColors
             accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
-    /// <summary>The first sun on the hills.</summary>
+    /// <summary>The first sunlight on the hills.</summary>
     public ColorSet Sunrise =>
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
-    /// <summary>Between the sea and the warm morning, which would mix to grey.</summary>
+    /// <summary>A look between those of the sea and of the warm morning, which would blend to grey.</summary>
     public ColorSet Glare =>
         Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);
@@ -104,11 +107,11 @@ internal sealed class BeginningColors
             ],
         };
 
-        // A little lighter than the sky behind it, lost in the mist, and gone when the day comes.
+        // The glow is slightly lighter than the sky behind it, fades into the mist, and disappears at daybreak.
         ColorSet.MatColor PaintShine(Material material, float strength) =>
             Moods.Paint(material, Read(mist), Color.Lerp(Read(sky), Read("#FFC8B0"), isNight ? strength : 0));
 
-        // Hardly lighter than the sky behind it.
+        // The rays are hardly lighter than the sky behind them.
         ColorSet.MatColor PaintRay()
         {
             var look = Paint(Ray, mist, sky);

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What answers the music, phrase by phrase.
+// The scenery that moves with the music, phrase by phrase.
 internal sealed partial class BeginningCourse
 {
-    // So long before the line passes it, a thing moves.
+    // The time in seconds by which an object moves before the line passes it.
     private const double Lead = 1.4;
 
     private readonly Material glow = new(Shaders.Sprite, "Glow");
@@ -18,7 +18,7 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // One turn ahead of the line, each corner lights up: go there.
+    // The next corner lights up one turn ahead of the line, to show the direction.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
@@ -41,13 +41,13 @@ internal sealed partial class BeginningCourse
         var sun = sky.Child("Sun")!.Floats(course.Phrase(5) - 0.6, 2.6f, 1, -aside);
         sun.Transform.LocalPosition += aside;
         var disc = sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject;
-        // So close behind it that they leave the picture before they reach the corners of the sky.
+        // The rays lie so close behind the sun that they leave the screen before they reach the corners of the sky.
         foreach (var ray in disc.Parent!.Children.Where(static part => part.Name == "Ray")) ray.Transform.LocalPosition = new(0, 0, 0.6f);
-        // It grows with the climax.
+        // The sun grows with the climax of the song.
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
-    // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
+    // Stars light up with the bells. Before the crown an arch opens, and cranes fly east.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
@@ -61,14 +61,14 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
-        // The first light of all, and another one.
+        // The first lantern of the level, and a second one.
         foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
             course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
         }
 
-        // Each note of the tune lights one more lamp in the valley.
+        // Each note of the tune lights another lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, Any(i, 23) > 0.5f, 3 + 14 * Any(i, 24)).Up(-Depth).Straight;
@@ -90,13 +90,13 @@ internal sealed partial class BeginningCourse
             AddFan(i, note);
         for (var i = 0; i < 3; i++)
         {
-            // Two stand there at once.
+            // The first two arches open together, the others one per bar.
             var opens = i < 2 ? i * beat : (i - 1) * course.Song.BarLength;
             SpreadArch(course.Phrase(5) + opens, course.Phrase(5) + 2 + i * course.Song.BarLength);
         }
     }
 
-    // A fan as large as a house, through which the line runs; then it flies up and away.
+    // A fan as large as a house, through which the line runs. Then the fan flies away.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
@@ -105,7 +105,7 @@ internal sealed partial class BeginningCourse
         course.Put(FlyOff(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame), passed - 0.2), spot with { Place = spot.Place with { X = middle } });
     }
 
-    // Before it stands between the eye and the line.
+    // The arch leaves before it would block the view of the line.
     private static SceneObject FlyOff(SceneObject arch, double time)
     {
         var piece = new SceneObject("Great arch");
@@ -113,7 +113,7 @@ internal sealed partial class BeginningCourse
         return piece;
     }
 
-    // The land turns into a sea: boats rock on it, and lanterns rise from it.
+    // The land turns into a sea with rocking boats and rising lanterns.
     private void AddSea()
     {
         var waves = new PaperWaves(course, colors, Depth);
@@ -123,7 +123,7 @@ internal sealed partial class BeginningCourse
             var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
             spot = spot with { Place = spot.Place with { Y = waves.Level } };
             var boat = new SceneObject("Sailing");
-            // It sails away when the line has passed. Those that one sees from above lean back.
+            // The boat sails away after the line has passed. Boats that the camera sees from above are tilted back.
             var away = course.Side(time, i % 2 == 0, 26).Place - course.Side(time, i % 2 == 0, 0).Place;
             boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f)
                 .Part("Comes", default).Grows(Math.Max(course.Phrase(6), time - 6), 0.6f)
@@ -139,10 +139,10 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        // Once the view is low.
+        // The ship appears after the camera has moved down.
         course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
-        // The path becomes a bridge.
+        // Pillars below the path make it a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
         {
             var spot = course.On(tap);
@@ -171,19 +171,19 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // Out of the paper of the ship.
+        // The ship seems to refold into this crane.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCrane(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Fans fly open all along the last lane, and paper rains on it.
+    // Fans open along the last lane, and paper rains down.
     private void AddFinale()
     {
         Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        // The gate stands in a sun of paper.
+        // Two arches of paper surround the gate like a sun.
         foreach (var (i, radius) in new[] { 8.4f, 11.2f }.Index())
             course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, 2.6f, Depth, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
                 course.On(end).Moved(0, 8 + i).Straight);
@@ -200,7 +200,7 @@ internal sealed partial class BeginningCourse
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;
 
-    // Not higher than the path, which it can therefore never hide.
+    // A fan that is not higher than the path and so never hides it.
     private void AddFan(int number, double time)
     {
         var size = 3.4f + 1.4f * Any(number, 50);
@@ -215,7 +215,7 @@ internal sealed partial class BeginningCourse
             course.Side(time + Lead, number % 4 < 2, size + 1.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }
 
-    // On the side that lies farther away, where they hide nothing.
+    // Flaps on the far side of the path, where they hide nothing.
     private void AddFlaps(double time)
     {
         var isLeft = course.On(time).Yaw > 0;

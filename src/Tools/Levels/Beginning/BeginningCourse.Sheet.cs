@@ -5,22 +5,22 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The red sheet that goes with the line where one looks down on it.
+// The red sheet that follows the line while the camera looks down on it.
 internal sealed partial class BeginningCourse
 {
-    // Seven rounds, as one cuts it out of paper.
+    // The outline of a cloud with seven bulges, like a paper cut-out.
     private static readonly string Cloud = string.Join(' ', Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // Where the land turned over, a sheet floats below the path, and becomes something else with each bar.
+    // After the land has turned over, a sheet floats below the path and folds into another shape with each bar.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
         const float seconds = 8.4f, low = -6.2f;
         var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
         {
-            // It climbs with its back to the eye.
+            // The sheet tilts while it rises and shows the camera its back.
             var sheet = flock.Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
                 .Part("Sheet", default);
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
@@ -31,7 +31,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // A flight that keeps to the path, below its middle or so far on the right of it, and leaves it at the end.
+    // Creates an object that flies along the path, below it or `aside` units to its right, and leaves it at the end.
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;
@@ -50,11 +50,11 @@ internal sealed partial class BeginningCourse
 
         float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
 
-        // The outermost corner near that moment.
+        // Returns the outermost position of the path near a time.
         float Rim(double time) => Enumerable.Range(0, 15).Max(step => At(time + 0.1 * step));
     }
 
-    // Below the path: one runs as high as birds fly.
+    // Clouds below the path, so that the line seems to run high in the sky.
     private void SpreadClouds(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
@@ -69,7 +69,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // Higher than the land and beside the path, over which only its shadow runs; at last it turns towards the sun.
+    // A crane that flies beside the path, higher than the land, so that only its shadow crosses the path. At last it turns towards the sun.
     private void LeadTheCrane(double time, float seconds)
     {
         const float high = 2.5f, size = 0.5f;

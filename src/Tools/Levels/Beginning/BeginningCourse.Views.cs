@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// From where one looks at each phrase.
+// The camera angles of each phrase.
 internal sealed partial class BeginningCourse
 {
-    // To where the sun comes up; it stands in the middle when the day begins.
+    // The angle in degrees towards the sunrise, which is centred on the screen when the day begins.
     private const float Sunward = 22;
 
     private void TurnTheView()
@@ -14,20 +14,20 @@ internal sealed partial class BeginningCourse
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
             (1, new(-16, 0, 0), 1.5f, 2),
-            // The land blossoms below the eye.
+            // From above: the land blossoms.
             (course.Phrase(2) - 0.9, new(21, 6, 0), 2.35f, 2.2f),
-            // Along the hills, over which the cranes gather.
+            // Along the hills, where the cranes gather.
             (course.Bar(8) - 1.3, new(-18, -26, 0), 1.75f, 2.4f),
             // To the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
-            // Low through the fans.
+            // Low, through the arches of fans.
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
-            // The bridge runs across the sea.
+            // From above: the bridge crosses the sea.
             (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
             // Low over the water, towards the ship.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
-            // Higher than the birds.
+            // From above the birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];

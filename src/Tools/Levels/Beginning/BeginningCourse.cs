@@ -4,10 +4,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Daybreak over paper hills: lanterns lead through the night, then the view opens, and the sun rises with the song.</summary>
+/// <summary>Daybreak over paper hills. Lanterns lead through the night, then the view opens, and the sun rises with the song.</summary>
 internal sealed partial class BeginningCourse(CourseBuilder course)
 {
-    // From the path down to the land.
+    // The distance from the path down to the land, in world units.
     private const float Depth = 10;
     private const float SheetSize = 44;
 
@@ -25,7 +25,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
-        // Without colours the far path would be lost in this mist.
+        // The fog starts farther away here, because this mist would hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
@@ -67,7 +67,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {
-            // Each begins below the end of the one before it.
+            // Each part begins below the end of the previous one, so that no gap shows.
             var from = (float)steps[i - 1] * speed - (i > 1 ? 6 : 0);
             var length = (float)steps[i] * speed - from;
             var count = (int)MathF.Ceiling(length / SheetSize);
@@ -89,7 +89,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // With the tune the whole land turns over and blossoms; later it sinks, sheet by sheet, and is a sea.
+    // With the tune the whole land turns over and blossoms. Later it sinks sheet by sheet and becomes a sea.
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
@@ -117,10 +117,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             if ((IsSea(time) && away < 30) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
-            // None may reach up to where the line runs.
+            // No hill may reach up to the path.
             var room = RoomAt(spot) - width / 2;
             var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
-            // The far ones come while the mist hides them.
+            // Distant hills appear while the mist hides them.
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));
@@ -128,7 +128,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // One looks down on it, and nothing may stand before its picture.
+    // Whether the camera looks down on the red sheet, which no other object may hide then.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 

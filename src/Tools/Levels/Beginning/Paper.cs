@@ -4,17 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things folded of paper. All look towards the player and are put onto a spot with a yaw of 0; times are those of the song.</summary>
+/// <summary>Objects of folded paper. All face the player and need a spot with a yaw of 0. Times are seconds of the song.</summary>
 internal static class Paper
 {
     private const float Thickness = 0.08f;
 
-    // Of a lantern folded of paper: all of it, the side in the light, and the middle.
+    // The outlines of a paper lantern: the whole lantern, its lit side, and the middle.
     private const string Shade = "-0.34,0 0.34,0 0.5,0.85 0.36,1.35 -0.36,1.35 -0.5,0.85";
     private const string Side = "-0.34,0 -0.13,-0.03 -0.2,0.83 -0.14,1.36 -0.36,1.35 -0.5,0.85";
     private const string Middle = "-0.13,-0.03 0.13,-0.03 0.2,0.83 0.14,1.36 -0.14,1.36 -0.2,0.83";
 
-    /// <summary>A pleated hill that lies flat until it pops up.</summary>
+    /// <summary>A pleated hill that lies flat and pops up at `time`.</summary>
     public static SceneObject Hill(double time, float width, float height, Material paper, int pleats = 7)
     {
         var piece = new SceneObject("Hill");
@@ -22,7 +22,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A closed fan on a stick that flies open.</summary>
+    /// <summary>A closed fan on a stick that opens at `time`.</summary>
     public static SceneObject Fan(double time, float size, Material light, Material dark, float foot = 0, float seconds = 0.55f)
     {
         const int blades = 9;
@@ -40,7 +40,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>Two paper leaves across the path that swing wide open at that time. It looks along the path.</summary>
+    /// <summary>Two paper doors across the path that swing open at `time`. The gate faces along the path.</summary>
     public static SceneObject Gate(double time, float width, Material paper, Material accent)
     {
         var piece = new SceneObject("Gate");
@@ -58,7 +58,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A windmill on a stick that turns on by half a vane with each beat.</summary>
+    /// <summary>A pinwheel on a stick that turns by half a vane with each beat.</summary>
     public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
     {
         var piece = new SceneObject("Pinwheel");
@@ -75,7 +75,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A lantern that floats and lights up at that time, with a glow around it.</summary>
+    /// <summary>A floating lantern that lights up at `time`, with a glow around it.</summary>
     public static SceneObject Lantern(double time, float size, Material paper, Material rim, Material glow, Color light)
     {
         var piece = new SceneObject("Lantern");
@@ -85,7 +85,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A lantern as large as a house that lights up at that time and rises from its ground.</summary>
+    /// <summary>A lantern as large as a house that lights up at `time` and rises from the ground.</summary>
     public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material side, Material dark, Material glow, Color light)
     {
         var piece = new SceneObject("Sky lantern");
@@ -96,7 +96,7 @@ internal static class Paper
         return piece;
     }
 
-    // Gives the middle, behind which the light burns.
+    // Returns the middle part, behind which the light burns.
     private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
     {
         var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));
@@ -105,7 +105,7 @@ internal static class Paper
         return shade.Board(Middle, new(0, 0, -0.15f), size, size, Thickness, paper);
     }
 
-    /// <summary>A small light on the ground that goes on at that time.</summary>
+    /// <summary>A small light on the ground that lights up at `time`.</summary>
     public static SceneObject Candle(double time, float size, Material flame, Material glow, Color light)
     {
         var piece = new SceneObject("Candle");
@@ -115,7 +115,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A pool of light on the floor.</summary>
+    /// <summary>A pool of light on the ground.</summary>
     public static SceneObject Pool(double time, float size, Material glow, Color light)
     {
         var piece = new SceneObject("Pool");
@@ -133,7 +133,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A kite whose tail swings in the wind.</summary>
+    /// <summary>A kite whose tail moves in the wind.</summary>
     public static SceneObject Kite(double time, float beat, float size, Material light, Material dark)
     {
         var piece = new SceneObject("Kite");
@@ -152,7 +152,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A five-pointed star that leaps with each of the given notes.</summary>
+    /// <summary>A five-pointed star that jumps `times` times, every `every` seconds from `time` on.</summary>
     public static SceneObject Star(double time, float every, int times, float size, Material material)
     {
         var piece = new SceneObject("Star");
@@ -162,7 +162,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>Scraps of paper that burst up and rain down.</summary>
+    /// <summary>Scraps of paper that burst upwards and rain down.</summary>
     public static SceneObject Confetti(double time, int count, Color from, Color to)
     {
         var piece = new SceneObject("Confetti");

@@ -4,15 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What unfolds, opens, flies and shines in the paper hills.
-/// All are put onto a spot with a yaw of 0, unless they say otherwise; times are those of the song.</summary>
+/// <summary>
+/// Paper objects that unfold, open, fly and shine. They need a spot with a yaw of 0 unless their comment says otherwise. Times are seconds of the
+/// song.
+/// </summary>
 internal static class PaperFolds
 {
     private const float Thickness = 0.1f;
 
-    /// <summary>A floor of triangles that turn over at that time, in a wave from where the piece stands, and end so much higher.</summary>
-    /// <param name="from">The corner that lies nearest to the left, as seen from the piece.</param>
-    /// <param name="bottoms">Two and two make stars of six triangles.</param>
+    /// <summary>A ground of triangles that turn over at `time`, in a wave from the origin of the piece, and end up `rise` units higher.</summary>
+    /// <param name="from">The near left corner, relative to the piece.</param>
+    /// <param name="bottoms">The materials of the lower side. Each pair colours a star of six triangles.</param>
     public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms)
     {
         var piece = new SceneObject("Land");
@@ -24,7 +26,7 @@ internal static class PaperFolds
                 var place = new Vector3(from.X + column * side / 2, 0, from.Y + (row + (isTipAhead ? 1 : 2) / 3f) * depth);
                 var sheet = piece.Part("Place", place, new(0, isTipAhead ? -90 : 90, 0)).Part("Sheet", default);
                 var number = row * 31 + column;
-                // The lower side is hidden until its time, its edge too.
+                // The lower side, with its edge, has to stay hidden until the triangle turns over.
                 Face(sheet, -Thickness / 2, 0.955f, bottoms[(2 * StarAt(column, row, isTipAhead) + (isTipAhead ? 0 : 1)) % bottoms.Length]);
                 Face(sheet, Thickness / 2, 0.985f, Pick(tops, number, 72));
             }
@@ -44,7 +46,7 @@ internal static class PaperFolds
         void Face(SceneObject sheet, float height, float share, Material material) =>
             sheet.Solid("Prism 3", new(0, height, 0), new(size * share, Thickness, size * share), material);
 
-        // Of the three corners of each triangle, one is the middle of a star.
+        // One of the three corners of each triangle is the centre of a star.
         static int StarAt(int column, int row, bool isTipAhead)
         {
             foreach (var (aside, ahead) in isTipAhead ? [(-1, 0), (1, 0), (0, 1)] : new[] { (-1, 1), (1, 1), (0, 0) })
@@ -60,7 +62,7 @@ internal static class PaperFolds
         static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
     }
 
-    /// <summary>A ridge on the horizon, cut out of paper, that stands up part by part from the middle outwards. It goes with the view.</summary>
+    /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. It moves with the camera.</summary>
     public static SceneObject Ridge(double time, Material paper)
     {
         const float distance = 76, foot = -31, apart = 3.8f;
@@ -71,7 +73,7 @@ internal static class PaperFolds
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // All around, or broad windows would show its ends.
+                // The ridge surrounds the player, because wide windows would show its ends.
                 var (angle, height) = (side * i * apart, 7.5f + 5 * Parts.Any(i, side + 75));
                 var (stands, lies) = (Maths.FromEuler(new(0, angle, 0)), Maths.FromEuler(new(100, angle, 0)));
                 var part = piece.Part("Paper", Vector3.Transform(new(0, foot, distance - i % 2), stands));
@@ -80,7 +82,7 @@ internal static class PaperFolds
                 parts.Add(new(part.Transform, (float)time + i * 0.08f, stands, lies));
             }
 
-        // The first one ends it all, and so it is the last to come.
+        // The last part in the list appears first.
         parts.Reverse();
         piece.Add<PaperCutBackground>(ridge =>
         {
@@ -91,7 +93,7 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>Lets paper unfold in the air behind a flock, all along its way and so much below it.</summary>
+    /// <summary>Makes pieces of paper unfold in the air behind a flying object, along its path and `below` units under it.</summary>
     public static void Trail(this SceneObject flight, double time, float seconds, int count, float size, float below, Material light, Material dark)
     {
         var way = flight.Get<BezierPath>()!;
@@ -116,7 +118,7 @@ internal static class PaperFolds
         start.OnReseted.Wire(line, nameof(PaperLine.StopLine));
     }
 
-    /// <summary>A row of leaves along the path that open one after the other, away from it. It looks along the path.</summary>
+    /// <summary>A row of flaps along the path that open one after another, away from the path. It faces along the path.</summary>
     public static SceneObject Flaps(double time, int count, float every, float apart, bool isLeft, Material light, Material dark)
     {
         var piece = new SceneObject("Flaps");
@@ -133,9 +135,9 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A fan over the path that spreads to an arch. It looks along the path.</summary>
-    /// <param name="breadth">Of its paper, from the inner rim to the outer one.</param>
-    /// <param name="foot">From the piece down to the ground, on which it stands.</param>
+    /// <summary>A fan over the path that opens to an arch. It faces along the path.</summary>
+    /// <param name="breadth">The width of the paper from the inner rim to the outer one, in world units.</param>
+    /// <param name="foot">The distance from the piece down to the ground, in world units.</param>
     public static SceneObject Arch(double time, float radius, float breadth, float foot, params Material[] papers)
     {
         const int blades = 13;
@@ -145,7 +147,7 @@ internal static class PaperFolds
         var length = (radius + breadth / 2) * spread / blades * Maths.Radians;
         var sheets = (int)MathF.Round((foot - below) / length);
         var sheet = (foot - below) / sheets;
-        // Folded, it waits unseen behind a leg.
+        // The folded fan waits hidden behind a leg of the arch.
         var fan = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f).Part("Fan", new(0, -below, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -173,10 +175,10 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A crumpled ball that is thrown with so much speed, and flies through everything.</summary>
+    /// <summary>A crumpled paper ball that is thrown with `speed` and passes through all objects.</summary>
     public static SceneObject Ball(double time, float size, Vector3 speed, Material paper)
     {
-        // Forces count for one step of a fiftieth of a second.
+        // A force acts for one physics step of 1/50 second, so it has to be 50 times the speed.
         const float force = 50;
         var piece = new SceneObject("Ball");
         var ball = piece.Part("Ball", default);
@@ -187,7 +189,7 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A lamp that goes with the head from one time to the other.</summary>
+    /// <summary>A lamp that follows the head between two times.</summary>
     public static SceneObject HeadLamp(double from, double to, Color color, float power)
     {
         var piece = new SceneObject("Lamp");
@@ -209,8 +211,8 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A ship on the horizon that folds itself out of two sheets, a side or a sail with each beat, and folds up again at the end.</summary>
-    /// <param name="size">Half its length.</param>
+    /// <summary>A ship on the horizon that folds itself from two sheets, one part with each beat. It unfolds again at the end.</summary>
+    /// <param name="size">Half the length of the ship.</param>
     public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
     {
         const float aside = 2.5f, foot = -16;
@@ -218,7 +220,7 @@ internal static class PaperFolds
         piece.Add<Backdrop>();
         var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0));
         var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
-        // It floats in them.
+        // The ship floats between two rows of waves.
         foreach (var side in new[] { -1, 1 })
             way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
                 .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
@@ -231,7 +233,7 @@ internal static class PaperFolds
             ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, new(100, 0, 0), beat).Board(outline, default, size, size, Thickness, paper)
                 .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
 
-        // Lower and lower towards both ends.
+        // The waves become lower towards both ends.
         static string Waves(int side)
         {
             const int count = 20;
@@ -246,7 +248,7 @@ internal static class PaperFolds
         }
     }
 
-    /// <summary>A strip of sheets that roll over one after the other.</summary>
+    /// <summary>A strip of sheets that turn over one after another.</summary>
     public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
     {
         var piece = new SceneObject("Carpet");

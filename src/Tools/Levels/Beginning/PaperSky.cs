@@ -5,31 +5,30 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What people far away let go into the sky, some with each note: lanterns in the night, under a moon of paper, which turn into cranes
-/// at dawn, and more of these in the morning.</summary>
+/// <summary>Lanterns in the night sky, which rise with the notes, below a paper moon. At dawn they turn into cranes.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 4;
 
-    // Cranes that fly in one.
+    // The number of cranes in a V formation.
     private const int Wedge = 7;
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
-    /// <param name="notes">Some lanterns rise with each.</param>
-    /// <param name="turns">The notes with which they turn into cranes.</param>
-    /// <param name="moves">While nobody sees it, all goes to where one looks then.</param>
-    /// <param name="ends">When the sun rises.</param>
+    /// <param name="notes">The notes with which some lanterns rise.</param>
+    /// <param name="turns">The notes with which lanterns turn into cranes.</param>
+    /// <param name="moves">The time at which the whole sky moves to the next direction of the camera, while it is out of view.</param>
+    /// <param name="ends">The time of the sunrise.</param>
     public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double moves, double ends)
     {
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
         var sky = piece.Part("West", default).Floats(moves, 3, 1, new(-36, 0, 0));
-        // The first view looks to the side.
+        // The first view looks to the side, so the moon has to start there.
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
-        // With the eye it turns to the sun.
+        // The flock turns to the sun together with the camera.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
             .Part("Drifts", default).Floats(turns[0], 2 * beat, -1, new(0, 1.2f, 0));
@@ -41,7 +40,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
             {
                 var number = i * Group + j;
                 var size = 0.9f + 1.7f * Any(number, 80) * Any(number, 81);
-                // Some for broad windows; the larger, the nearer.
+                // Some lanterns are far to the side, for wide windows. Larger ones are closer.
                 var aside = (2 * Any(number, 82) - 1) * (j < 3 ? 17 : 70);
                 var place = Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size);
                 var turn = turns[Math.Min(cranes, turns.Count - 1)];
@@ -54,7 +53,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
-    /// <summary>A crane as large as a ship, of the same paper, that unfolds on the horizon, rises before the sun and flies away.</summary>
+    /// <summary>A paper crane as large as a ship that unfolds on the horizon, rises in front of the sun and flies away.</summary>
     public SceneObject GreatCrane(double time, float seconds)
     {
         const float size = 6.8f;
@@ -67,7 +66,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
-    /// <summary>The same one comes back, and others in a wedge behind it.</summary>
+    /// <summary>The great crane comes back, followed by others in a V formation.</summary>
     public SceneObject Return(double time)
     {
         const int beats = 40, rows = 3;
@@ -98,7 +97,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
                 .Board(outline, default, size, size, 0.05f, paper);
     }
 
-    // Its light lies around it in sheets, one over the other.
+    // The moon, with its glow in layers behind it.
     private void AddMoon(SceneObject moon)
     {
         Disc(default, 36, colors.Halo);
@@ -110,7 +109,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         void Disc(Vector3 place, float size, Material paper) => moon.Solid("Cylinder 48", place, new(size, 0.1f, size), paper, new(-90, 0, 0));
     }
 
-    // From where its lantern was to its place in the wedge.
+    // Moves a crane from the position of its lantern to its place in the V formation.
     private void Join(SceneObject flock, int number, Vector3 from, double time)
     {
         var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);

@@ -4,14 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The sheet that goes with the line from the night to the end. It lies flat, as one sees it from above, and its flaps turn about the sides
-/// of a square in their middle.</summary>
+/// <summary>
+/// The paper sheet that follows the line from the night to the end. It lies flat for the camera above. Its flaps fold around the sides of a square in
+/// the middle.
+/// </summary>
 internal sealed class PaperThread(Material light, Material dark, Material flame)
 {
     private const float Thickness = 0.12f;
     private static readonly Vector2 Tip = new(0, 5), Foot = new(0, -5), Side = new(3.6f, 0);
 
-    /// <summary>About 20 units long: first a lantern, then a boat, and at last a crane. Each begins with its time.</summary>
+    /// <summary>Folds the sheet into a lantern, a boat and a crane, each at its time. The sheet is about 20 units long.</summary>
     public void Fold(SceneObject sheet, double lantern, double boat, double crane, float beat)
     {
         var middle = sheet.Part("Middle", default).Grows(lantern - beat, 0.5f);
@@ -66,7 +68,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(sheet.Part("Back", default).Grows(time, 0.4f), 0.14f, light, [Tip, Side, Foot, -Side]);
     }
 
-    // Its first two corners are the hinge. It opens from below, where nothing stands in its way.
+    // A flap of the sheet, whose first two corners are the hinge. It opens from below, where no other part blocks it.
     private static SceneObject Flap(SceneObject sheet, int side, Vector2[] corners, out Vector3 turn)
     {
         var (from, way) = Hinge(side, corners);

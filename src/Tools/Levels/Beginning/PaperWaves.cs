@@ -4,15 +4,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sea as in old pictures, seen from above: round upon round, like scales. They come with the notes.</summary>
+/// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales, which appear with the notes.</summary>
 internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, float depth)
 {
     private const float Radius = 12;
 
-    // Of each round, as shares of the largest one.
+    // The rings of each circle; radii are shares of the largest one.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
-    /// <summary>Height of the water, above all the folds of the land.</summary>
+    /// <summary>The height of the water, above all folds of the land.</summary>
     public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
 
     public void Spread()
@@ -21,7 +21,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 4));
         var middle = course.On(from + 4).Straight;
         double[] notes = [.. course.Song.Notes("piano", from, to)];
-        // The water runs over the land.
+        // The water floods the land.
         Put(near, 0, -0.1f, 0).Flows(from, 2.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(20 * Radius, 0.05f, far - near), colors.Land);
         for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
             for (var column = -3; column <= 3; column++)
@@ -39,7 +39,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         }
     }
 
-    // As much of a ring as the nearer rounds leave to be seen.
+    // Returns the part of a ring that the nearer circles leave visible.
     private static string Band(float outer, float inner)
     {
         const int pieces = 10;

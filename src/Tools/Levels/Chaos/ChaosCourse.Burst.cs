@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The room bursts where the line falls, and once that has turned round the same runs backwards.
+// The room bursts where the line falls. After the line has reversed, the burst runs backwards.
 internal sealed partial class ChaosCourse
 {
     private const float Burst = 1.35f;
 
-    // What is below it flies away from the corner at which the line turns.
+    // Returns the parent of objects that fly away from the corner at which the line reverses.
     private SceneObject BurstingPart()
     {
         var middle = course.On(turn).Place;
@@ -19,7 +19,7 @@ internal sealed partial class ChaosCourse
         return part.Part("Around", -middle);
     }
 
-    // Rings draw together round the corner, and are there with the tap.
+    // Rings contract around the corner and close with the tap.
     private void CloseIn(double time)
     {
         var corner = course.PartOfStorey(time).Part("Rings", course.On(time).Place + new Vector3(0, 0.05f, 0));

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What comes apart and finds home, and what happens to the whole picture.
+// The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Tidy stacks beside the path: those on the way out come apart as the line gets there, those on the way back find home.
+    // Neat stacks beside the path. On the way out they fall apart when the line arrives; on the way back they reassemble.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -18,19 +18,19 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
 
-        // On the way back clocks run backwards, too.
+        // On the way back the clocks run backwards as well.
         foreach (var (i, time) in new[] { 4.5, 13, 20, 50, 55, 60, 71, 79, 86 }.Index())
             Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent),
                 time, i, 2.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
-        // Furniture comes apart and finds home in the same way.
+        // The furniture falls apart and reassembles in the same way as the stacks.
         var furniture = new ChaosFurniture(paints, 1.7f);
         foreach (var (i, time) in course.Beats(1.5, fall - 1, every: 4).Index())
             if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
-        // Where the line turns round, all of it hangs in the air: behind the corner, as one sees it from the side by then.
+        // Where the line reverses, furniture floats in the air behind the corner, where the camera then looks.
         foreach (var time in new[] { turn, secondTurn })
             foreach (var (i, (right, ahead)) in new[] { (22f, 1f), (26, 13), (26, -13) }.Index())
             {
@@ -42,10 +42,10 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
-        // Time has run back, but not quite: all of it hangs upside down in the air, and lands on its feet as the line comes.
+        // After the second reversal the furniture floats upside down and lands on its feet when the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            // None hangs before the great clock once one sees that again.
+            // No furniture may float in front of the great clock after the clock is visible again.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
             Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat),
                 time, i + 1, 3, 9);
@@ -53,13 +53,13 @@ internal sealed partial class ChaosCourse
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6)
         {
-            // Neither on the face of the clock nor among its cogs.
+            // No objects on the face of the clock or among its cogs.
             if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
                 course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
         }
     }
 
-    // In the end all of it stands in a half circle, and makes way.
+    // At the end the furniture stands in a semicircle and makes room for the line.
     private void TidyUp()
     {
         const float lower = 2.2f;
@@ -72,20 +72,20 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Behind the face are the works: cogs that turn by a tooth with each beat.
+    // Behind the clock face lies the clockwork, with cogs that turn by one tooth with each beat.
     private void TurnTheWorks()
     {
         var (from, to, beat) = (course.Phrase(3), course.Bar(24), course.Beat);
         foreach (var (i, time) in course.Beats(from + 1, to, every: 6).Index())
         {
             var (radius, isLeft) = (7 + 2 * Any(i, 51), i % 2 == 0);
-            // By then one looks from that side.
+            // From bar 22 on, the camera looks from the left, so a cog there would block the view.
             if (isLeft && time > course.Bar(22)) continue;
             var middle = Enumerable.Range(-8, 17).Average(step => course.Way.At(time + 0.3 * step).X);
             var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 15), 8 - radius, course.Way.At(time).Z);
             if (course.TryTake(place, 0.5f * radius, 0, time))
             {
-                // It goes down before the edge of the picture would cut it.
+                // The cog sinks before the edge of the screen would cut it off.
                 var works = course.PartOfStorey(time).Part("Works", place).Part("Sinks", default).Leaves(time - 2.6, new(0, -26, 0), 0.9f);
                 ChaosFurniture.Move(works.Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
                     i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0)));
@@ -93,14 +93,14 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Cubes spin over the way out, and it rains in the colour of the path.
+    // Cubes spin over the path on the way out, and rain falls in the colour of the path.
     private void LetThemSpin()
     {
         var begin = course.Phrase(3);
         foreach (var (i, time) in course.Beats(begin + 2, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // On the way back it rains upwards.
+        // On the way back the rain rises.
         Rain(begin, fall, 17, 10, -12);
         Rain(turn + 0.4, secondFall, -7, -14, 12);
 
@@ -123,7 +123,8 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line turns round the colours have drained away, and edges are left; on the way back they return. The light falls as the player sees it.
+    // Where the line reverses, the colours have faded and only edges are left. On the way back the colours return. The light always falls from the
+    // player's point of view.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -134,7 +135,7 @@ internal sealed partial class ChaosCourse
             edges.edgeExp = 1;
             edges.sampleDist = 1;
             edges.clr = new(0.98f, 0.92f, 0.84f);
-            // Both depths are measured from the start.
+            // The effect measures both depths from the start of the course.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
             edges.EObgn = 0;
@@ -145,7 +146,7 @@ internal sealed partial class ChaosCourse
             turn, secondTurn);
     }
 
-    // A torn tape flickers over the first moment, and over those in which one storey takes the place of another.
+    // A damaged tape flickers over the first moment of the level, and over the moments in which one storey replaces another.
     private void TearTheTape()
     {
         const float seconds = 0.75f;
@@ -153,7 +154,7 @@ internal sealed partial class ChaosCourse
         Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
-        // In the colours of the moment, as white streaks would hide it.
+        // Uses the colours of the present look, because white streaks would hide the scene.
         void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);
@@ -167,7 +168,7 @@ internal sealed partial class ChaosCourse
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
-            // Equally bright, and hardly moving: a flicker over the whole picture must not flash.
+            // The streaks have the same brightness and hardly move, because a flicker over the whole screen must not flash.
             var tear = tape.Add<FadedStartImageEffect>(tear =>
             {
                 tear.imageMat = look;
@@ -176,12 +177,12 @@ internal sealed partial class ChaosCourse
                 tear.duration = seconds;
                 tear.colors = [.. colors.Select(Palette.Read)];
             });
-            // At the start it begins by itself.
+            // At the start of the level the effect begins automatically.
             if (time > 0) begin.CallsOnce(time + 0.03, tear, nameof(tear.Play));
         }
     }
 
-    // Where the line turns round it leaves sparks, and a lamp swells. At the end an hourglass comes up.
+    // The line leaves sparks where it reverses, and a lamp grows brighter. At the end an hourglass rises.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room of cubes that comes apart. In the middle the line turns round, runs back below the way it came, and puts it together again.</summary>
+/// <summary>
+/// A tidy room of cubes that falls apart. In the middle of the song the line reverses, runs back below its own path, and the room reassembles.
+/// </summary>
 internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
@@ -12,10 +14,10 @@ internal sealed partial class ChaosCourse
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // Where the line falls onto the next storey, and turns round at the next tap.
+    // The times at which the line falls onto the next storey, and at which it reverses with the next tap.
     private readonly double fall, turn, secondFall, secondTurn;
 
-    // On the way back the great clock lies in pieces, and then it puts itself together.
+    // The great clock on the way back: first in pieces, then reassembling.
     private readonly ChaosShards broken, whole;
 
     private ChaosCourse(CourseBuilder course)
@@ -35,7 +37,7 @@ internal sealed partial class ChaosCourse
     {
         foreach (var (i, look) in paints.Phrases.Index())
         {
-            // Both colours change places with the very tap.
+            // The two main colours swap exactly with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
             course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
@@ -73,15 +75,15 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(7), width: 2.65f);
     }
 
-    // Tidy at first, until the first doubts, and again at the end; in between nothing stays where it was.
+    // Builds the room, which is tidy at first and at the end. In between, all objects leave their places.
     private void Furnish()
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // Each beat brings one of the pieces home.
+        // Each beat returns one piece of the clock to its place.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
-        // Each storey also leaves room for the first steps on the next one.
+        // The clearing on each storey includes the first steps on the next one.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }
@@ -91,7 +93,7 @@ internal sealed partial class ChaosCourse
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
-    // It goes with the storey on which it lies: seen from below it would look like another way.
+    // The visible tail disappears with its storey. Seen from below, it would look like another path.
     private void LeaveTheTail()
     {
         foreach (var storey in new[] { 1, 2 })
@@ -99,7 +101,7 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // The view swings round with the line, and rests halfway when that turns: so the turn looks like every other one.
+    // The camera turns with the line and pauses halfway when the line reverses, so that the reversal looks like any other turn.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();
@@ -117,7 +119,7 @@ internal sealed partial class ChaosCourse
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
-        // Near where the song is thin, and far off for the burst.
+        // The camera is close in the quiet parts of the song and far away for the burst.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (course.Phrase(3) - 1.4, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(48.4), 2.75f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);

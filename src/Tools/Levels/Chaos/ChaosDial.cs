@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The face of a clock as broad as the land. The line runs over it from six to twelve, while a hand goes round below.</summary>
+/// <summary>A huge clock face on the ground. The line crosses it from six to twelve, while a hand turns below the path.</summary>
 internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double from, double to)
 {
     public const float Radius = 43;
@@ -18,9 +18,9 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     public void Build()
     {
-        // It goes with its storey: on the way back the line comes by below.
+        // The clock face disappears with its storey, because the line passes below on the way back.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
-        // Circles on the ground go on where the cubes end.
+        // Circles on the ground continue the clock face where the cubes end.
         foreach (var (i, width) in new[] { 215, 180, 146, 116 }.Index())
             dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
         dial.Solid("Cylinder 64", new(0, -0.8f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
@@ -41,7 +41,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             hand.Ticks(from - course.Beat, course.Beat, (int)Math.Round((to - from) / course.Beat) + 4, new(0, step, 0));
     }
 
-    /// <summary>In Roman letters that lie on the ground; hour 0 is the twelfth.</summary>
+    /// <summary>Adds a Roman numeral that lies on the ground; hour 0 is twelve.</summary>
     public static void AddNumeral(SceneObject place, int hour, float size, Material ink)
     {
         const float height = 8, stroke = 1.2f, apart = 2.5f;
@@ -61,7 +61,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    /// <summary>A hand that lies on the ground; the answer is what one turns.</summary>
+    /// <summary>Adds a clock hand that lies on the ground. Returns the part to rotate.</summary>
     public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
     {
         var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
@@ -69,7 +69,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         return hand;
     }
 
-    // The hand gets there with a beat, and the number leaps.
+    // The number of an hour, which jumps on the beat when the hand reaches it.
     private void AddHour(SceneObject dial, int hour)
     {
         var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));

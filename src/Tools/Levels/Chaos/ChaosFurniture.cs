@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What stands in a room, each thing of a few parts that can leave each other and find together again. A unit is the height of a seat.</summary>
+/// <summary>Furniture of a few parts that can drift apart and reassemble. One unit is the height of a seat.</summary>
 internal sealed class ChaosFurniture(ChaosPaints paints, float size)
 {
-    /// <summary>Another one for each number.</summary>
+    /// <summary>Returns a kind of furniture that depends on the number.</summary>
     public SceneObject Any(int number) => (number % 5) switch { 0 => Clock(), 1 => Shelf(number), 2 => Chair(), 3 => Lamp(), _ => Table() };
 
     public SceneObject Chair()
@@ -58,7 +58,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return shelf;
     }
 
-    /// <summary>As tall as a man.</summary>
+    /// <summary>A clock as tall as a man.</summary>
     public SceneObject Clock()
     {
         var clock = new SceneObject("Clock");
@@ -71,7 +71,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return clock;
     }
 
-    /// <summary>From that moment on its parts drift away from each other.</summary>
+    /// <summary>Makes the parts drift apart from `time` on.</summary>
     public static SceneObject Apart(SceneObject thing, int number, double time)
     {
         foreach (var (part, drift, turn) in Drifts(thing, number))
@@ -82,7 +82,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    /// <summary>They hang in the air until then, and are one thing again.</summary>
+    /// <summary>Makes the parts float in the air and reassemble at `time`.</summary>
     public static SceneObject Home(SceneObject thing, int number, double time)
     {
         foreach (var (part, drift, turn) in Drifts(thing, number))
@@ -95,7 +95,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    /// <summary>Holds it upside down in the air until that moment; then it turns over and lands.</summary>
+    /// <summary>Holds the object upside down in the air until `until`; then it turns over and lands.</summary>
     public static SceneObject OnItsHead(SceneObject thing, double until)
     {
         var height = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
@@ -107,13 +107,13 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return holder;
     }
 
-    /// <summary>A storey that was off has forgotten what was to come, unless its motions begin anew.</summary>
+    /// <summary>Restarts the animations when their storey is enabled. A disabled storey loses animations that have not begun.</summary>
     public static void Move(SceneObject part)
     {
         foreach (var motion in part.FindAll<AnimatorBase>(includeInactive: true)) motion.ReinitOnStart = true;
     }
 
-    // Each turns about one axis, so that it can turn back.
+    // Each part rotates around a single axis, so that the rotation can be reversed.
     private static IEnumerable<(SceneObject Part, Vector3 Drift, Vector3 Turn)> Drifts(SceneObject thing, int number)
     {
         foreach (var (i, part) in thing.Children.ToArray().Index())

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Orange against teal, which change places in the middle.</summary>
+/// <summary>Orange and teal, which swap in the middle of the song.</summary>
 internal sealed class ChaosPaints : Paints
 {
     public ChaosPaints()
@@ -27,19 +27,19 @@ internal sealed class ChaosPaints : Paints
 
     public Material Far { get; }
 
-    /// <summary>A cube while it sounds.</summary>
+    /// <summary>A cube while its note sounds.</summary>
     public Material Key { get; }
 
-    /// <summary>Of clocks, and what turns in them. A face is dark where the path is light.</summary>
+    /// <summary>The faces, numerals and moving parts of clocks. The faces are dark when the path is light.</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.36f) };
 
-    /// <summary>Of a clock that rises like the sun.</summary>
+    /// <summary>The rays of the clock that rises like the sun.</summary>
     public Material Ray { get; }
 
-    /// <summary>What furniture is made of, what hangs on the walls, and the clocks there.</summary>
+    /// <summary>The materials of the furniture, of the objects on the walls, and of the clocks there.</summary>
     public Material Oak { get; }
     public Material Wood { get; }
     public Material Rim { get; }
@@ -49,17 +49,17 @@ internal sealed class ChaosPaints : Paints
     public Material Glass { get; }
     public Material Wall { get; }
 
-    /// <summary>Of the wallpaper.</summary>
+    /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
-    // On the way back all is drawn on paper: light where it was dark, and dark where it was light.
+    // On the way back the colours look like paper: light and dark are swapped.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
-    /// <summary>Halfway through the theme, and through its return: that ends in other colours than it began.</summary>
+    /// <summary>Looks for the middle of the theme and of its repeat, so that both end in other colours than they begin.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
-    /// <summary>Just before all bursts.</summary>
+    /// <summary>The look just before the burst.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
 
     private IEnumerable<ColorSet> Looks() =>
@@ -74,7 +74,7 @@ internal sealed class ChaosPaints : Paints
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80")),
     ];
 
-    // The wall is lighter towards the ceiling.
+    // Adds the colour of the wall, which is lighter towards the ceiling.
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
@@ -84,7 +84,7 @@ internal sealed class ChaosPaints : Paints
         return look;
     }
 
-    // Not lit, and so far away that air does not reach it.
+    // Creates an unlit material that the fog does not cover.
     private Material Plain(string name, Func<FourColors, Color> follow)
     {
         var material = Own(name, follow);

@@ -5,23 +5,23 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The face of the great clock, broken into its hours. The line runs over them, and they may find home meanwhile.</summary>
+/// <summary>The face of the great clock, broken into its hours. The line runs over the pieces, which can reassemble meanwhile.</summary>
 internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
 {
     private const float Radius = 36;
     private const float Middle = 0.6f;
 
-    /// <summary>Room for the pieces where they lie.</summary>
+    /// <summary>The radius in world units that the pieces need on the ground.</summary>
     public const float Reach = 1.3f * Radius;
 
     public Vector3 Place { get; } = new(Enumerable.Range(-8, 17).Average(step => course.Way.At(passed + 0.5 * step).X),
         course.FloorAt(passed).Height - course.Depth, course.Way.At(passed).Z);
 
-    /// <summary>Whether the line is over it at a moment.</summary>
+    /// <summary>Whether the line is over the clock at a time.</summary>
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
-    /// <param name="steps">Of the greater hand, with each beat.</param>
-    /// <param name="home">When an hour goes back to its place, from 0 to 11; without it all of them stay where they lie.</param>
+    /// <param name="steps">The steps of the minute hand with each beat.</param>
+    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
     public void Build(int steps, Func<int, double>? home = null)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);

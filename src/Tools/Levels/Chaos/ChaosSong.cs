@@ -1,16 +1,16 @@
 namespace Segno.Tools;
 
-/// <summary>Fast and broken, and the same backwards: in the middle the tune turns round, note by note, and ends as it began.</summary>
+/// <summary>A fast and broken song that reverses in the middle: the tune runs backwards note by note and ends as it began.</summary>
 public sealed class ChaosSong
 {
-    // Where everything turns.
+    // The bar in which the song reverses.
     private const double Middle = 31;
 
     private const string Falls = "Am | F | C | G";
     private const string Doubts = "Dm | F | Am | E";
     private const string Climbs = "F | G | Am | Em";
 
-    // Falls where it will rise on the way back.
+    // The tune falls here and rises on the way back.
     private const string Tune = "e5/4. c/8 a4/2 | f5/4. c/8 a4/2 | e5/4. g/8 c6/4 g5 | d5/4. b4/8 g/2";
     private const string Question = "f5/4. d/8 a4/2 | f5/4. c/8 a4/4 c5 | e5/4. c/8 a4/4 e5 | g#5/4. e/8 b4/2";
     private const string Song = "a5/2 f/4 a | b5/2 g/4 b | c6/4. b5/8 a/4 e | b5/4. g/8 e/2";
@@ -37,7 +37,7 @@ public sealed class ChaosSong
 
     private void Play()
     {
-        // In threes against the bars, until the beat comes in.
+        // Groups of three notes against the bars, until the beat begins.
         song.Harmony.Write(song.Bar(1), "Am | Am | F | E");
         harp.Play(1, "a3/4 e4 a c5 | a5/4> e c e> | c5/4 a4 f5> c | b4/4 e5> b4 g#", 0.8);
 
@@ -59,7 +59,7 @@ public sealed class ChaosSong
         harp.Broken(25, 4, "0123", 0.66, "a4");
         pad.Hold(25, 4, 0.7, "f3", 3);
 
-        // All hold their breath.
+        // A pause before the reversal.
         song.Harmony.Write(song.Bar(29), "Am | E");
         lead.Play(29, "a5/4. e/8 c/2 | e5/2. r/4", 0.78);
         harp.Play(29, "a5/4 e c a4 | b4/2 g#", 0.7);

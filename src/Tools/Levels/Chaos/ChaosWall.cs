@@ -7,15 +7,15 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// The walls of the room, ahead and behind, each with a clock. Both run faster and faster until the line turns round, and backwards from there on;
-/// all that hangs beside them leaves the wall meanwhile, and is back in its place by the time the line turns again. What the line comes home to is
-/// not what it left: the clock has grown as large as the wall, runs backwards, and door and lamp hang from the ceiling.
+/// The walls at both ends of the room, each with a clock. The clocks run faster and faster until the line reverses, and then backwards. The objects
+/// beside them leave the walls and are back when the line reverses again. At the end the clock is as large as the wall and runs backwards, and door
+/// and lamp hang from the ceiling.
 /// </summary>
 internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
-    /// <summary>In which one looks from the side to the way back.</summary>
+    /// <summary>The duration in seconds of the camera's turn from the side to the way back.</summary>
     public const float TurnTime = 2.3f;
 
     private const float Dial = 9, GreatDial = 17;
@@ -23,7 +23,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
-        // By then nobody looks that way.
+        // By this time the camera no longer sees that wall.
         var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })
@@ -43,7 +43,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // In the end it is as bright as the morning, and strikes; then door and lamp find their feet.
+        // At the end the clock is as bright as the morning and strikes. Then the door and the lamp turn upright.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var sun = home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
             .Part("Higher", default).Floats(morning - 4 * beat, 8 * beat, 1, new(0, 5, 0), Ease.InOutSine)
@@ -58,7 +58,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         return room;
     }
 
-    // Behind the face of the clock. They come up with the beats, turn against each other, and are the first to fly off.
+    // The clockwork behind the clock face. The cogs appear with the beats, turn against each other, and fly off first.
     private void MountTheWorks(SceneObject room)
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
@@ -71,11 +71,11 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
                     i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }
 
-    // What hangs down so far stands there from that moment on.
+    // Makes an object of this height hang upside down, and turns it upright at `time`.
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
 
-    // On the wall that one faces where the line turns round. It is turned over with that very tap.
+    // An hourglass on the wall that the camera shows where the line reverses. It turns over with that tap.
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
@@ -90,7 +90,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    // Stripes, all of one piece, from above the picture down behind the cubes.
+    // The stripes of the wallpaper, as a single shape, from above the screen down behind the cubes.
     private void Paper(SceneObject side)
     {
         const int stripes = 15;
@@ -106,7 +106,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         side.Board(string.Join(' ', corners), new(0, 0, Distance + 7), 1, 1, 0.01f, paints.Stripe);
     }
 
-    // It swings on the beat on the wall that one passes in each turn.
+    // A metronome that swings on the beat, on the wall that the camera passes at each reversal.
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
@@ -119,7 +119,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    // It is there with the tap at which the line turns round, and leads the eye to the other wall.
+    // A clock that appears with the tap at which the line reverses, and leads the player's eye to the other wall.
     private SceneObject ComeRound(SceneObject wall)
     {
         const float aside = 94, near = 1.5f;
@@ -134,7 +134,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         for (var i = 0; i < 12; i++) AddHour(i);
         AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
 
-        // A piece of the clock for each, which flies off as the room bursts and is back when the line has turned round.
+        // Adds the piece of the clock for one hour. It flies off when the room bursts and is back after the line has reversed.
         void AddHour(int number)
         {
             const float middle = 0.6f;
@@ -151,7 +151,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    // It rises like a sun behind the cubes.
+    // The great clock, which rises like a sun behind the cubes.
     private void HangGreatClock(SceneObject clock)
     {
         clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Rim, new(-90, 0, 0));
@@ -160,12 +160,12 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
                 .Part("Flies home", default).Comes(secondTurn + 1.5 + (12 - i) % 12 * course.Beat, new(0, 1.6f * GreatDial, 0), 0.6f)
                 .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
-        // Back to the morning once it is whole; from there on time goes its usual way.
+        // The complete clock runs back to the morning. From then on it runs forwards.
         var (whole, morning) = (course.Bar(53), course.Phrase(8));
         AddHands(clock, GreatDial, (secondFall, whole, -1), (whole, morning, -4), (morning, course.Song.End + 6, 1));
     }
 
-    // A step with each beat, or several.
+    // Adds the hands, which move by one or more steps with each beat.
     private void AddHands(SceneObject clock, float size, params (double From, double To, int Steps)[] runs)
     {
         AddHand(0.46f, 0.12f, 5, -0.4f);
@@ -181,7 +181,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    // The twelfth part of a ring about a point so far below; a little more, so that no gap is seen.
+    // Returns a twelfth of a ring around a point `below` units down. It is slightly wider, so that no gaps show.
     public static string Arc(float inner, float outer, float below)
     {
         const float half = 15.4f * Maths.Radians;
@@ -236,7 +236,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         leaf.Solid("Cylinder 12", new(-5.4f, 11.8f, -0.3f), new(1.4f, 0.1f, 1.4f), paints.Ink, new(-90, 0, 0));
     }
 
-    // Out until the line turns round, and home on the way back.
+    // Moves a part outwards until the line reverses, and back afterwards.
     private SceneObject Drift(SceneObject part, int number, Vector3 by, float degrees)
     {
         var (from, seconds) = (course.Phrase(3), (float)(turn - course.Phrase(3)));

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Drums, rockets and lanterns that rise into the sky.
+// Drums, fireworks, and lanterns that rise into the sky.
 internal sealed partial class ChinaCourse
 {
     // Outlines of a fish, a moon, a cup and a mountain.
@@ -15,7 +15,7 @@ internal sealed partial class ChinaCourse
         "-0.2,-0.5 -0.4,0.4 0.4,0.4 0.2,-0.5", "-0.5,-0.4 -0.15,0.4 0.05,0 0.2,0.2 0.5,-0.4",
     ];
 
-    // Big drums under the path throw the line up; others stand beside it.
+    // Big drums under the path throw the line up; others stand beside the path.
     private void BeatDrums()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
         drum.Transform.LocalPosition = place;
         var skin = course.FloorAt(time).Width;
         drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
-        // Over the lacquer, so that the line runs across the whole of its skin.
+        // The drumhead lies above the path, so that the line runs across all of it.
         drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.04f, skin + 1.6f), paints.Belly);
         drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.08f, skin + 0.7f), paints.Mane);
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
@@ -59,7 +59,7 @@ internal sealed partial class ChinaCourse
     private void Feast()
     {
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
-        // Low ones over the water while one looks down, high ones round the finish.
+        // Low fireworks over the water while the camera looks down, high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
         OpenSkyFlowers(climax + 2 * beat, end + 4);
@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // On each second beat, on both sides of the moon until the great one lies there. An upright picture holds them whole.
+    // Fireworks on every second beat, on both sides of the moon until the great dragon lies there. An upright window shows them completely.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
@@ -109,7 +109,7 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window), spot.Straight);
     }
 
-    // Lanterns that fly.
+    // Adds a lantern that rises into the sky.
     private void Rise(int number, double time)
     {
         const float seconds = 9;
@@ -118,7 +118,7 @@ internal sealed partial class ChinaCourse
         part.Part("Rise", default)
             .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
             .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
-        // Those on the left would rise before the eye.
+        // Lanterns on the left would rise in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

@@ -4,18 +4,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The mother of the one that leads. She greets whoever sets out, swims along, stands over the path, and in the end lies round the finish.
+// The great dragon, mother of the one that leads the line. She greets the player, swims along, forms an arch over the path, and finally lies around
+// the finish.
 internal sealed partial class ChinaCourse
 {
     private void RaiseTheGreatOne()
     {
         var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
         var beside = BesideTheLine();
-        // One sees far over the river, and all of her in her own colours.
+        // Little fog over the river, so that the whole dragon keeps her colours.
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
-        // She rises with the first note, looks at the player, and dives over to the other side.
+        // The dragon rises with the first note, looks at the player, and dives to the other side.
         var greets = Way(beside, (-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10));
         greets.places =
         [
@@ -23,7 +24,7 @@ internal sealed partial class ChinaCourse
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
-        // Her back runs in waves through the river, as far as one sees.
+        // Her back moves in waves through the river, as far as the player can see.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
         swims.places =
@@ -32,14 +33,14 @@ internal sealed partial class ChinaCourse
             new(17, 5, 39), new(18, -6, 41), new(19, -20, 44), new(20, -90, 50),
         ];
         Plunge(beside, river + 7.3, new(17.5f, 0, 40));
-        // Before the moon, and close over whoever looks.
+        // She flies in front of the moon and then close above the camera.
         var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12.8, 10));
         soars.places =
         [
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
-        // One arch, and the town's street runs under it.
+        // Her body forms an arch over the street of the town.
         var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
         stands.places =
@@ -48,7 +49,7 @@ internal sealed partial class ChinaCourse
             new(15, 1, 32), new(16, -8, 33), new(17, -24, 35), new(18, -90, 38),
         ];
         Plunge(beside, feast - 0.3, new(15.5f, 0, 32));
-        // In great leaps under the fire in the sky.
+        // She makes great leaps under the fireworks.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =
@@ -59,7 +60,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, leaps, LieRound(end)], [river + 9.6, course.Bar(37)], paints).SetParent(course.Root);
     }
 
-    // She comes out of the water as a ring, with her head over the gate.
+    // She rises from the water as a ring around the finish, with her head above the gate.
     private SerpentWay LieRound(double end)
     {
         const float radius = 9.2f;
@@ -71,7 +72,7 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.3, new(0.9f * radius * side, -4 - Depth, 0));
         return lies;
 
-        // From the top on, to the right.
+        // Returns a point on the ring, clockwise from the top.
         static Vector3 OnRing(float angle)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
@@ -79,7 +80,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The water there leaps, and rings run away from it.
+    // The water splashes where she dives, and rings spread from there.
     private void Plunge(SceneObject from, double time, Vector3 place)
     {
         var splash = from.Part("Splash", place);

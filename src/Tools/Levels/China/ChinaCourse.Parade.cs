@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Who comes along for a while: boats that race the line, and carps of paper that swim over the roofs.
+// Boats that race the line, and paper carps that swim over the roofs.
 internal sealed partial class ChinaCourse
 {
-    // When the boats are where, seen from the line.
+    // The distance of each boat ahead of the line at several times, in world units.
     private static readonly (double Time, float Ahead)[][] Races =
     [
         [(-1, -50), (2.2, 5), (4.5, 13), (7, 3), (9.5, 9), (12, 14), (13.4, 8), (18.5, -34), (27, -104)],
@@ -33,13 +33,13 @@ internal sealed partial class ChinaCourse
             {
                 var ahead = Along(race, time - start);
                 var there = time + ahead / CourseWay.Ahead(1);
-                // Whoever falls back keeps away from the line.
+                // Boats that fall behind keep farther away from the line.
                 return new(BesideAll(there, isLeft, 6.6f + 0.8f * Math.Max(-ahead, 0)), 0.05f - Depth, CourseWay.Ahead(there));
             }
         }
     }
 
-    // No house is to stand where they race.
+    // Reserves the lanes of the boats, so that no houses are placed there.
     private void KeepLanesFree()
     {
         for (var time = course.Phrase(3) - 5; time < course.Phrase(4) + 2; time += 0.35)
@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
     }
 
-    // A large one and two small ones rise out of the river beside the village, and swim over its hills.
+    // One large and two small carps rise from the river beside the village and swim over its hills.
     private void FlyFish()
     {
         const float away = 46;
@@ -67,10 +67,10 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Where the way runs on the whole, without its turns.
+    // Returns the average x position of the path, without its turns.
     private float MiddleAt(double time) => Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X);
 
-    // Beyond all corners that are near, and a little farther.
+    // Returns an x position beyond all nearby corners, with some space.
     private float BesideAll(double time, bool isLeft, float room = 7.2f)
     {
         return Enumerable.Range(-6, 13).Average(i => Edge(time + 0.2 * i));

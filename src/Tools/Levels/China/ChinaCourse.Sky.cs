@@ -16,7 +16,7 @@ internal sealed partial class ChinaCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         HangTheMoon(sky);
-        // Eight walls have no corners that lie too far away to be drawn, wherever one looks.
+        // Eight walls surround the player, because the corners of four walls would be too far away to be drawn.
         const float wall = 0.83f * (Distance + 8);
         foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
                 {
                     var number = angle + 40 * row + i;
                     var place = wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f);
-                    // Low before the moon, wherever that goes.
+                    // The hills are low in front of the moon, in each of its positions.
                     var way = angle + MathF.Atan2(place, Distance) / Maths.Radians;
                     var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Angles.Y) - way) < 12);
                     var tall = (15 - 4 * row) * (isBefore ? 0.25f : 0.4f + 0.8f * Any(number, 41));
@@ -43,10 +43,10 @@ internal sealed partial class ChinaCourse
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
 
-    // It comes along when one looks far aside.
+    // The moon follows when the camera looks far to the side.
     private static float MoonAngle(float view) => 5 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
 
-    // Where one looks towards the moon, its light lies on the water as far as the horizon.
+    // While the camera looks towards the moon, its light lies on the water as far as the horizon.
     private void LayMoonlight()
     {
         const int strips = 18;
@@ -65,7 +65,7 @@ internal sealed partial class ChinaCourse
                 var drift = spread.Part("Drifts", default).Floats(from, 2 * beat, (int)((to - from) / beat / 2), new(half == 0 ? 1.4f : -1.4f, 0, 0));
                 for (var i = half; i < strips; i += 2)
                 {
-                    // From the horizon to the feet of whoever looks, ever thicker.
+                    // The strips of light run from the horizon to the camera and become thicker.
                     var away = 96 * MathF.Pow((i + 0.5f) / strips, 0.6f);
                     var width = 5 + 11 * Any(i, 71) + 0.05f * (112 - away);
                     drift.Solid("Plate -1,0 -0.5,0.5 0.4,0.5 1,0 0.5,-0.5 -0.4,-0.5", new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),

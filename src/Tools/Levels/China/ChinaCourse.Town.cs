@@ -6,28 +6,28 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What one passes on the river, phrase by phrase.
+// The scenery along the river, phrase by phrase.
 internal sealed partial class ChinaCourse
 {
-    // Seconds before the line gets somewhere in which that is seen.
+    // The time in seconds for which a place is visible before the line arrives there.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
 
-    // Where there is most room, each a little before the line comes there.
+    // Lotus flowers of the largest size that fits, which open shortly before the line arrives.
     private void OpenFlowers(double from, double to, double every)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 1.2f, 18) is not { } spot) continue;
-                // None right before whoever looks from the side.
+                // No flower directly in front of the camera while it looks from the side.
                 if (i % 2 == 0 || Math.Abs(time - course.Phrase(2)) > 2) course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
                 break;
             }
     }
 
-    // A few huts, and a pine that grows as the dance begins.
+    // A few huts, and a pine that grows when the dance begins.
     private void BuildVillage()
     {
         var begin = course.Phrase(2);
@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
-    // Dense, with lanterns on ropes.
+    // A dense row of houses, with lanterns on ropes.
     private void BuildStreet()
     {
         AddHouses(wakes + 1, course.Phrase(3), every: 2, floors: 2);
@@ -51,7 +51,7 @@ internal sealed partial class ChinaCourse
         AddFestoons(wakes + 1, course.Phrase(4));
     }
 
-    // Whoever watches the race has set a light on the water.
+    // Lights on the water, from the spectators of the boat race.
     private void FloatLights(double from, double to)
     {
         const int together = 8;
@@ -70,7 +70,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // No more houses: boats on wide water, and bats that cross the moon.
+    // Wide water without houses: only boats, and bats that cross the moon.
     private void OpenRiver()
     {
         var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
@@ -79,7 +79,7 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
 
-    // Beside the path, in time with the line: each of them hopes to pass the gate and to be a dragon.
+    // Carps that leap beside the path in time with the line. In the legend, a carp that passes the gate becomes a dragon.
     private void LetFishLeap()
     {
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
@@ -111,7 +111,7 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Festoon(6, 3.4f, paints.Wood, i % 2 == 0 ? paints.Red : paints.Paper, paints.Gold), time, i % 2 == 1, 3, 3, 0.8f, 12);
     }
 
-    // Rocks and houses far off, for broad windows.
+    // Distant rocks and houses, which show in wide windows.
     private void AddFarShores()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())

@@ -4,19 +4,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A river town on a festival night. A dragon flies a bar ahead of the line, turns where the line must turn, and lights a lantern there.</summary>
+/// <summary>
+/// A river town on a festival night. A dragon flies a bar ahead of the line, turns where the line has to turn, and lights a lantern there.
+/// </summary>
 internal sealed partial class ChinaCourse
 {
     private const float Depth = 1.5f;
 
-    // Of the dragon over the path.
+    // The height of the dragon above the path, in world units.
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
-    // Degrees by which the view is turned aside, to the left while the carps fly and to the right while the town feasts.
+    // The angles in degrees by which the camera turns to the side: to the left for the flying carps, to the right for the feast.
     private const float FishView = 29, FeastView = 16;
 
-    // Seconds of each turn.
+    // The duration of each turn of the camera in seconds.
     private const float ViewTurn = 2.5f;
 
     private readonly CourseBuilder course;
@@ -69,7 +71,7 @@ internal sealed partial class ChinaCourse
         course.Floor(course.Phrase(2), width: 2.78f);
         course.Floor(course.Phrase(3), width: 2.72f);
         course.Floor(course.Phrase(5), width: 2.66f);
-        // Lacquer with a golden edge.
+        // The path is lacquered, with a golden edge.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
@@ -79,7 +81,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Each phrase is seen in a way of its own.
+    // The camera angles and distances, a different view for each phrase.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
@@ -90,7 +92,7 @@ internal sealed partial class ChinaCourse
 
     private void LookAround()
     {
-        // The moon stands low.
+        // The moon stands low, so the shadows are long.
         new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
         (course.View, course.Zoom) = (new(-22, 13, 0), 1.25f);
         foreach (var (time, angles, distance) in Views)
@@ -100,7 +102,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // It sleeps on a gate, and behind the last turn it leaves the path and dances before the moon.
+    // The dragon sleeps on a gate and then leads the line. After the last turn it leaves the path and dances in front of the moon.
     private void LeadTheWay()
     {
         var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
@@ -117,7 +119,7 @@ internal sealed partial class ChinaCourse
         var foot = course.On(gate).Straight.Up(-Depth);
         course.Put(FeastGate.Build(GateHeight + Depth + 0.6f, paints), foot);
         foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);
-        // The steps of the line wake it a little before.
+        // A trigger wakes the dragon shortly before the line passes below it.
         var ear = new SceneObject("Ear");
         ear.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(12, 6, 0.5f), true));
         ear.Add<DragonAnim>(ear => ear.animPosToTriger.Add(dragon.Find<LocalPosAnimator>()!));
@@ -137,7 +139,7 @@ internal sealed partial class ChinaCourse
         return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
-    // Beyond each turn, when the dragon gets there; before it is awake, as soon.
+    // A lantern beyond each turn lights up when the dragon gets there. Before the dragon is awake, the lanterns light up equally early.
     private void LightCorners()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

@@ -6,10 +6,10 @@ namespace Segno.Tools;
 /// <summary>Vermilion and gold on deep green water, at night.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    /// <summary>Of lanterns on the water.</summary>
+    /// <summary>The light of the lanterns on the water.</summary>
     public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
 
-    // Air, path, ground and accent; then the top of the sky, the hills from the farthest on, and the roofs.
+    // For each phrase: the colours of fog, path, ground and accent, then of the top of the sky, of the hills from the farthest on, and of the roofs.
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
         ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
@@ -42,18 +42,18 @@ internal sealed class ChinaPaints : Paints
     public Material Leaves { get; }
     public Material Wood { get; }
 
-    /// <summary>Leaves that lie on the water, hardly lighter than it is.</summary>
+    /// <summary>Lily pads, which are hardly lighter than the water.</summary>
     public Material Pads { get; }
 
-    /// <summary>Crests on the water.</summary>
+    /// <summary>The crests of waves.</summary>
     public Material Wave { get; }
 
-    /// <summary>Water on which the moon shines.</summary>
+    /// <summary>Water in the moonlight.</summary>
     public Material Glint { get; }
     public Material Sky { get; }
     public Material[] Hills { get; }
 
-    // With a light of their own, the same all night.
+    // Self-lit materials, which look the same in every phrase.
     public Material Window { get; } = Lit("Window", "FFD27A");
     public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
     public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);
@@ -65,11 +65,11 @@ internal sealed class ChinaPaints : Paints
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
     public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
-    /// <summary>Of eyes and teeth.</summary>
+    /// <summary>Eyes and teeth.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>Of rockets.</summary>
+    /// <summary>The fireworks.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];

@@ -1,6 +1,8 @@
 namespace Segno.Tools;
 
-/// <summary>A festival dance on the black keys: its tune limps in threes and lands on two even steps, and in the middle the big drums are alone.</summary>
+/// <summary>
+/// A festival dance on the black keys. Its tune limps in groups of three and ends on two even notes; in the middle the big drums play alone.
+/// </summary>
 public sealed class ChinaSong
 {
     private const string Street = "Gb | Db | Ebm | Db | Gb | Db | Ebm Db | Gb";
@@ -60,7 +62,7 @@ public sealed class ChinaSong
         flute.Play(41, Boats, 0.74, shift: 12).Play(45, "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db", 0.74, shift: 12);
     }
 
-    // Not where the drums are alone.
+    // The tambourine and the shaker pause while the drums play alone.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 24), (33, 15) })

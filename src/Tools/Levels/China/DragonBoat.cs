@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A long boat with a dragon's head, whose crew rows to the beat. It looks ahead and lies on the water.</summary>
+/// <summary>A long boat with a dragon's head, whose crew rows to the beat. It faces ahead and floats on the water.</summary>
 internal static class DragonBoat
 {
     private const string Hull = "-0.5,-0.8 -0.5,0.5 -0.2,0.92 0,1 0.2,0.92 0.5,0.5 0.5,-0.8 0.2,-1 -0.2,-1";
     private const int Rows = 4;
     private const float Half = 6.4f;
 
-    /// <param name="strokes">When the oars dip into the water, two beats apart.</param>
+    /// <param name="strokes">The times at which the oars dip into the water, two beats apart.</param>
     public static SceneObject Build(IReadOnlyList<double> strokes, float beat, Material hull, Material shirts, ChinaPaints paints)
     {
         var boat = new SceneObject("Dragon boat");
@@ -25,7 +25,7 @@ internal static class DragonBoat
         foreach (var turn in new[] { 24, 48, 72 })
             boat.Solid("Cone 4", new(0, 1.4f, 0.4f - Half), new(0.4f, 3, 0.7f), turn == 48 ? paints.Paper : paints.Mane, new(-turn, 0, 0));
 
-        // Forwards through the air, back through the water.
+        // The oars move forwards through the air and back through the water.
         var crew = boat.Part("Crew", default).Pulls(strokes, beat, new(0, 0, 0.6f));
         var oars = boat.Part("Reach", new(0, 0, -0.9f)).Pulls(strokes, beat, new(0, 0, 1.9f)).Part("Oars", default)
             .Pulls(strokes.Select(stroke => stroke - beat / 2), beat / 2, new(0, 0.7f, 0));

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The head of any dragon. It looks ahead, with its mouth open.</summary>
+/// <summary>The head of a dragon, which faces ahead with an open mouth.</summary>
 internal static class DragonHead
 {
-    // Seen from its left, forwards and up.
+    // Outlines of the head as seen from its left; x points forwards and y up.
     private const string Muzzle = "-0.4,0.42 0.3,0.42 0.75,0.2 1.1,0.26 1.36,0.46 1.6,0.36 1.68,0.08 1.5,-0.08 0.9,-0.02 -0.4,-0.2";
     private const string Jaw = "-0.2,0.06 0.5,-0.04 1.1,0.02 1.3,0.16 1.42,0 1.24,-0.2 0.5,-0.26 -0.2,-0.24";
     private const string Brow = "-0.5,0.1 0.1,0.16 0.5,-0.08 0.3,0.3 -0.2,0.46 -0.8,0.62";
@@ -55,7 +55,7 @@ internal static class DragonHead
             head.Solid("Cone 4", new(0.2f * x, -0.9f, 0.9f - 0.2f * Math.Abs(x)), new(0.24f, 0.8f, 0.16f), paints.Mane, new(150, 0, 0));
     }
 
-    // A crooked line that grows thinner.
+    // Draws a bent line that becomes thinner towards its end.
     private static void Draw(SceneObject head, float width, Material paint, ReadOnlySpan<Vector3> points)
     {
         for (var i = 1; i < points.Length; i++)

@@ -4,17 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A gate of honour over the path: red pillars, a lower one on each side, and curved roofs one over the other.</summary>
+/// <summary>A festive gate over the path: red pillars, a lower side gate on each side, and stacked curved roofs.</summary>
 internal static class FeastGate
 {
     private const string Roof = "-0.56,0.5 -0.44,0.16 -0.24,0.02 0.24,0.02 0.44,0.16 0.56,0.5 0.45,0.54 0.37,1 -0.37,1 -0.45,0.54";
 
-    /// <summary>From the middle to the pillars of the wings.</summary>
+    /// <summary>The distance from the middle to the outer pillars, in world units.</summary>
     public const float Reach = 6.4f;
 
     private const float Half = 3.9f;
 
-    /// <param name="height">Of the upper ridge, on which there is room to sleep.</param>
+    /// <param name="height">The height of the upper ridge, on which the dragon sleeps.</param>
     public static SceneObject Build(float height, ChinaPaints paints)
     {
         var gate = new SceneObject("Gate of the feast");

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lets things swim and fly along a path by the song's time.</summary>
+/// <summary>Animates objects along a path by the time of the song.</summary>
 internal static class Followers
 {
-    /// <summary>It keeps so many seconds behind the path's time, and looks where it goes.</summary>
+    /// <summary>Makes an object follow the path, `behind` seconds after the path's times. The object faces in its direction of movement.</summary>
     public static SceneObject Follows(this SceneObject piece, BezierPath path, float behind = 0, float sight = 0.08f)
     {
         piece.Transform.LocalPosition = path.points[0].p1;
@@ -23,11 +23,11 @@ internal static class Followers
         return piece;
     }
 
-    /// <summary>Moves so far within so many seconds, is there at each stroke, and goes back.</summary>
+    /// <summary>Moves a part by `way` within `seconds`, so that it arrives at each stroke, and then moves it back.</summary>
     public static SceneObject Pulls(this SceneObject part, IEnumerable<double> strokes, float seconds, Vector3 way) =>
         part.Strikes(strokes, seconds, pull => pull.move = way);
 
-    /// <summary>The same with a turn.</summary>
+    /// <summary>Rotates a part by `angles` within `seconds`, so that the rotation ends at each stroke, and then rotates it back.</summary>
     public static SceneObject Turns(this SceneObject part, IEnumerable<double> strokes, float seconds, Vector3 angles) =>
         part.Strikes(strokes, seconds, pull => pull.turn = angles);
 

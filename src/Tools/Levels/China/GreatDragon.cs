@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The mother of the one that leads: as long as a street.</summary>
+/// <summary>The mother of the leading dragon, as long as a street.</summary>
 internal static class GreatDragon
 {
     private const int Length = 38;
     private const float Apart = 1.2f, Size = 3;
 
-    /// <param name="roars">When she spits sparks.</param>
+    /// <param name="roars">The times at which the dragon spits sparks.</param>
     public static SceneObject Build(List<SerpentWay> ways, IEnumerable<double> roars, ChinaPaints paints)
     {
         var dragon = new SceneObject("Great dragon");
@@ -31,7 +31,7 @@ internal static class GreatDragon
         foreach (var roar in roars) dragon.CallsOnce(roar, sparks, nameof(sparks.Play));
         for (var i = 1; i <= Length; i++)
         {
-            // Slim behind the head, and ever slimmer towards the tail. The pieces overlap so far that they are one.
+            // The body is slim behind the head and becomes thinner towards the tail. The pieces overlap enough to look like one body.
             var share = (float)i / Length;
             var size = Size * MathF.Min(0.7f + 2.4f * share, 1.26f * MathF.Sqrt(1.02f - share));
             var piece = dragon.Part("Scale", default);

@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A lotus as large as a house, which stands closed on the water and opens.</summary>
+/// <summary>A lotus as large as a house, which floats closed on the water and opens.</summary>
 internal static class GreatLotus
 {
     private const string Petal = "0,0 0.3,0.25 0.36,0.6 0.2,0.88 0,1.06 -0.2,0.88 -0.36,0.6 -0.3,0.25";
 
-    /// <param name="time">When it begins to open, from the outside inwards.</param>
+    /// <param name="time">The time at which the flower begins to open, from the outside inwards.</param>
     public static SceneObject Build(double time, float beat, float size, Material outer, Material inner, ChinaPaints paints)
     {
         var flower = new SceneObject("Great lotus");
@@ -17,7 +17,7 @@ internal static class GreatLotus
         foreach (var (ring, (count, tilt, length, paint)) in new[]
             { (9, 68f, 1f, outer), (8, 46, 0.86f, inner), (6, 24, 0.66f, outer) }.Index())
         {
-            // A cup while it is closed.
+            // The closed petals form a cup.
             var petals = flower.Part("Petals", new(0, 0.08f * size, 0)).Opens(time + ring * beat / 2, beat);
             for (var i = 0; i < count; i++)
             {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A carp of lit paper. It is seen from its side and looks to the right.</summary>
+/// <summary>A carp of illuminated paper, shown from the side and facing right.</summary>
 internal static class PaperFish
 {
     private const string Body = "3.5,0 3.2,0.7 2.4,1.3 1.2,1.7 0,1.66 -1.2,1.3 -2.6,0.7 -2.6,-0.6 -1.2,-1.15 0,-1.45 1.2,-1.5 2.4,-1.2 3.2,-0.6";
@@ -16,8 +16,8 @@ internal static class PaperFish
     private const string Stem = "0.2,0.72 -1.5,0.36 -1.5,-0.32 0.2,-0.62";
     private const string Tail = "0.2,0.34 -1,1.5 -2.6,2.3 -4.2,2.3 -3,1.4 -2.1,0 -3,-1.4 -4.2,-2.3 -2.6,-2.3 -1,-1.5 0.2,-0.3";
 
-    /// <summary>As long as a house, with a tail and ribbons that stream behind it.</summary>
-    /// <param name="from">When it begins to beat its fins, and when it ends.</param>
+    /// <summary>A carp as long as a house, with a tail and trailing ribbons.</summary>
+    /// <param name="from">The time at which the carp begins to move its fins; `to` is the time at which it stops.</param>
     public static SceneObject Build(double from, double to, float beat, float size, Material patches, ChinaPaints paints)
     {
         var fish = new SceneObject("Paper fish");
@@ -29,7 +29,7 @@ internal static class PaperFish
                 fish.Board(Scale, new(0.8f - 0.9f * i - 0.45f * (row % 2), 0.95f - 0.5f * row, -0.62f), 0.9f, 0.9f, 0.1f, paints.Gold);
         fish.Part("Fin", new(0.9f, -0.5f, -0.8f)).Sways(from, beat, times, new(0, 0, 16)).Board(Side, default, 1, 1, 0.1f, paints.Gold);
 
-        // Each joint takes the next ones along, a little later than the one before it.
+        // Each joint moves the joints behind it, slightly later than the previous one.
         var stem = fish.Part("Stem", new(-2.5f, 0, 0)).Sways(from, beat, times, new(0, 24, 5));
         stem.Board(Stem, default, 1, 1, 1, patches);
         var tail = stem.Part("Tail", new(-1.4f, 0, 0)).Sways(from + beat / 2, beat, times, new(0, 26, 7));
@@ -49,7 +49,7 @@ internal static class PaperFish
         return fish;
     }
 
-    /// <summary>A small one that leaps out of the water, to the right, and dives again.</summary>
+    /// <summary>A small carp that leaps out of the water to the right and dives again.</summary>
     public static SceneObject Leap(double time, float reach, Material patches, ChinaPaints paints)
     {
         const float under = 124, seconds = 1.2f;

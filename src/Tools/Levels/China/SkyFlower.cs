@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a rocket opens into: rays of light round its middle, which spread, sink and fade.</summary>
+/// <summary>The burst of a firework: rays of light around its centre, which spread, sink and fade.</summary>
 internal static class SkyFlower
 {
     private static readonly string Outer = Rays(30, 0.2f), Middle = Rays(22, 0.24f), Inner = Rays(14, 0.3f);
@@ -24,7 +24,7 @@ internal static class SkyFlower
         return piece;
     }
 
-    // Each is thin at the middle and ends in a drop.
+    // Each ray is thin at the centre and ends in a drop.
     private static string Rays(int count, float start)
     {
         var corners = new List<string>();

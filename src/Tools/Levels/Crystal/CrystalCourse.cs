@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A cave without a lamp: each turn lights it for a moment, and at its end waits the day.</summary>
+/// <summary>A cave without a lamp. Each turn lights it for a moment, and daylight waits at the end.</summary>
 internal sealed class CrystalCourse
 {
-    // The follower's usual distance.
+    // The default offset of the camera's target, in world units.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
-    /// <summary>Along the lake, to one side.</summary>
+    /// <summary>The camera angles along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
     private const string Crack = "-1,0 -0.62,0.09 -0.36,-0.08 0.06,0.1 0.24,0.36 0.22,0.08 0.5,-0.06 1,0.07 0.52,-0.01 0.28,0.12 0.32,0.5 0,0.17 -0.36,0 -0.63,0.15";
@@ -25,7 +25,7 @@ internal sealed class CrystalCourse
 
     private void Carve()
     {
-        (course.Zoom, course.View, course.MindsView) = (2.1f, new(-17, 5, 0), true);
+        (course.Zoom, course.View, course.UsesCameraView) = (2.1f, new(-17, 5, 0), true);
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
         course.Wear(paints.Dream, course.Bar(6), 1);
@@ -62,17 +62,17 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    // One idea a phrase, and two in long ones.
+    // One view for each phrase, and two for long phrases.
     private void TurnTheView()
     {
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            // Before its face, under its nose, along its back, into its eye, past giants.
+            // The camera shows the great cat from the front, from below its nose and along its back, then its eye, and then the giant crystals.
             (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-25, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
             (course.Phrase(3), new(-28, 0, 0), 1.8f), (course.Bar(12), new(-21, 0, 0), 1.5f),
-            // From above, and along the lake.
+            // From above, and then along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
-            // Into its eyes, between its paws, and out.
+            // Towards the eyes of the cat, between its paws, and out of the cave.
             (course.Phrase(5), new(-26, 0, 0), 1.7f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
             (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
@@ -81,13 +81,13 @@ internal sealed class CrystalCourse
             course.StepBack(time - 0.4, distance);
         }
 
-        // From so high up all of it is far away; the horizon is out of the picture by then.
+        // From high above, the whole scene is far away, so the fog begins later. The horizon is then outside the screen.
         foreach (var (time, near, far) in new[]
             { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 106), (course.Phrase(7) - 0.5, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
-    // No lamp, but a ball of light about the head, a flash with each turn, and a spark that hunts the line.
+    // The only lights are a ball of light around the head, a flash with each turn, and a spark that chases the line.
     private void TakeTheLight()
     {
         var light = new SceneObject("Light", course.Root);
@@ -128,7 +128,7 @@ internal sealed class CrystalCourse
         });
     }
 
-    // One after another they break out of the ground beside the path, as tall as houses.
+    // Crystals as tall as houses break out of the ground beside the path, one after another.
     private void RaiseGiants()
     {
         foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(14.6), every: 2.5).Index())
@@ -140,7 +140,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // At each turn stands one that answers.
+    // A crystal stands at each turn and lights up with the tap.
     private void GrowCrystals()
     {
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsLake(tap)).Index())
@@ -158,18 +158,18 @@ internal sealed class CrystalCourse
             course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
 
-        // Its first halls are full of small ones.
+        // The first halls are full of small crystals.
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 1.5).Index())
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
-        // Low where somebody looks out over them.
+        // Crystals are low while the great cat looks out over them.
         float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
     }
 
-    // Where somebody lies from shore to shore, and where a shadow does.
+    // No crystals here: the sleeping cat fills the lake from bar 15 to 19, and from bar 30 a cat's shadow covers the ground.
     private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30);
 
-    // Dark stone inside, light around it.
+    // A group of crystals with dark stone inside and light at the edges.
     private SceneObject Cluster(int number, float size)
     {
         var piece = new SceneObject("Cluster");
@@ -184,7 +184,7 @@ internal sealed class CrystalCourse
         return piece;
     }
 
-    // Far crystals under the roof, like stars that twinkle with the turns.
+    // Distant crystals under the roof that twinkle like stars with the turns.
     private void HangStars()
     {
         var roof = new SceneObject("Roof", course.Root);
@@ -198,7 +198,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // Columns and boulders that one only feels, until one comes near.
+    // Columns and boulders that are hardly visible until the camera is close.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
@@ -206,14 +206,14 @@ internal sealed class CrystalCourse
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
             if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
-            // Who sits at the end of the hall is to be seen.
+            // The rocks keep farther away from the path while the cat at the end of the hall has to be visible.
             var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
             course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer),
                 time, i % 2 == 1, size * 0.45f, size * 1.7f, nearest + 22 * Any(i, 6), nearest + 35);
         }
     }
 
-    // Ripples of light on the rock, shafts from above, and a picture in the ice.
+    // Ripples of light on the rock, shafts of light from above, sea animals, and a hologram in the ice.
     private void FloodTheLake()
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5));
@@ -221,11 +221,11 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // The look of the phrase says how materials are drawn, too, and comes first.
+        // Slightly later than the look of the phrase, which would otherwise reset the shaders.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
-        // A lamp over the water; without a moment it is dark from each start.
+        // A lamp over the water. Without a start time it is dark at the beginning of each run.
         var lamp = new SceneObject("Lamp", course.Root);
         lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
         lamp.Add<Light>(static light =>
@@ -275,7 +275,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // In the silence only a band of light runs through the rock.
+    // In the silence the only light is a band that runs through the rock.
     private void SendTheBand()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -301,7 +301,7 @@ internal sealed class CrystalCourse
         });
     }
 
-    // Light from outside, as one runs towards it.
+    // The cave opens, and daylight shines in while the line runs towards it.
     private void OpenTheCave()
     {
         new CrystalDawn(course, paints).Fall(course.Bar(32));
@@ -322,14 +322,14 @@ internal sealed class CrystalCourse
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
     }
 
-    // All of it grows as soon as there is light.
+    // Plants that grow as soon as there is daylight.
     private void PlantTheValley()
     {
         var outside = course.Phrase(7);
         foreach (var (i, time) in course.Beats(outside - 1.5, course.Song.End + 7, 0.5).Index())
         {
             var grows = outside + 0.1 * i;
-            // None before the finish.
+            // No trees in front of the finish.
             if (i % 2 == 0 && Math.Abs(time - course.Song.End) > 1)
             {
                 var tree = Garden.Blossom(0, course.Beat, 4 + 3 * Any(i, 41), paints.Dark, i % 4 == 0 ? paints.Accent : paints.Pale);

@@ -4,8 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The first light throws the shadow of whoever sits before the way out over the whole ground. It is alive: it opens its eyes and looks after the
-/// line, which runs up its back and between its ears.</summary>
+/// <summary>
+/// The first daylight throws the shadow of the great cat over the whole ground. The shadow is alive: it opens its eyes and watches the line, which
+/// runs up its back and between its ears.
+/// </summary>
 internal sealed class CrystalDawn(CourseBuilder course, CrystalPaints paints)
 {
     private const float Size = 12;
@@ -18,13 +20,13 @@ internal sealed class CrystalDawn(CourseBuilder course, CrystalPaints paints)
 
     private readonly double opens = course.Bar(30) + 3 * course.Beat;
 
-    /// <summary>Its head lies where the line comes at that time.</summary>
+    /// <summary>Casts the shadow, whose head lies where the line is at `time`.</summary>
     public void Fall(double time)
     {
         var spot = course.On(time).Straight.Up(0.02f - course.Depth);
         spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 1).Average(near => course.Way.At(near).X) } };
         var shadow = new SceneObject("Shadow");
-        // With the cave it is left behind. It falls once one looks down from above.
+        // The shadow appears after the camera has started to look down, and disappears together with the cave.
         var body = shadow.Part("Goes", default).Leaves(course.Phrase(7) - 0.5, new(0, -1, 0), 0.6f)
             .Part("Falls", default).Flows(course.Bar(30) + 0.9, 0.7f, ease: Ease.OutCubic);
         Draw(body, Back, 0);

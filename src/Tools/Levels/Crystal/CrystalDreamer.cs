@@ -5,15 +5,15 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Lies on its back in the lake, as large as the land: the way leads over its belly. It twitches with each turn and breathes with each bar, and opens its
-/// eyes when somebody runs over its nose.
+/// A huge cat that sleeps on its back in the lake; the path crosses its belly. It twitches with each turn, breathes with each bar, and opens its eyes
+/// when the line runs over its nose.
 /// </summary>
 internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints, double from, double to)
 {
-    // From tail to ears, in halves of its belly.
+    // The length from the tail to the ears, in units of half the width of the belly.
     private const float Length = 5.9f;
 
-    // How thick the light around it is: all parts of its body cover it.
+    // The thickness of the rim of light, which all parts of the body cover.
     private const float Edge = 0.05f;
 
     private static readonly string Belly = Ink.Shape(Ink.Mirror(new(0, -2.1f, 0), new(0.62f, -2.05f, 0), new(1, -1.5f, 0), new(0.98f, -0.8f, 0), new(0.84f, 0, 0),
@@ -47,7 +47,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         middle = middle with { Place = middle.Place with { X = course.Beats(from, to).Average(time => course.Way.At(time).X) } };
         var piece = new SceneObject("Dreamer");
         piece.Transform.LocalScale = new(unit, 1, unit);
-        // From its tail on.
+        // The body is built from its tail on.
         Build(piece.Part("Surfaces", default).Comes(from - 0.8, new(0, -0.8f, 0), 0.8f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
         course.Put(piece, middle);
     }
@@ -82,7 +82,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         AddFace(body.Part("Head", new(0, 0, 1.78f)));
     }
 
-    // One of the young, curled up where it is warm.
+    // A kitten that sleeps curled up on the belly.
     private void AddGuest(SceneObject guest)
     {
         const float size = 0.21f;
@@ -119,7 +119,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
             eye.Sheet(Lid, default, 1, 0.4f, paints.Pupil);
-            // The last turn on its face wakes it.
+            // The cat wakes with the last turn of the line on its face.
             var open = eye.Part("Open", default).Grows(to - 4 * course.Beat, 0.3f);
             AddDisc(open, default, 0.52f, 0.44f, paints.Pupil);
             AddDisc(open, default, 0.46f, 0.48f, paints.Eye);

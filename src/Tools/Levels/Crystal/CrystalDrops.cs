@@ -3,14 +3,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Drops that fall beside the path when one hears them. Their sound is seen: a ring of light runs over the ground.</summary>
+/// <summary>Drops that fall beside the path with their sound. A ring of light spreads over the ground from each drop.</summary>
 internal static class CrystalDrops
 {
     public static void Fall(CourseBuilder course, CrystalPaints paints)
     {
         foreach (var (i, drop) in course.Song.Played("drops").Where(drop => drop.Time > 0.6 && drop.Time < course.Phrase(7)).Index())
         {
-            // The louder, the wider it runs.
+            // Louder drops make larger rings.
             var size = 16 + 14 * drop.Strength;
             course.Put(Build(drop.Time, size, paints.Ring(course.PhraseAt(drop.Time))),
                 course.OnGround(drop.Time + 0.3 + 1.1 * Parts.Any(i, 70), i % 2 == 0, 1.5f + 6 * Parts.Any(i, 71)).Up(0.06f));
@@ -20,7 +20,7 @@ internal static class CrystalDrops
     private static SceneObject Build(double time, float size, Material light)
     {
         var piece = new SceneObject("Drop");
-        // It ends below the ground.
+        // The drop disappears below the ground.
         piece.Solid("Crystal 6", new(0, -1, 0), new(0.3f, 1.6f, 0.3f), light).Lands(time, 18);
         foreach (var (late, share) in new[] { (0, 1), (0.22, 0.6f) })
             piece.Solid("Ripple 48", default, new(size * share, 1, size * share), light).Grows(time + late, 1.7f, Ease.OutQuad)

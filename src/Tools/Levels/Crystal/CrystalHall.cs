@@ -6,10 +6,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Walls and roof as far as one sees: their edges flash with each turn, and behind them waits the day.</summary>
+/// <summary>The walls and the roof of the cave up to the horizon. Their edges flash with each turn, and daylight waits behind them.</summary>
 internal static class CrystalHall
 {
-    // Where the walls stand in the mist, as the eye looks there.
+    // The height at which the walls seem to stand in the mist, from the camera's point of view.
     private const float Foot = -16.5f;
     private const int Rows = 3;
 
@@ -22,7 +22,7 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 2 - 8 * row;
-            // Out of the way while one looks down from above, and gone when the day comes.
+            // The wall moves away while the camera looks down, and disappears at daybreak.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
                 .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
                 .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);
@@ -30,23 +30,23 @@ internal static class CrystalHall
         }
 
         AddDay(hall, course, paints);
-        // Where one looks while they rise.
+        // The jellyfish rise in the direction in which the camera looks then.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
-        // Before all walls.
+        // The cat sits in front of all walls.
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
-        // From low down one sees the land reach up to the horizon.
+        // When the camera is low, the land reaches up to the horizon, so the cat has to move up.
         (double Time, Vector3 Move, float Times)[] leans =
         [
             (course.Phrase(2) - 0.4, new(0, 11, 0), 1.8f), (course.Bar(6) - 0.4, new(0, -11, 0), 1 / 1.8f),
             (course.Phrase(3) - 0.4, new(-5.5f, 10.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -3.5f, 0), 1 / 1.5f),
             (course.Phrase(4) - 0.4, new(0, -7, 0), 1),
             (course.Phrase(5) - 0.4, new(0, 7.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -7.5f, 0), 1 / 1.35f),
-            // Outside one sees all of it.
+            // Outside the cave the whole cat is visible.
             (outside - 0.8, default, 0.66f),
         ];
-        // Under its chin.
+        // The paws stay under the chin.
         (double Time, Vector3 Move, float Times)[] steps =
         [
             (course.Phrase(2) - 0.4, new(0, 6, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -6, 0), 1 / 1.3f),
@@ -54,7 +54,7 @@ internal static class CrystalHall
             (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(3),
         ];
         Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(3)).Take(listener.Body());
-        // On the ground, and then on the hill before it; in between it plays with them.
+        // The paws lie on the ground, and later on the hill in front of the cat. In between they are hidden, because the cat plays with them.
         Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
             .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), steps)
             .Take(listener.Paws());
@@ -63,7 +63,7 @@ internal static class CrystalHall
         return hall;
     }
 
-    // Its face comes close, and goes back again.
+    // The face comes closer and moves back again.
     private static SceneObject Lean(SceneObject part, IEnumerable<(double Time, Vector3 Move, float Times)> leans)
     {
         const float seconds = 2.2f;
@@ -72,7 +72,7 @@ internal static class CrystalHall
         return part;
     }
 
-    // Needles of rock that meet at the corners, low where the way leads.
+    // A wall of rock needles that meet at the corners. The wall is low in the direction of the path.
     private static void AddWall(SceneObject part, int row, float away, bool isRoof, CrystalPaints paints)
     {
         var (size, half) = (away / Distance, (int)Distance);
@@ -81,7 +81,7 @@ internal static class CrystalHall
             var corners = new List<string> { $"{-half},{(isRoof ? 60 : -16)}" };
             for (var x = -half; x <= half; x += 3)
             {
-                // Here and there one sees far into it.
+                // In some places the wall has deep gaps.
                 var way = x + side * 2 * half;
                 var number = way + 997 * row + (isRoof ? 77 : 0);
                 var closed = 0.5f - 0.5f * MathF.Cos(way * 0.105f + 0.5f * MathF.Sin(way * 0.04f + row));
@@ -96,17 +96,17 @@ internal static class CrystalHall
             var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 90, 0)));
             var place = At(0, Foot) * size;
             wall.Board(outline, place, size, size, 0.1f, paints.Walls[row]);
-            // Darker behind its edge, so that the rock looks thick.
+            // A darker board behind the edge makes the rock look thick.
             wall.Board(outline, place + new Vector3(0, isRoof ? 5 : -3, -0.3f), size, size, 0.1f, paints.Walls[row + 1]);
             wall.Board(outline, place + new Vector3(0, isRoof ? -0.4f : 0.4f, 0.6f), size, size, 0.1f, paints.Edge);
         }
     }
 
-    // It shines behind whoever sits there, and comes in when the walls are left behind.
+    // Daylight that shines behind the cat, and comes in when the line leaves the walls behind.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
         var day = hall.Part("Day", At(0, Foot + 7) + new Vector3(0, 0, 6));
-        // Right behind its head.
+        // The sun stands right behind the head of the cat.
         hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - course.Beat, new(0, -26, 0), 2.4f, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
@@ -117,7 +117,7 @@ internal static class CrystalHall
                     .Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
                     .AddHills(Foot, 13 - 5 * row, row, paints.Hills[row]);
 
-        // Over this one somebody looks.
+        // The hill over which the cat looks.
         hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
             .Board("-90,-0.8 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.8", default, 1, 1, 0.1f, paints.Hills[2]);
     }

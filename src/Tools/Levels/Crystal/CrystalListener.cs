@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// It sleeps through half of the song with its chin on the ground, and a bubble at its nose that swells with each bar; once it peeps with one eye. In
-/// the silence the bubble bursts: it pricks up its ears and looks.
+/// A huge cat that sleeps with its chin on the ground through half of the song. A bubble at its nose swells with each bar, and once the cat peeps
+/// with one eye. In the silence the bubble bursts, and the cat pricks up its ears and looks.
 /// </summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
@@ -20,7 +20,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
         new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));
 
-    // Heavy above, round below.
+    // The outline of a half-open eye: a heavy lid above, round below.
     private static readonly string Slit = Ink.Shape(Ink.Round(new(-0.25f, 0.2f, 0), new(-0.2f, 0.07f, 0), new(0, 0, 0), new(0.2f, 0.07f, 0), new(0.25f, 0.2f, 0),
         new(0.14f, 0.3f, 0), new(0, 0.33f, 0), new(-0.14f, 0.3f, 0), new(-0.25f, 0.2f, 0)));
 
@@ -29,13 +29,13 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
 
     private readonly double wakes = course.Phrase(5);
 
-    /// <summary>Its back, which breathes, and its tail.</summary>
+    /// <summary>The back, which moves with the breath, and the tail.</summary>
     public SceneObject Body()
     {
         var piece = new SceneObject("Body");
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
-        // It grows out from behind.
+        // The tail begins behind the back.
         var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
         tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Fur);
         tail.Board(Tail.Around, new(0, 0, 0.015f * size), size, size, 0.05f, paints.Rim);
@@ -43,7 +43,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    // One of the young on its back, who hops with the stones.
+    // A kitten on the back of the cat that hops with the notes of the stones.
     private void AddRider(SceneObject back, int number)
     {
         var (x, y) = (1.05f + 0.46f * number, new[] { 0.8f, 0.88f, 0.9f, 0.8f, 0.56f }[number]);
@@ -52,7 +52,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddYoung(one, 0.17f);
     }
 
-    // So far away one sees little more than a face.
+    // A distant kitten, of which hardly more than the face is visible.
     private void AddYoung(SceneObject part, float share)
     {
         var head = new Vector3(0, 0.9f, -0.006f / share) * share;
@@ -65,7 +65,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         }
     }
 
-    /// <summary>On both sides of the way.</summary>
+    /// <summary>The paws on both sides of the path.</summary>
     public SceneObject Paws()
     {
         var piece = new SceneObject("Paws");
@@ -102,13 +102,13 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
 
         Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
         Cut(head, CrystalCat.Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
-        // Once it winks, and later it looks for long.
+        // The cat winks once, and later looks for a longer time.
         Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
         Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
         BlowBubble(head);
-        // It sings along when everybody plays.
+        // The mouth moves with the vibraphone when all instruments play.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
                 static answer => (answer.stretch, answer.release) = (new(0.8f, 2.2f, 1), 0.7f))
@@ -116,7 +116,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    // Light falls on its edge from behind, so broad.
+    // Adds a flat part. If `rim` is not null, light from behind shows at its edge with this width.
     private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint, float? rim = null)
     {
         part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
@@ -131,13 +131,13 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
                 static breath => (breath.stretch, breath.attack, breath.release) = (new(3.2f, 3.2f, 1), 1.3f, 2));
         var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
         bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
-        // One of the young likes to travel in it.
+        // A kitten travels in the bubble.
         AddYoung(bubble.Part("Traveller", middle + new Vector3(0, -0.055f, 0.012f) * size), 0.046f);
         bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }
 
-    // More than half of an eye that follows the line, until sleep is stronger.
+    // Opens an eye more than halfway, which follows the line, and closes it again.
     private void Peep(SceneObject head, int side, double opens, double closes)
     {
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
@@ -150,7 +150,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
     }
 
-    // Closed, it is a line that glimmers. Open, it looks to where the line turns.
+    // The closed eye is a glimmering line. The open eye looks to where the line turns.
     private void AddEye(SceneObject face, int side)
     {
         var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);
@@ -175,7 +175,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return pupil;
     }
 
-    // All of them from a moment on, or those that lead to one side.
+    // Returns the taps after `from`. If `way` is not 0, only those that lead to this side: 1 is right, -1 is left.
     private IEnumerable<PlayedNote> Taps(double from, int way = 0) =>
         course.Song.Taps.Where(tap => tap > from && (way == 0 || course.Way.Heading(course.Way.LegAt(tap)).X * way > 0))
             .Select(static tap => new PlayedNote(tap, 60, 1));

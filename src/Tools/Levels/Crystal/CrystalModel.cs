@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A cut geode with a light wandering inside.</summary>
+/// <summary>A cut geode with a light moving inside.</summary>
 internal static class CrystalModel
 {
     public static void Build(MenuModel model)

@@ -3,10 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rock that is seen only where the line is, and crystals that light up when it turns.</summary>
+/// <summary>The materials of the crystal cave: rock that is lit only near the line, and crystals that flash when the line turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    // Air, path, ground and accent; then the light in the depths, the walls from far to near, whoever sits there, and every other crystal.
+    // Colours of the air, the path, the ground and the accent; then of the light in the depths, the walls from far to near, the cats, and every
+    // second crystal.
     private static readonly Scheme[] Schemes =
     [
         new("141A52 4CA8F0 2A3688 9AE8FF", "4078DC", "2438A0", "0A0E34", "2C3CA0", "7C3C88"),
@@ -63,81 +64,83 @@ internal sealed class CrystalPaints : Paints
         }
     }
 
-    /// <summary>Rock through which a band of light runs.</summary>
+    /// <summary>Rock with a moving band of light.</summary>
     public Material Vein { get; }
 
-    /// <summary>Flares up with each turn, and what shines a little all the time.</summary>
+    /// <summary>Crystals that flash at each turn of the line (`Flash`), and crystals that also glow a little all the time (`Glimmer`).</summary>
     public Material Flash { get; }
     public Material Glimmer { get; }
 
-    /// <summary>Edges of the walls, which flash too.</summary>
+    /// <summary>The edges of the walls, which flash at each turn as well.</summary>
     public Material Edge { get; }
 
-    /// <summary>What flashes at each turn, with its alpha at rest and how much of that it loses in a frame.</summary>
+    /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>Where the hall ends, and its walls from far to near.</summary>
+    /// <summary>The far end of the hall, and its walls from far to near.</summary>
     public Material Depths { get; }
     public IReadOnlyList<Material> Walls { get; }
 
-    /// <summary>Whoever lives there.</summary>
+    /// <summary>The fur of the cats that live in the cave.</summary>
     public Material Fur { get; }
     public Material Belly { get; }
     public Material Paw { get; }
 
-    /// <summary>Light from behind on its outline, and its whiskers.</summary>
+    /// <summary>Light from behind on a cat's outline, and its whiskers.</summary>
     public Material Rim { get; }
     public Material Eye { get; } = new(Shaders.Far, "Eye");
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
 
-    /// <summary>What it blows up while it sleeps.</summary>
+    /// <summary>The bubble that a cat blows while it sleeps.</summary>
     public Material Breath { get; }
 
-    /// <summary>Its young, who come close.</summary>
+    /// <summary>The fur of the young cats that come close to the path.</summary>
     public Material Young { get; } = new(Shaders.Scenery, "Young");
     public Material Bib { get; } = new(Shaders.Scenery, "Bib");
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
-    /// <summary>Those who are far away.</summary>
+    /// <summary>The fur of the cats far away.</summary>
     public Material Rider { get; } = new(Shaders.Far, "Rider") { Color = Read("C86848") };
 
-    /// <summary>Whoever sleeps in the lake.</summary>
+    /// <summary>The fur of the cat that sleeps in the lake.</summary>
     public Material Ginger { get; }
     public Material Russet { get; }
     public Material Peach { get; }
     public Material Rose { get; }
     public Material Cream { get; }
 
-    /// <summary>A paw that comes close, and its arm.</summary>
+    /// <summary>A cat's paw close to the camera, and its arm.</summary>
     public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
     public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 
-    /// <summary>What rises out of the lake.</summary>
+    /// <summary>The jellyfish that rise out of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
     public Material Thread { get; } = new(Shaders.ParticleAdditive, "Thread") { Color = new(0.5f, 0.26f, 0.46f) };
 
-    /// <summary>What lies outside.</summary>
+    /// <summary>The daylight, the sun and the hills outside the cave.</summary>
     public Material Day { get; }
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
 
-    /// <summary>Light that falls in from above.</summary>
+    /// <summary>Shafts of light that fall in from above.</summary>
     public Material Shaft { get; }
 
-    /// <summary>The light of a sound, which fades by itself and so keeps the colour of its phrase.</summary>
+    /// <summary>
+    /// The ring of light around a sound. Each phrase has its own material, because a fading ring must keep the colour of its phrase.
+    /// </summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 
     public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
 
-    /// <summary>Rosy light behind a sleeper.</summary>
+    /// <summary>The colours while rosy light shines behind a sleeping cat.</summary>
     public ColorSet Dream => Dress(new("1C2284 5CB8F8 2C3A98 A8E4FF", "F084C8", "7444C0", "141048", "3450C4", "A04080"));
 
-    /// <summary>The lake once its deep begins to shine, still under its ripples.</summary>
+    /// <summary>The colours of the lake once its depths shine, still under ripples of light.</summary>
     public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
-    /// <summary>The first light of the day in the cave.</summary>
+    /// <summary>The colours of the cave in the first light of the day.</summary>
     public ColorSet Dawn => Drawn(Dress(new("8C2C58 F4905C A43848 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80")), Shaders.Diffuse);
 
     private ColorSet Dress(Scheme scheme)
@@ -160,7 +163,7 @@ internal sealed class CrystalPaints : Paints
         return set;
     }
 
-    // Under water, and outside, one sees all of the rock, wherever the line is.
+    // Under water and outside the cave, all rock is visible, however far it is from the line.
     private static ColorSet Drawn(ColorSet look, string shader)
     {
         foreach (ref var paint in look.matColors.AsSpan())
@@ -168,7 +171,7 @@ internal sealed class CrystalPaints : Paints
         return look;
     }
 
-    // There is no sun: whatever has no light of its own is lit from all sides.
+    // The cave has no sun, so everything without a light of its own is lit evenly from all sides.
     private static ColorSet Dim(ColorSet look)
     {
         (look.gameCameraColors!.AmbientIntensity, look.gameCameraColors.AmbientColor) = (1.08f, new(0.95f, 0.97f, 1));

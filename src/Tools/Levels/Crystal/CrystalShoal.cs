@@ -5,7 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What lives in the lake: jellyfish that rise out of it and swim to the voices of the choir, some of them as tall as the hall, and fish.</summary>
+/// <summary>
+/// The animals of the lake: fish, and jellyfish that rise out of the water and swim to the voices of the choir. Some jellyfish are as tall as the
+/// hall.
+/// </summary>
 internal static class CrystalShoal
 {
     private static readonly string Bell = Ink.Shape([.. Ink.Round(new(-1, 0, 0), new(-0.94f, 0.5f, 0), new(-0.5f, 1, 0), new(0, 1.12f, 0), new(0.5f, 1, 0),
@@ -21,7 +24,7 @@ internal static class CrystalShoal
     private static readonly string Fin = Ink.Shape(Ink.Round(new(0, 0.1f, 0), new(0.4f, 0.02f, 0), new(0.68f, -0.34f, 0), new(0.56f, -0.62f, 0), new(0.3f, -0.4f, 0),
         new(0, -0.22f, 0)));
 
-    /// <summary>Beside the path, as soon as the deep shines.</summary>
+    /// <summary>Adds jellyfish that rise beside the path as soon as the depths shine.</summary>
     public static void Rise(CourseBuilder course, CrystalPaints paints)
     {
         foreach (var (i, time) in course.Beats(course.Bar(19), course.Phrase(5) + 1, every: 3).Index())
@@ -33,7 +36,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Fish that shine through the water, and keep up with the line.</summary>
+    /// <summary>Adds fish that shine through the water and keep up with the line.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
         var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.8);
@@ -41,7 +44,7 @@ internal static class CrystalShoal
         foreach (var (i, (x, z, size)) in new[] { (8f, -13f, 5.4f), (1, -20, 2.6f), (15, -19, 3), (16, -5, 2.2f) }.Index())
         {
             var fish = new SceneObject("Fish");
-            // A little faster than the line.
+            // The fish swim a little faster than the line.
             Build(fish.Part("Swim", default).Passes(middle, new(0.3f * (i % 2), 0, CourseWay.Ahead(1) + 0.5f + 0.3f * i), half, half)
                 .Part("Dives", default).Leaves(goes, new(0, -1, 0), 0.5f).Part("Comes", default).Grows(comes + 0.3 * i, 0.8f), paints, size, course.Beat);
             course.Put(fish, course.On(middle).Straight.Moved(x, z).Up(0.1f - course.Depth));
@@ -63,7 +66,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Giants before the walls of the hall, on their way up to its roof until the song falls silent.</summary>
+    /// <summary>Builds giant jellyfish in front of the walls of the hall. They rise to its roof until the song falls silent.</summary>
     public static SceneObject Far(CourseBuilder course, CrystalPaints paints)
     {
         var shoal = new SceneObject("Shoal");

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Young listeners beside the path. Each comes out when it hears a drop, looks, hops to the stones and sings in the choir.</summary>
+/// <summary>Young cats beside the path. Each comes out when it hears a drop, looks around, hops to the stones and sings in the choir.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
-    // How long before the line and behind it one of them is seen.
+    // Seconds for which a young cat is visible before and after the line passes it.
     private const double Before = 6, Behind = 2.5;
 
     private static readonly string Seat = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.6f, 0.02f, 0), new(0.76f, 0.36f, 0), new(0.56f, 0.9f, 0), new(0.34f, 1.3f, 0),
@@ -40,17 +40,17 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
             if (time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30) && phrase == 6) continue;
-            // The last drop that it can have heard.
+            // The last drop that this cat can have heard before it comes out.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);
-            // It is flat, and looks to the eye.
+            // The cat is flat, so it must face the camera.
             one.Child("Rise")!.Transform.LocalEulerAngles = new(0, course.ViewAt(time).Y, 0);
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 2.8f, nearest + (farthest - nearest) * Parts.Any(i, 60) * 0.6f, farthest);
         }
     }
 
-    // Asleep, with its tail about it.
+    // Builds a sleeping cat with its tail curled around it.
     private SceneObject Curl(float size, double comes)
     {
         var piece = new SceneObject("Young");
@@ -67,14 +67,14 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         return piece;
     }
 
-    // Light on its edge, as on the great one.
+    // Adds a part with light along its edge, like that of the great cat.
     private void Cut(SceneObject part, string outline, Vector3 place, float size, Material paint, float rim)
     {
         part.Board(outline, place * size, size, size, 0.05f, paint);
         part.Board(outline, (place + new Vector3(0, -0.3f * rim, 0.07f)) * size, size * (1 + rim), size * (1 + rim), 0.05f, paints.Bib);
     }
 
-    // It rolls to and fro with the tune.
+    // Adds a ball of wool that rolls to and fro with the tune.
     private void AddWool(SceneObject piece, float size, IEnumerable<PlayedNote> tune)
     {
         var ball = piece.Part("Wool", new Vector3(-1.1f, 0.46f, -0.9f) * size)
@@ -96,7 +96,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         tail.Board(Tail.Around, new Vector3(0, 0, 0.06f) * size, size, size, 0.05f, paints.Bib);
 
         if (hasWool) AddWool(piece, size, Heard(course.Song.Played("vibraphone")));
-        // It looks up.
+        // The head is tilted upwards.
         var head = body.Part("Head", new Vector3(0, 1.66f, -0.16f) * size, new(12, 0, 0))
             .Part("Nod", default).Answers(Heard(drops), static nod => (nod.turn, nod.release) = (new(0, 0, 8), 0.6f));
         Cut(head, CrystalCat.Head, default, size, paints.Young, rim: 0.07f);
@@ -113,7 +113,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             AddDisc(eyes, new(0.4f * side + 0.08f, 0.1f, -0.07f), 0.12f, 8, paints.Gleam);
         }
 
-        // They are the choir.
+        // The young cats are the choir, so their mouths open with its notes.
         var mouth = head.Part("Mouth", new Vector3(0, -0.26f, -0.14f) * size).Answers(Heard(course.Song.Played("choir")),
             static tone => (tone.stretch, tone.release) = (new(1.1f, 2.6f, 1), 0.4f));
         mouth.Solid("Cylinder 10", default, new Vector3(0.24f, 0.02f, 0.12f) * size, paints.Pupil, new(-90, 0, 0));

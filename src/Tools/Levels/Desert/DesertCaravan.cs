@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Camels: as shadows on the horizon, and one to walk up to.</summary>
+/// <summary>Camels: walking shadows on the horizon, and one that rests beside the path.</summary>
 internal static class DesertCaravan
 {
     private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 "
         + "4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
 
-    /// <summary>So many in a row, each as high as it is told.</summary>
+    /// <summary>Builds a row of `count` camels, each `height` units tall.</summary>
     public static SceneObject Walk(int count, float height, Material shadow)
     {
         var piece = new SceneObject("Caravan");
@@ -23,7 +23,7 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>One that walks to the right, so high, with a step in so many seconds. It is flat.</summary>
+    /// <summary>Builds a flat camel that walks to the right. It is `height` units tall and takes a step every `step` seconds.</summary>
     public static SceneObject Strider(float height, double from, float step, Material fur, Material cloth, Material dark)
     {
         var piece = new SceneObject("Camel on its way");
@@ -38,7 +38,7 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>It rests beside the way and turns its head after the line.</summary>
+    /// <summary>Builds a camel that rests beside the path and turns its head after the line.</summary>
     public static SceneObject Rest(float size, Material fur, Material cloth, Material dark)
     {
         var piece = new SceneObject("Camel");

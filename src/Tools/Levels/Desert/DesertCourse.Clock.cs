@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What lies flat on the sand: clocks whose hands are shadows, and the dunes themselves.
+// Things that lie flat on the sand: clocks whose hands are shadows, and the dunes themselves.
 internal sealed partial class DesertCourse
 {
     private const float DialSize = 30;
 
-    // The line sets off from the middle of a sundial, and comes home to another one.
+    // The line starts in the middle of a sundial and finishes on another one.
     private void SetUpTheClocks()
     {
         SetUp(0.01, 0, 0, 1);
@@ -29,18 +29,18 @@ internal sealed partial class DesertCourse
                 dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
                     new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
                 var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
-                // Behind the finish only, where they hide nothing.
+                // At the finish, stones stand only beyond the dial, where they hide nothing.
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
             }
 
-            // It goes round by an hour with each accent of the bar.
+            // The hand moves on by one hour with each accent of the bar.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);
         }
     }
 
-    // In the last light kings come up out of the sand, and their shadows go round over the way like the hands of clocks. With the night they are gone.
+    // In the last light, stone kings rise out of the sand. Their shadows sweep over the path like the hands of clocks. They sink at nightfall.
     private void CastLongShadows()
     {
         const float size = 10, length = 23;
@@ -48,7 +48,7 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
         {
             var middle = Enumerable.Range(-6, 13).Average(near => course.On(time + 0.1 * near).Place.X);
-            // The second one for broad windows.
+            // The second king stands farther out, for wide windows.
             foreach (var aside in new[] { 10.5f, -18 })
             {
                 var spot = course.On(time).Straight.Up(-course.Depth);
@@ -57,7 +57,7 @@ internal sealed partial class DesertCourse
                 var king = new SceneObject("King with a shadow");
                 var comes = from + 2 * beat * i;
                 king.Part("Sink", default).Leaves(Nightfall, new(0, -size, 0)).Part("Rise", default).Comes(comes, new(0, -size, 0), 0.8f).Take(DesertGiants.King(size, paints.Giant, paints.Accent))
-                    // One knows him from above.
+                    // The star on his head makes the king recognisable from above.
                     .Solid("Star 5", new(0, 1.07f * size, 0), new(2.8f, 0.3f, 2.8f), paints.Accent);
                 king.Part("Hand", new(0, 0.07f, 0), new(0, 286, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -8, 0))
                     .Part("Fade", default).Swells(Nightfall, 1, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(length, paints.Dusk));
@@ -66,7 +66,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Layer upon layer on both sides, and at its end he stands with the sun.
+    // The path runs through a gorge with layered rock on both sides. At its end stands the king with the sun.
     private void CutTheGorge()
     {
         const float step = 8, room = 3.4f;
@@ -85,7 +85,7 @@ internal sealed partial class DesertCourse
             }
     }
 
-    // Great and calm: each has a side in the light and one in the shade, and they meet in its crest.
+    // Large, calm dunes: each has a lit side and a shaded side, which meet at its crest.
     private void PaintDunes()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 6).Index())

@@ -5,32 +5,33 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Who lives here: kings of stone, and a caravan on its way.
+// The inhabitants of the desert: kings of stone, and a caravan.
 internal sealed partial class DesertCourse
 {
-    // What is left of kings by day; behind the storm the greatest stands astride the way, and by morning all of them greet the sun.
+    // By day only fragments of the kings are visible. After the storm, a colossus stands astride the path, and in the morning all kings greet the
+    // sun.
     private void SetUpTheKings()
     {
         BestrideTheWay(course.Bar(36.75));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
-        // One that has slept all day wakes up as the line comes by.
+        // This head sleeps all day and wakes up shortly before the line passes.
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 6; i++)
         {
-            // One looks on from the right, where their backs would fill the picture: there the sand stays free.
+            // The camera looks from the right there, and kings on that side would fill the screen with their backs. So only the left side gets kings.
             var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
             if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
         }
 
-        // One after the other they lift their arms as he does.
+        // These kings lift their arms one after another, like the king who lifts the sun.
         for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
     }
 
-    // The line runs through between his feet, and he opens his eyes.
+    // The line runs between the feet of the colossus, and he opens his eyes.
     private void BestrideTheWay(double time)
     {
         var middle = Enumerable.Range(-10, 21).Average(i => course.On(time + 0.1 * i).Place.X);
@@ -38,26 +39,26 @@ internal sealed partial class DesertCourse
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
         course.Put(DesertGiants.Colossus(time - 3, paints.Basalt, paints.Accent, paints.Dark), spot);
-        // The moon throws his shadow far over the way, towards whoever comes.
+        // The moon throws the shadow of the colossus far over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
         shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Dusk));
         course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 
-    // It looks up out of the sand, and ducks as the line has passed.
+    // A stone head that looks up out of the sand and sinks once the line has passed.
     private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
     {
         var place = new SceneObject("Sunken head");
         place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
             .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
-        // Its shadow goes with it.
+        // The shadow disappears together with the head.
         place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
         var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, 5, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, 5, 26);
         if (spot is { } free) course.Put(place, free);
     }
 
-    // It passes close by, each with another step, while one looks across the way.
+    // A caravan passes close by. Each camel is at a different point of its step, and another camel looks across the path.
     private void PassTheCaravan()
     {
         const int camels = 3;

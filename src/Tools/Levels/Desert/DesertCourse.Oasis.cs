@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Water by night: a lake that is there, and an oasis that is not.
+// Water by night: a real lake, and an oasis that is only a mirage.
 internal sealed partial class DesertCourse
 {
-    // First a pool with two palms, then a whole oasis: both stand where the line would get if it did not jump.
+    // Mirages: first a pool with two palms, then a whole oasis. Both stand where the line would arrive if it did not jump.
     private void DreamOfWater()
     {
         FillTheLake();
@@ -44,7 +44,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // By night the way follows its shore, and the light of the moon on it answers the thumb piano.
+    // By night the path follows the shore of a lake, and the moonlight on the water flickers with the thumb piano.
     private void FillTheLake()
     {
         const float shore = 1.6f;
@@ -68,7 +68,7 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // Before midnight the caravan rests, and the nearer the oasis the more there is of it.
+    // The caravan rests before midnight, and its camp grows denser towards the oasis.
     private void MakeCamp()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())

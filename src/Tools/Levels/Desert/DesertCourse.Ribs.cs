@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What is left of animals that were larger than kings.
+// The bones of animals that were larger than the stone kings.
 internal sealed partial class DesertCourse
 {
-    // Something that was greater still lies around the way like a nave, and the sun looks through it.
+    // The ribs of a huge animal arch over the path like a nave, and the sun shines through them.
     private void RunThroughTheRibs()
     {
         const string rib = "0.5,0 0.54,0.2 0.51,0.36 0.43,0.51 0.24,0.63 0.38,0.47 0.45,0.34 0.475,0.2 0.43,0";
@@ -29,7 +29,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Ribs of something that was very large.
+    // Builds the ribs of a very large animal.
     private SceneObject Bones()
     {
         var piece = new SceneObject("Bones");

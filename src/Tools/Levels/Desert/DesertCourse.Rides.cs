@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What bears the line: a board over the sand, and a sledge under sail.
+// The vehicles that carry the line: a board over the sand, and a sledge with a sail.
 internal sealed partial class DesertCourse
 {
-    // For three bars the line stands on a board, which turns with it, and leaves no tail.
+    // For three bars the line stands on a board, which turns with it. It leaves no tail during that time.
     private void Surf()
     {
         const float thickness = 0.14f;
@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
         Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
     }
 
-    // Where the board has been the sand is smooth, from one corner to the next.
+    // The board leaves a smooth track in the sand from one corner to the next.
     private void LeaveAWake(double from, double to)
     {
         const float width = 0.9f;
@@ -46,7 +46,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Behind the finish waits a sledge under sail, and takes the line along.
+    // A sledge with a sail waits after the finish and takes the line along.
     private void SailHome()
     {
         var sledge = new SceneObject("Sledge");

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// From where one looks on: each phrase has a picture of its own.
+// The camera angles: each phrase has its own view.
 internal sealed partial class DesertCourse
 {
-    // To the middle between the kings on their thrones.
+    // Yaw in degrees at which the camera looks between the two kings on their thrones.
     private const float Thrones = 5.4f;
 
-    // So that the way runs from one side to the other.
+    // Yaw in degrees at which the path runs across the screen from one side to the other.
     private const float Across = 30;
 
-    // Over the lake, to the moon.
+    // Yaw in degrees at which the camera looks over the lake to the moon.
     private const float Night = -20;
 
     private static readonly Vector3 Above = new(38, 0, 0);
 
-    // Where one sees the sand from above, few things lie on it.
+    // Whether few objects lie on the sand at a time, because the camera looks down on it then.
     private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
@@ -25,17 +25,17 @@ internal sealed partial class DesertCourse
 
     private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
 
-    // Whoever goes on from the crown sees the night at once.
+    // Nightfall begins before the crown, so that a run from the crown starts at night.
     private double Nightfall => course.Phrase(4) - 2.1;
 
     private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>
         [
-            // Down from the clock, and there they sit.
+            // Down from the sundial to the kings on their thrones.
             (course.Bar(2.6), new(-17, Thrones, 0), 1.75f, 3.4f),
             (course.Phrase(2) - 0.6, new(-21, Across, 0), 1.55f, 3),
-            // Down the nave of the ribs.
+            // Along the nave of ribs.
             (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
-            // Not before the last of them is behind the eye.
+            // Only after the camera has passed the last rib.
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
             (shimmer + 0.7, Above, 2.15f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),
@@ -56,7 +56,7 @@ internal sealed partial class DesertCourse
             course.StepBack(time, times, seconds);
         }
 
-        // From above the air is clear.
+        // The air is clear where the camera looks from above.
         foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100), (shimmer + 0.7, 60, 120), (Nightfall, 34, 100) })
             course.Put(Moods.Fog(time, from, to, 2.4f), course.On(time));
     }

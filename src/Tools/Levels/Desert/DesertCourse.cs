@@ -5,17 +5,17 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Dunes from noon to noon. At midnight the line runs into an oasis that was never there.</summary>
+/// <summary>A desert from noon to noon. At midnight the line runs into an oasis that is only a mirage.</summary>
 internal sealed partial class DesertCourse
 {
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
     private readonly float beat;
 
-    // The moments at which what one has seen is gone.
+    // Times in seconds at which the two mirages vanish.
     private readonly double shimmer, mirage;
 
-    // Between which one runs through something that was greater.
+    // Time span in seconds in which the line runs through the huge ribs.
     private readonly (double From, double To) ribs;
 
     private DesertCourse(CourseBuilder course)
@@ -34,7 +34,7 @@ internal sealed partial class DesertCourse
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
-        // Evening comes slowly, but the storm and the sun at once.
+        // Evening comes slowly, but the colours of the storm and of the sunrise change at once.
         foreach (var (i, look) in paints.Phrases.Index())
         {
             var isSudden = i is 4 or 6;
@@ -75,7 +75,7 @@ internal sealed partial class DesertCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
-    // It goes when the sand comes, and is there again behind it.
+    // The sky is hidden during the sandstorm and returns after it.
     private void RaiseTheSky()
     {
         DesertSky.Build(course, paints, Views).SetParent(course.Root);
@@ -113,12 +113,12 @@ internal sealed partial class DesertCourse
             new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
     }
 
-    // The drums are alone with the storm.
+    // During the storm only the drums play.
     private void DriveTheSand()
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        // Clear air for the one who waits behind it.
+        // The air is clear again after the storm, also for a run that starts at the crown there.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
         course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
         var storm = new SceneObject("Storm", course.Root);
@@ -132,13 +132,13 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The kings in the storm are heavy: one feels each second step.
+    // The kings who walk in the storm are heavy: each second step shakes the camera.
     private void ShakeTheGround()
     {
         foreach (var time in course.Beats(mirage + 3.5 * beat, course.Phrase(6) - 3 * beat, every: 7)) course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
     }
 
-    // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.
+    // The light comes from the direction of the sun. Waves run through the sand, and rocks rise with the sun.
     private void Climb()
     {
         var sun = new SceneObject("Sunlight", course.Root);
@@ -153,11 +153,11 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // A moment before the colours of the phrase, which count with them.
+        // Set shortly before the colours of the phrase change, because the colour change multiplies its shadow distance by this factor.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
-            // Disabled, the animator gives the distance back.
+            // Switching the animator off restores the original shadow distance.
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
 
@@ -181,13 +181,13 @@ internal sealed partial class DesertCourse
                 rise.rotationDuration = 3.5f;
                 rise.high = 16;
             });
-            // Its shadow shrinks as it rises.
+            // The shadow shrinks as the rock rises.
             rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(2.4f, 1.6f, paints.Deep);
             if (course.FindRoom(time + 1.6, i % 2 == 0, 2, 14, 5, 26) is { } spot) course.Put(rock, spot);
         }
     }
 
-    // A ring runs through the sand where the line turns, and behind it the wind heaps a drift onto the corner.
+    // A ring runs through the sand at each turn of the line, and then the wind heaps sand onto the corner.
     private void StirTheSand()
     {
         const int rings = 4;
@@ -211,7 +211,7 @@ internal sealed partial class DesertCourse
             })];
         });
 
-        // The ring is placed at height 0: its model makes up for the height of the path.
+        // The ring object stays at height 0, because its model already contains the height of the path.
         Animator RingAt(int number, float height)
         {
             if (ripples.TryGetValue((number, height), out var ripple)) return ripple;
@@ -224,7 +224,7 @@ internal sealed partial class DesertCourse
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
     }
 
-    // What somebody has left here, or the wind.
+    // Adds things that travellers or the wind have left in the desert.
     private void Settle()
     {
         foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())
@@ -239,7 +239,7 @@ internal sealed partial class DesertCourse
         course.PutFree(Bones(), course.Bar(43), false, 5.5f, 4, 1, 22);
     }
 
-    // Far out on both sides, for whoever sees as much. What stands near a jump aside stands there before it and behind it.
+    // Rocks far out on both sides, for wide windows. Near a sideways jump, rocks stand only before and after it.
     private void SetUpRocks()
     {
         var rocks = new SceneObject("Rocks", course.Root);

@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Kings of stone: what the sand has left of them by day, whole ones that walk in the storm, and one who lifts the sun.</summary>
+/// <summary>Kings of stone: fragments in the sand by day, whole ones that walk in the storm, and one who lifts the sun.</summary>
 internal static class DesertGiants
 {
-    /// <summary>From the middle to each foot of the colossus.</summary>
+    /// <summary>Distance from the middle of the colossus to each foot.</summary>
     public const float Stride = 8.6f;
 
-    /// <summary>The shadow of one that lies on the ground and points away from its place, so long.</summary>
+    /// <summary>Builds the shadow of a king, which lies on the ground and is `length` units long.</summary>
     public static SceneObject Shadow(float length, Material shadow)
     {
         var piece = new SceneObject("Shadow of a king");
@@ -20,7 +20,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>One so tall that a way leads through between his feet. He opens his eyes at that time.</summary>
+    /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at the time `wakes`.</summary>
     public static SceneObject Colossus(double wakes, Material stone, Material crown, Material dark)
     {
         const float hips = 18, foot = 10.5f;
@@ -53,8 +53,8 @@ internal static class DesertGiants
         return whole;
     }
 
-    /// <summary>A head that is sunk up to its chin, so broad, and looks up to the player.</summary>
-    /// <param name="wakes">When it opens its eyes.</param>
+    /// <summary>Builds a stone head, `size` units wide, that is sunk in the sand up to its chin and looks up to the player.</summary>
+    /// <param name="wakes">Time in seconds at which the head opens its eyes; null if they are always open.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
         var piece = new SceneObject("Head of stone");
@@ -78,7 +78,7 @@ internal static class DesertGiants
             head.Solid(shape, place * size, extent * size, paint, turn);
     }
 
-    /// <summary>One who still stands, so high, and looks after the line: with folded arms, or such as he lifts at a time.</summary>
+    /// <summary>Builds a standing king, `size` units tall, whose head follows the line. His arms are folded, or rise at the time `lifts`.</summary>
     public static SceneObject King(float size, Material stone, Material crown, double? lifts = null)
     {
         var piece = new SceneObject("King of stone");
@@ -113,7 +113,7 @@ internal static class DesertGiants
             part.Solid(shape, place * size, extent * size, paint, turn);
     }
 
-    /// <summary>A shadow on a throne, so high, that looks to the right.</summary>
+    /// <summary>Builds the silhouette of a king on a throne, `size` units tall, that looks to the right.</summary>
     public static SceneObject Throned(float size, Material shadow)
     {
         var piece = new SceneObject("Throned");
@@ -123,7 +123,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>A shadow, so high, that strides to the right with a step in so many seconds.</summary>
+    /// <summary>Builds the silhouette of a king, `size` units tall, that walks to the right and takes a step every `step` seconds.</summary>
     public static SceneObject Walker(float size, double from, float step, int steps, Material shadow)
     {
         var piece = new SceneObject("Walker");
@@ -146,7 +146,9 @@ internal static class DesertGiants
         void Cut(SceneObject part, string outline) => part.Board(outline, default, size, size, 0.05f, shadow);
     }
 
-    /// <summary>A king on the horizon, so high, who lifts both arms at that time. The light comes from what he lifts.</summary>
+    /// <summary>
+    /// Builds a king on the horizon, `size` units tall, who begins to lift both arms at `time`. He is lit by the sun that he lifts.
+    /// </summary>
     public static SceneObject Bearer(float size, double time, float seconds, Material stone, Material lit, Material shade)
     {
         var piece = new SceneObject("Bearer");
@@ -156,7 +158,7 @@ internal static class DesertGiants
             Cut(arm, "-0.06,-0.03 0.03,-0.06 0.1,0.05 0.125,0.18 0.11,0.29 0.085,0.37 0.03,0.36 0.05,0.28 0.055,0.19 0.02,0.11 -0.04,0.06", 0, stone, side);
             Cut(arm, "-0.04,0.06 0.02,0.11 0.055,0.19 0.05,0.28 0.03,0.36 0.05,0.365 0.075,0.28 0.078,0.18 0.04,0.08 -0.03,0.02", 1, lit, side);
             Cut(arm, "0.03,0.34 0.088,0.35 0.09,0.375 0.03,0.365", 2, lit, side);
-            // Fingers under what he bears.
+            // The fingers under the sun.
             Cut(arm, "0.025,0.355 0.09,0.365 0.11,0.41 0.1,0.475 0.08,0.47 0.078,0.43 0.068,0.49 0.046,0.485 0.048,0.43 0.034,0.48 0.012,0.47 0.02,0.42 "
                 + "-0.03,0.445 -0.04,0.425 0,0.39", 1, stone, side);
         }
@@ -164,11 +166,11 @@ internal static class DesertGiants
         const string half = "0,0 0.24,0 0.16,0.2 0.105,0.4 0.135,0.52 0.2,0.62 0.195,0.67 0.16,0.7 0.06,0.725 0,0.725";
         Cut(piece, half, 2, shade);
         Cut(piece, half, 2, stone, -1);
-        // Collar, belt and what hangs from it.
+        // The collar, the belt and its pendant.
         Cut(piece, "-0.195,0.655 -0.16,0.702 -0.06,0.727 0.06,0.727 0.16,0.702 0.195,0.655 0.1,0.6 0,0.575 -0.1,0.6", 3, lit);
         Cut(piece, "-0.108,0.385 0.108,0.385 0.106,0.425 -0.106,0.425", 3, lit);
         Cut(piece, "-0.035,0.39 0.035,0.39 0.06,0.04 -0.06,0.04", 3, lit);
-        // The cloth on his head, his face, and the crown.
+        // The headcloth, the face and the crown.
         Cut(piece, "-0.1,0.66 0.1,0.66 0.115,0.76 0.09,0.88 -0.09,0.88 -0.115,0.76", 4, shade);
         Cut(piece, "-0.035,0.7 0.035,0.7 0.066,0.76 0.068,0.86 -0.068,0.86 -0.066,0.76", 5, stone);
         Cut(piece, "-0.018,0.64 0.018,0.64 0.026,0.715 -0.026,0.715", 6, lit);

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dune before a sky that turns: half of it is day, half night.</summary>
+/// <summary>A dune in front of a turning sky, half day and half night.</summary>
 internal static class DesertModel
 {
     public static void Build(MenuModel model)
@@ -15,7 +15,7 @@ internal static class DesertModel
         model.Dance(0.3f, [.. new[] { (1.5f, 1.3f), (1.86f, 0.8f) }
             .Select(cactus => model.Add("Prism 6", "#2C8C80", new(cactus.Item1, 0.9f + cactus.Item2 / 2, -0.1f), new(0.26f, cactus.Item2, 0.26f)))]);
 
-        // It faces the player, and its lower half is below the ground.
+        // The sky faces the player, and its lower half is below the ground.
         var sky = model.Parts.Part("Sky", new(-0.8f, 0.9f, 0.8f), new(-90, -45, 0)).Part("Turn", default);
         sky.Add<SimpleRotate>(static turn => turn.DegPerSec = 16);
         foreach (var (side, color) in new[] { (1, "#FF9A5C"), (-1, "#2C2A72") })

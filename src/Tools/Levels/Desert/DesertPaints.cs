@@ -3,10 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Bone, rust and ink: the colours of one whole day, and of the sky above it.</summary>
+/// <summary>The colours of a whole day in the desert and of the sky above it: bone, rust and ink.</summary>
 internal sealed class DesertPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the sky, sun or moon, far dunes, what grows, and how bright the stars are.
+    // Colours of the air, the path, the ground and the accent; then of the top of the sky, the sun or moon, the far dunes and the plants; then the
+    // brightness of the stars, 0 to 1.
     private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
     [
         ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
@@ -41,11 +42,11 @@ internal sealed class DesertPaints : Paints
         Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
-    /// <summary>What is green, where something grows.</summary>
+    /// <summary>The leaves of plants.</summary>
     public Material Leaf { get; }
     public Material Pool { get; }
 
-    /// <summary>Water at night.</summary>
+    /// <summary>The water of the lake at night.</summary>
     public Material Lake { get; }
 
     /// <summary>Old rock, redder than the sand.</summary>
@@ -54,13 +55,13 @@ internal sealed class DesertPaints : Paints
     /// <summary>The side of a dune that lies in the shade.</summary>
     public Material Lee { get; }
 
-    /// <summary>What kings are made of.</summary>
+    /// <summary>The stone of the kings.</summary>
     public Material Giant { get; }
 
-    /// <summary>Of the one who stands before the moon.</summary>
+    /// <summary>The stone of the colossus in front of the moon.</summary>
     public Material Basalt { get; }
 
-    /// <summary>Long shadows of the evening.</summary>
+    /// <summary>The long shadows of the evening.</summary>
     public Material Dusk { get; }
 
     public Material Sky { get; }
@@ -69,17 +70,17 @@ internal sealed class DesertPaints : Paints
     public Material Moon { get; }
     public Material Star { get; }
 
-    /// <summary>Dunes on the horizon and whoever walks over them.</summary>
+    /// <summary>Dunes on the horizon, and the figures that walk over them.</summary>
     public Material Far { get; }
 
-    /// <summary>Their sides in the light, and in the shade.</summary>
+    /// <summary>The lit and the shaded sides of the dunes on the horizon.</summary>
     public Material FarLit { get; }
     public Material FarShade { get; }
 
-    /// <summary>A storm that comes over the horizon, the farther layer first.</summary>
+    /// <summary>The layers of a sandstorm that comes over the horizon, the farthest first.</summary>
     public Material[] Dust { get; }
 
-    /// <summary>Before the sun is there its light is.</summary>
+    /// <summary>The colours of the first light, before the sun rises.</summary>
     public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Sun, hour.Far, hour.Leaf, hour.Stars))];

@@ -6,29 +6,30 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sky of one whole day: the sun goes down, the moon comes up, and somebody lifts the sun again.</summary>
+/// <summary>The sky through a whole day: the sun sets, the moon rises, and in the morning a stone king lifts the sun.</summary>
 internal static class DesertSky
 {
-    // Where the sun goes down and where it comes up, to the right of straight ahead: in the middle of the picture, as the view is turned by then.
+    // Directions of sunset and sunrise, in degrees to the right of straight ahead. Both are near the middle of the screen, because the camera has
+    // turned by then.
     private const float Evening = 8, Dawn = -9;
 
-    // Above the lake.
+    // Direction of the moon in degrees: above the lake.
     private const float Night = -32;
 
-    // From sun and moon towards the player, so that they go down behind the dunes.
+    // Offset from the sun and the moon towards the player. The dunes are nearer still, so the sun and the moon set behind them.
     private static readonly Vector3 Before = new(0, 0, -3);
 
-    // Turned towards the eye they lean forward, and all that is on the horizon passes before them.
+    // Offset away from the player. Billboards that face the camera lean forward, and without the offset they would cover the things on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
-    // Far below the dunes.
+    // A height far below the dunes, where things are hidden.
     private const float Under = -44;
 
     public static SceneObject Build(CourseBuilder course, DesertPaints paints, (double Time, Vector3 Angles, float Times, float Seconds)[] views)
     {
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
-        // The lower the eye, the higher the horizon.
+        // The lower the camera, the higher the horizon.
         var (piece, height) = (sky, 0f);
         foreach (var (time, angles, times, seconds) in views.Where(static view => view.Angles.X < 0))
         {
@@ -37,7 +38,7 @@ internal static class DesertSky
             height = end;
         }
 
-        // At last one looks straight ahead, over the clock to him.
+        // At the end the camera looks straight ahead, over the sundial to the king.
         var dawn = piece.ComesAlong([(course.Phrase(8), MathF.Atan2(-Dawn, Distance) * Maths.Degrees)], 3);
         AddSun(dawn, course, paints);
         AddMoon(piece, course, paints);
@@ -47,21 +48,21 @@ internal static class DesertSky
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
-        // By day they sit where the sun will go down.
+        // By day two kings sit on thrones where the sun will set.
         foreach (var side in new[] { -1, 1 })
             piece.Part("Throne", At(Evening + 14.5f * side, -13.6f) + Before, new(0, 90 + 90 * side, 0))
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
         AddKings(piece, course, paints.Far);
         AddCranes(piece, course, paints.Far);
 
-        // He stands up behind the dunes, and the sun comes to rest on his hands.
+        // The king stands up behind the dunes, and the sun comes to rest on his hands.
         dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
         return sky;
     }
 
-    // Low in the evening it is huge, and the caravan crosses it.
+    // Low in the evening the sun is huge, and the caravan crosses it.
     private static void AddSun(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (evening, night, storm, morning) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7));
@@ -73,7 +74,7 @@ internal static class DesertSky
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
-        // It strikes twelve as the line comes home.
+        // Twelve rays appear one after another; the last one comes as the line finishes.
         for (var hour = 1; hour <= 12; hour++)
             face.Part("Hour", new(0, 0, 0.5f), new(0, 0, -30 * hour)).Part("Ray", new(0, 8.8f, 0))
                 .Grows(course.Song.End - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
@@ -85,19 +86,19 @@ internal static class DesertSky
         var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
             (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 8, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
-        // Behind the head of the colossus it is huge.
+        // The moon is huge behind the head of the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
 
-    // One way after the other, each by so much.
+    // Moves the part by each offset in turn, at its time and over its seconds.
     private static SceneObject Travels(SceneObject part, params ReadOnlySpan<(double Time, float Seconds, Vector3 By)> ways)
     {
         foreach (var (time, seconds, by) in ways) part = part.Part("Way", default).Floats(time, seconds, 1, by);
         return part;
     }
 
-    // They are always there, and turn a little farther with each accent of the night.
+    // The stars are always in the sky. They turn a little farther with each accent of the night.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
         var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
@@ -116,10 +117,10 @@ internal static class DesertSky
         }
     }
 
-    // Crests with a steep side each.
+    // Draws dunes whose crests have one steep side.
     private static void AddDunes(SceneObject piece, Material far)
     {
-        // They meet at the corners.
+        // The three sides are wide enough to meet at the corners.
         var half = (int)(Distance + Before.Z);
         foreach (var side in new[] { -1, 0, 1 })
         {
@@ -138,7 +139,7 @@ internal static class DesertSky
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
     }
 
-    // A wall of sand rolls in from one side, the farther and higher part of it first.
+    // A wall of sand rolls in from one side, its farther and higher layer first.
     private static void AddStorm(SceneObject piece, CourseBuilder course, Material[] dust)
     {
         const int half = 90;
@@ -161,7 +162,7 @@ internal static class DesertSky
         }
     }
 
-    // In the storm the old kings walk, two steps a bar, and sink into the sand with it.
+    // In the storm the old kings walk, two steps a bar. They sink into the sand when the storm ends.
     private static void AddKings(SceneObject piece, CourseBuilder course, Material shadow)
     {
         var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
@@ -172,7 +173,7 @@ internal static class DesertSky
                 .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));
     }
 
-    // They rise from behind the dunes, cross the low sun, and beat their wings with the song.
+    // Cranes rise from behind the dunes, cross the low sun and beat their wings with the song.
     private static void AddCranes(SceneObject piece, CourseBuilder course, Material shadow)
     {
         const int half = 4;
@@ -187,7 +188,7 @@ internal static class DesertSky
         }
     }
 
-    // Behind the crests, from one edge of the picture to the other.
+    // The caravan walks behind the crests, from one edge of the screen to the other.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
         var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f))

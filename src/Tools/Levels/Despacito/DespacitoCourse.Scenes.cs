@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What lives on the beach, below the water and on it.
+// The life on the beach, under water and on the sea.
 internal sealed partial class DespacitoCourse
 {
-    // The sun is a loudspeaker, too: its rings jump one after another with the bass.
+    // The sun is a loudspeaker as well: its rings jump one after another with the bass.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -17,7 +17,7 @@ internal sealed partial class DespacitoCourse
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
-        // As broad as the picture at daybreak, and farther off over the beach. At night there is none, until it leaps out of the sea.
+        // The sun is as wide as the screen at daybreak, and smaller over the beach. It is hidden at night, until it leaps out of the sea.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
@@ -42,7 +42,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Boats under sail far out, and fish that leap to the tune.
+    // Adds sailing boats far out, and fish that leap to the tune.
     private void AddSeaLife()
     {
         foreach (var (i, time) in course.Beats(returns + 2, dives - 2, every: 0.5).Index())
@@ -54,7 +54,7 @@ internal sealed partial class DespacitoCourse
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 
-        // For broad windows.
+        // These stand farther out, for wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
@@ -69,10 +69,10 @@ internal sealed partial class DespacitoCourse
             if (i % 2 == 0) course.PutFree(fauna.Fish(note, 1.2f, i % 4 == 0 ? paint.Coral : paint.Cream), note + 1.2, i % 4 == 0, 1.5f, 1.6f, 0.6f, 14);
     }
 
-    // Foam round each sandbank, a little broader on every second beat.
+    // Adds foam around each sandbank; it is slightly wider on every second beat.
     private void AddSurf(SceneObject water)
     {
-        // Above the waves.
+        // The height above the waves.
         const float height = 0.24f;
         var shore = MathF.Sqrt(1 - MathF.Pow((Ebb + height + Depth + BankHeight / 2) / (BankHeight / 2), 2));
         foreach (var (i, (spot, size)) in Banks().Index())
@@ -113,7 +113,7 @@ internal sealed partial class DespacitoCourse
         return towel;
     }
 
-    // A ball lies on the beach until the line comes; then it hops ahead of it on the beat, over the path and back, and is gone with the tide.
+    // A ball lies on the beach until the line comes. Then it hops ahead on the beat, over the path and back, until the tide takes it.
     private void BounceTheBall()
     {
         const float size = 7, leap = 8.5f, ahead = 28;
@@ -133,7 +133,7 @@ internal sealed partial class DespacitoCourse
             .Part("Spin", default, new(20, 0, 24)).Ticks(from, beat, (int)((to - from) / beat) + 3, new(100, 0, 0), Ease.Linear)
             .Take(BeachBall.Build(size, paint.Cream, paint.Coral, paint.Teal));
 
-        // For a whole bar, on one side of the path or the other.
+        // Returns a position beside the path where the ball has room for a whole bar.
         float Beside(double time, bool isRight)
         {
             var path = course.Beats(time + 2.4, time + bar + 4, 0.25).Select(moment => course.Way.At(moment).X).ToArray();
@@ -141,7 +141,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Three eagles on their posts see the line come, wheel and make off towards the sun.
+    // Three eagles on posts see the line come, wheel and fly off towards the sun.
     private void AddEagles(double time)
     {
         var group = new SceneObject("Eagles");
@@ -169,7 +169,7 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
-    // It comes up before the sun, they meet below the water, and on the climax it leaps.
+    // The whale surfaces in front of the sun, meets the line under water, and leaps at the climax.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
@@ -181,7 +181,7 @@ internal sealed partial class DespacitoCourse
         course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f)
             .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
 
-        // Nothing else stands where it swims.
+        // Reserves the whale's route, so that nothing else stands there.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
 
@@ -198,7 +198,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // It comes up to the left of the path, shows its side, blows to the tune, and goes down again.
+    // The whale surfaces to the left of the path, shows its side, blows to the tune and dives again.
     private void SwimBeside(Whale whale, double from, double to)
     {
         const float height = 9, heading = 44;
@@ -210,7 +210,7 @@ internal sealed partial class DespacitoCourse
         var strokes = (int)((to - from) / beat / 2) + 2;
         way.Part("Foam", new(0, -0.3f, 0), new(0, heading, 0)).Swells(from, beat * 2, strokes, new(1.16f, 1, 1.1f))
             .Solid("Cylinder 20", new(0, 0, 2), new(13, 0.02f, 27), paint.Spray);
-        // It rolls over, so that the player sees the rings on its back, and its head goes up and down.
+        // The whale rolls over, so that the player sees the rings on its back, and its head moves up and down.
         var swims = way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
             .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
             .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
@@ -226,7 +226,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // Loudspeakers rise out of the sea behind the finish, two on each beat, and on the last chord the whale leaps over the lane.
+    // After the finish, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the lane.
     private void SayFarewell()
     {
         const int pairs = 5;
@@ -257,7 +257,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // What the sea has taken goes on playing below it.
+    // Adds loudspeakers that have sunk and go on playing under water.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
@@ -292,12 +292,12 @@ internal sealed partial class DespacitoCourse
             water.m_BlendColor = Palette.Read("#1472B4");
             water.m_UnderwaterColorFade = 0.06f;
         });
-        // Only until the eyes have got used to it.
+        // The effect lasts only a moment, as if the eyes got used to the water.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
         course.Put(Moods.Fog(dives - 0.4, 74, 150, 0.5f), course.On(dives));
         course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
 
-        // Bubbles rise wherever one looks.
+        // Bubbles rise everywhere in view.
         var drops = dive.Part("Drops", default);
         drops.Part("Lead", default).Add<WaterDropletsCamera>();
         drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
@@ -311,7 +311,7 @@ internal sealed partial class DespacitoCourse
         });
         dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
 
-        // The line holds its breath until it is under water.
+        // The line lets out its breath only once it is under water.
         var breath = dive.Part("Breath", default);
         breath.Add<fallowObj>();
         var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
@@ -331,7 +331,7 @@ internal sealed partial class DespacitoCourse
     private void SetSail()
     {
         var spot = course.On(sails);
-        // The boat's own turns are those of the line: to the right it looks along its parent.
+        // The boat turns by the same angles as the line. Its parent is rotated by 45 degrees, so that the boat points along the path.
         var harbour = new SceneObject("Harbour", course.Root);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);
@@ -363,7 +363,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            // While the whale leaps they stay below the sun.
+            // While the whale leaps, towers stay low so that they do not cover the sun.
             var (boxes, width) = (time > course.Phrase(7) - 3 && time < course.Phrase(8) + 4 ? 1 : 2 + i % 2, 2.7f + Any(i, 40));
             if (i % 4 < 2)
                 views.PutClear(course, Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
@@ -372,7 +372,8 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses drift on the water with light in them. They are there before one comes up. Then a whole town of them takes off on one beat.
+    // At dusk small houses with light in them drift on the water. They are lit before the line surfaces. Then a whole town of them takes off on one
+    // beat.
     private void LightLanterns()
     {
         foreach (var bar in new[] { 20, 21 }) RaiseLanterns(course.Bar(bar));
@@ -393,7 +394,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // On both sides: none between the eye and the path, and none before another one.
+    // Adds lanterns on both sides. None may hang between the camera and the path or in front of another lantern.
     private void RaiseLanterns(double time)
     {
         const int rows = 4, columns = 2;
@@ -420,7 +421,7 @@ internal sealed partial class DespacitoCourse
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
-    // From the dive on, each turn throws up water on its side, and at the finish there is a fountain.
+    // From the dive on, each turn throws up water on its outer side. At the finish there is a fountain.
     private void AddSplashes()
     {
         var piece = new SceneObject("Splashes", course.Root);
@@ -456,7 +457,7 @@ internal sealed partial class DespacitoCourse
         course.Put(finish, course.On(course.Song.End).Straight);
     }
 
-    // Where a trial of the song's event ends, one stage later each time.
+    // Marks where the trials of the song's event end: one stage later each time.
     private void EndTrials()
     {
         ColorSet[] looks = [.. paint.Phrases];
@@ -474,7 +475,7 @@ internal sealed partial class DespacitoCourse
         stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
     }
 
-    // Bobs by itself, wherever the song is.
+    // Makes a thing bob all the time, independent of the song.
     private static SceneObject Afloat(SceneObject thing)
     {
         var piece = new SceneObject("Afloat");

@@ -5,10 +5,11 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sea draws back until its ground lies dry, and returns with the next tune.
+// The sea draws back until its ground is dry, and returns with the next tune.
 internal sealed partial class DespacitoCourse
 {
-    // Where the sea ends when it begins to run off, just behind the picture, and where it has come to when it is back. In between it is out of sight.
+    // Where the sea ends as it begins to draw back, just behind the visible area, and where it ends once it has returned. In between it is out of
+    // sight.
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
@@ -20,7 +21,7 @@ internal sealed partial class DespacitoCourse
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
-        // Below the foam of the beach.
+        // The bands lie below the foam of the beach.
         DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
@@ -40,11 +41,11 @@ internal sealed partial class DespacitoCourse
         {
             for (var i = 0; i < tiles; i++)
             {
-                // Every second one is mirrored, so that waves go on from one to the next.
+                // Every second piece is mirrored, so that the waves continue from one piece to the next.
                 var middle = from + (i + 0.5f) * length;
                 var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
                     new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-                // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
+                // The surf already draws the shore lines. Soft edges over so much water would take a third of the frame time.
                 sea.Add<PolyWater>(static waves =>
                 {
                     waves.WaveSpeed = 0.3f;
@@ -58,7 +59,7 @@ internal sealed partial class DespacitoCourse
 
     private float PathAt(float ahead) => course.Way.At(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).X;
 
-    // A broad roll of foam, from the water down to the ground, where a sea ends.
+    // Adds a wide roll of foam at the edge of the sea, from the water down to the ground.
     private void AddEdge(SceneObject water, float ahead, float height)
     {
         const int steps = 48;
@@ -80,14 +81,14 @@ internal sealed partial class DespacitoCourse
                 $"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
     }
 
-    // When the sea that returns gets to a place.
+    // Returns the time in seconds at which the returning sea reaches this distance.
     private double FloodedAt(float ahead)
     {
         var left = Math.Clamp((ahead - FloodTo) / FloodWay, 0, 1);
         return returns + TideSeconds * Math.Acos(2 * left - 1) / Math.PI;
     }
 
-    // What was water: ripples, pools, starfish, and boats that have run aground.
+    // Adds what the sea leaves behind: ripples, pools, starfish and boats that have run aground.
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);
@@ -111,7 +112,7 @@ internal sealed partial class DespacitoCourse
         course.Depth = Flats;
         foreach (var (i, time) in course.Beats(from, to - 1, every: 1.5).Index())
         {
-            // Whoever still lies there when the water comes back floats again.
+            // A boat that still lies there when the water returns floats again.
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);
@@ -122,7 +123,7 @@ internal sealed partial class DespacitoCourse
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
 
-        // Whoever lives there comes out and dances.
+        // Crabs come out of their holes and dance.
         foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
         {
             var hole = new SceneObject("Hole");
@@ -153,7 +154,7 @@ internal sealed partial class DespacitoCourse
         return pool;
     }
 
-    // A ship has been lying here for long: the line runs through its ribs.
+    // A shipwreck: the line runs through its ribs.
     private void RaiseTheWreck()
     {
         const float apart = 11, reach = 16;
@@ -163,7 +164,7 @@ internal sealed partial class DespacitoCourse
         {
             var time = from + (to - from) * i / count;
             var middle = course.Beats(time - 3, time + 3, 0.25).Average(near => course.Way.At(near).X);
-            // The flood takes what the line has not passed by then.
+            // A rib sinks when the flood reaches it or when the line has passed, whichever comes first.
             var frame = new SceneObject("Frame");
             var ribs = frame.Part("Sink", default).Leaves(Math.Min(FloodedAt(first + i * apart) - 0.1, time + 1.3), new(0, -22, 0), 1);
             foreach (var side in new[] { -1, 1 })
@@ -176,7 +177,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // From the sand up and over to the middle, ever thinner.
+    // Outline of a rib from the sand up to the middle, ever thinner.
     private static string Rib(int side, float reach, float height)
     {
         const int steps = 7;

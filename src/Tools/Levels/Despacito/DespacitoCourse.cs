@@ -5,19 +5,19 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A beach of loudspeakers: the tide comes in over the path, the line dives through what has sunk, and sails on as a boat.</summary>
+/// <summary>A beach with loudspeakers: the tide comes in over the path, the line dives past sunken things, and then sails on in a boat.</summary>
 internal sealed partial class DespacitoCourse
 {
-    // The sand below the path, and the water at low tide and at high tide.
+    // Depth of the sand below the path, and of the water at low tide and at high tide.
     private const float Depth = 1.6f;
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
 
-    // The ground of the sea, which falls dry when the water has run off.
+    // Depth of the sea bed, which lies dry when the sea has drawn back.
     private const float Flats = 2.9f;
     private const float TideSeconds = 3.6f;
 
-    // Where the line dives, something large fits between the path and the ground.
+    // Depth of the ground where the line dives. It leaves room for the whale below the path.
     private const float Abyss = 4.4f;
 
     private const float BankHeight = 3.2f;
@@ -28,13 +28,14 @@ internal sealed partial class DespacitoCourse
     private readonly float beat;
     private readonly double[] bass;
 
-    // When the water closes over the view, opens again, and a boat fetches the line.
+    // Times in seconds at which the camera dives, surfaces, and a boat takes the line on board.
     private readonly double dives, surfaces, sails;
 
-    // When the sea draws back, and returns.
+    // Times in seconds at which the sea draws back and returns.
     private readonly double draws, returns;
 
-    // Low before the sun, over the beach, from above, low between the ribs of a ship, beside the whale, under water, from the side, and low again.
+    // The camera angles: low before the sun, over the beach, from above, low between the ribs of the wreck, beside the whale, under water, from the
+    // side, and low again.
     private readonly Views views;
 
     private DespacitoCourse(CourseBuilder course)
@@ -94,21 +95,21 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.55f);
     }
 
-    // The sea hides the change into its depths and out of them.
+    // Changes the colours while the water covers the screen, so that the change is not visible.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
-    // A sandbank below each leg of the path, with bays between them.
+    // Lays a sandbank below each leg of the path, with bays between them.
     private void LayBeach()
     {
         const float margin = 27;
-        // One ground for the whole sea: it goes along below the view.
+        // One ground for the whole sea, which moves along with the camera.
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
-        // Out of the way of whoever dives, as soon as the water hides it.
+        // Sinks the ground as soon as the water hides it, to make room for the dive.
         deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
 
@@ -133,7 +134,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Each turn has its note, which lights up when the line gets there.
+    // Lights up a note at each corner when the line gets there.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
@@ -155,7 +156,7 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            // There the whale comes up.
+            // Leaves this side free, because the whale surfaces there.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0,
@@ -163,7 +164,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // With the theme the houses begin to dance: each leaps on a note of its own.
+    // With the main tune the towers begin to dance: each leaps on a note of its own.
     private SceneObject Hops(SceneObject tower, int number)
     {
         var piece = new SceneObject("Dancer");
@@ -173,7 +174,7 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // As the line passes, or its roof would fill the foreground. Away from the path the ground lies deeper.
+    // Sinks a tower as the line passes, because its roof would fill the foreground. The ground lies deeper away from the path.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;

@@ -2,10 +2,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Loudspeakers stand on a beach, and the tide comes in.</summary>
+/// <summary>Loudspeakers on a beach where the tide comes in.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
-    /// <summary>Where its fog begins and ends.</summary>
+    /// <summary>Distances at which the fog begins and ends.</summary>
     public static readonly (float From, float To) Air = (36, 108);
 
     public DespacitoLevel() : base(LevelInAppName.Despacito)

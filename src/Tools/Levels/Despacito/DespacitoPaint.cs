@@ -4,7 +4,7 @@ using static Segno.Game.Palette;
 
 namespace Segno.Tools;
 
-/// <summary>What the beach is made of, and its colours from morning to night, with the sea in between.</summary>
+/// <summary>The materials of the beach, and their colours from morning to night, also under water.</summary>
 internal sealed class DespacitoPaint
 {
     //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
@@ -26,38 +26,38 @@ internal sealed class DespacitoPaint
         Sea.SetFloat("_Relief", 1.2f);
     }
 
-    // Of the sky in the shadows.
+    // The tint of shadows, taken from the sky.
     private static readonly Color Shade = Read("#9CC8DC");
 
-    // Of the net on the ground of the sea.
+    // The colour of the light net on the sea floor.
     private static readonly Color Light = Read("#4CC0E4");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Sand { get; } = new(Shaders.Scenery, "Sand");
 
-    /// <summary>Of what wind and feet have drawn on the beach.</summary>
+    /// <summary>The material of the tracks that wind and feet have left on the beach.</summary>
     public Material Track { get; } = new(Shaders.Scenery, "Track");
 
     /// <summary>The ground far below the water.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
-    /// <summary>The bands of the sea.</summary>
+    /// <summary>The material of the bands of the sea.</summary>
     public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
 
-    /// <summary>The ground where the line dives: the light on it, and the dark cells between.</summary>
+    /// <summary>The material of the sea floor where the line dives: the light, and the dark cells in it.</summary>
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
 
-    /// <summary>The water that passes the camera.</summary>
+    /// <summary>The material of the water that passes the camera.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
-    /// <summary>On the ground of the sea, when it is dry: what the waves have drawn there, and what is left of them.</summary>
+    /// <summary>The dry sea bed: ripples in the sand, and puddles.</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
     public Material Wood { get; } = new(Shaders.Scenery, "Wood") { Color = Read("#4A2F3A") };
 
-    /// <summary>Of the edge of the sea, when it comes and goes.</summary>
+    /// <summary>The foam at the edge of the moving sea.</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
     public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
 
@@ -68,7 +68,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and what stands in it, which melts into the mist over the sea.</summary>
+    /// <summary>The sky and the things in it, which fade into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
@@ -77,21 +77,21 @@ internal sealed class DespacitoPaint
     public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
 
-    /// <summary>Of lanterns, and their light on the water.</summary>
+    /// <summary>Lanterns, and their light on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>Of the whale's tail when it says goodbye.</summary>
+    /// <summary>The whale's tail in its last scene.</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
     public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
-    /// <summary>Of notes that have been played.</summary>
+    /// <summary>Notes that have been played.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
     public Material Faint { get; } = new(Shaders.Scenery, "Faint");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
-    /// <summary>One for each phrase.</summary>
+    /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
     private const float SeaClearness = 0.86f;

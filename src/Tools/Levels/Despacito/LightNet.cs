@@ -5,16 +5,16 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The net of light on the ground of the sea: dark cells on a bright plane, with gaps that are the light.</summary>
+/// <summary>Draws the light net on the sea floor: dark cells on a bright plane, whose gaps look like light.</summary>
 internal static class LightNet
 {
     private const float Width = 9;
     private const float Depth = 7.6f;
 
-    // After so many cells the net repeats itself, to the right and ahead.
+    // The number of cells after which the pattern repeats, in both directions.
     private const int Period = 4;
 
-    /// <param name="middle">The middle of the net, on the ground.</param>
+    /// <param name="middle">The middle of the net on the sea floor.</param>
     public static void Lay(SceneObject parent, Vector3 middle, float width, float length, Material dark)
     {
         var net = parent.Part("Net", middle);
@@ -27,7 +27,7 @@ internal static class LightNet
 
     private static Vector3 Place(int column, int row) => new((column + (row & 1) * 0.5f) * Width, 0.02f, row * Depth);
 
-    // The corners lie between the middles of three neighbours, so that the cells fit together.
+    // Each corner is the average of three neighbouring cell centres, so that the cells fit together.
     private static string Cell(int column, int row)
     {
         var odd = row & 1;
@@ -36,7 +36,7 @@ internal static class LightNet
         var neighbours = around.Select(next => Moved(column + next.Column, row + next.Row) - middle).ToArray();
         var own = Moved(column, row) - middle;
         var corners = neighbours.Select((next, i) => Vector3.Lerp((own + next + neighbours[(i + 1) % 6]) / 3, own, 0.055f)).ToArray();
-        // Each corner is cut twice, which makes it round.
+        // Cutting each corner twice makes it round.
         for (var cut = 0; cut < 2; cut++)
             corners = [.. corners.SelectMany((corner, i) => new[] { Vector3.Lerp(corner, corners[(i + 1) % corners.Length], 0.2f),
                 Vector3.Lerp(corner, corners[(i + 1) % corners.Length], 0.8f) })];

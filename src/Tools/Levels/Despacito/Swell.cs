@@ -5,24 +5,24 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sea as drawn bands, each with strokes of foam on its near edge. They roll towards the player with the bass.</summary>
+/// <summary>Draws the sea as bands with foam on their near edges. They roll towards the player with the bass.</summary>
 internal sealed class Swell(DespacitoPaint paint)
 {
-    // Half the width of a band, enough for wide windows.
+    // Half the width of a band in world units, which fills wide windows.
     private const float Half = 96;
     private const float Apart = 6.4f;
     private const int Kinds = 5;
 
-    /// <param name="sea">The parent, whose height is that of the water.</param>
-    /// <param name="middle">The position of the path, from left to right, at a depth of the course.</param>
-    /// <param name="bass">The notes that are heard while the line passes a depth of the course.</param>
-    /// <param name="height">Above the water.</param>
+    /// <param name="sea">The parent object at the height of the water.</param>
+    /// <param name="middle">Returns the x coordinate of the path at a z coordinate of the course.</param>
+    /// <param name="bass">Returns the notes that sound while the line passes a z coordinate of the course.</param>
+    /// <param name="height">The height above the water in world units.</param>
     public void Lay(SceneObject sea, float from, float to, float height, Func<float, float> middle, Func<float, IEnumerable<PlayedNote>> bass)
     {
         for (var (i, ahead) = (0, from); ahead < to; i++, ahead += Apart)
         {
             var band = sea.Part("Swell", new(middle(ahead) + 24 * Any(i, 120) - 12, height, ahead));
-            // One band after the other, so that the wave runs through the picture.
+            // Each band moves slightly later than the one before, so that the wave runs through the picture.
             var late = 0.06 * (3 - i % 4);
             band.Answers(bass(ahead).Select(note => note with { Time = note.Time + late }),
                 static roll => (roll.move, roll.attack, roll.release) = (new(0, 0, -1.5f), 0.12f, 0.6f));
@@ -40,7 +40,7 @@ internal sealed class Swell(DespacitoPaint paint)
             .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + 2.5f + 1.3f * MathF.Sin(0.13f * x + 2.1f * kind)))));
     }
 
-    // One outline for all strokes of a band, which is cheaper to draw. Between the strokes it is too thin to be seen.
+    // One outline contains all strokes of a band, which is faster to draw. Between the strokes it is too thin to be visible.
     private static string Foam(int kind)
     {
         const int steps = 64;

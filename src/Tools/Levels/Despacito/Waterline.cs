@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The surface of the sea as it passes the camera: a crest of foam, with clear water below.</summary>
+/// <summary>Shows the surface of the sea as it passes the camera: a crest of foam with clear water below.</summary>
 internal static class Waterline
 {
-    // From the camera, in whose view the picture is 9.2 units high there.
+    // The distance from the camera, at which the picture is 9.2 units high.
     private const float Distance = 8;
 
-    /// <param name="time">When the crest is in the middle of the picture.</param>
-    /// <param name="isRising">Whether the camera dives.</param>
+    /// <param name="time">The time in seconds when the crest is in the middle of the picture.</param>
+    /// <param name="isRising">Whether the crest rises because the camera dives.</param>
     public static void Pass(SceneObject parent, double time, bool isRising, DespacitoPaint paint)
     {
         const float seconds = 0.5f, speed = 17;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The small boat that takes the line on board. It swings round with each turn, and heels over as it does.</summary>
+/// <summary>The small boat that takes the line on board. It swings round at each turn and heels over.</summary>
 internal static class Yacht
 {
     private const string Deck = "-0.5,-0.36 -0.3,-0.5 0.18,-0.42 0.5,0 0.18,0.42 -0.3,0.5 -0.5,0.36";
@@ -20,7 +20,7 @@ internal static class Yacht
         return boat;
     }
 
-    /// <summary>Looks ahead.</summary>
+    /// <summary>Builds the boat's parts, with the bow forwards.</summary>
     public static void Fill(SceneObject boat, float size, Material hull, Material stripe, Material sail, Material flag)
     {
         var body = boat.Part("Hull", default, new(0, -90, 0));
@@ -32,7 +32,7 @@ internal static class Yacht
         body.Solid("Plate 0,0 0.9,0 0,1", new Vector3(0.32f, 0.8f, 0) * size, new Vector3(1.1f, 0.07f, 1.7f) * size, flag, new(-90, 0, 0));
     }
 
-    // From where it looked before, a little too far and back.
+    // Turns the boat from its previous direction, slightly too far and back again.
     private static AnimationClip Turn(string name, float from)
     {
         var clip = Clips.Of(name, 1.2f, ("Swing", "LocalEulerAngles.Y", [(0, from), (0.28f, -from * 0.14f), (0.5f, from * 0.05f), (0.75f, 0), (1.2f, 0)]),

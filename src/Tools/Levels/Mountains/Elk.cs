@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>As tall as the mountains, with a wood on its back; it strides on the horizon, a step a bar. All of it is flat and looks to the right.</summary>
+/// <summary>A flat elk as tall as the mountains, with a wood on its back. It faces right and strides along the horizon, one step a bar.</summary>
 internal static class Elk
 {
     private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
@@ -14,12 +14,12 @@ internal static class Elk
     private const string Shin = "-0.7,0.5 0.75,0.5 0.5,-4.6 0.9,-5.9 -0.7,-5.9 -0.45,-4.6";
     private const string Fir = "-1,0 1,0 0.5,0.42 0.76,0.42 0.34,0.76 0.5,0.76 0,1.3 -0.5,0.76 -0.34,0.76 -0.76,0.42 -0.5,0.42";
 
-    /// <param name="step">Seconds.</param>
-    /// <param name="shade">Of the legs on its far side.</param>
+    /// <param name="step">Seconds for each step.</param>
+    /// <param name="shade">Material of the legs on the far side.</param>
     public static SceneObject Build(float step, Material hide, Material shade, Material snow)
     {
         var piece = new SceneObject("Elk");
-        // Those opposite each other go together.
+        // Diagonally opposite legs move together.
         AddLeg(piece, new(-6.6f, 11.6f, 0.2f), step, 1, shade);
         AddLeg(piece, new(6.6f, 11.6f, 0.2f), step, 0, shade);
         var body = piece.Part("Body", default).Floats(step / 2, step / 2, -1, new(0, 0.4f, 0));
@@ -40,7 +40,7 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>One that is near and solid, and runs.</summary>
+    /// <summary>Builds a solid elk that runs close to the camera.</summary>
     public static SceneObject Runner(float step, Material hide, Material snow, Material eyes)
     {
         const float swing = 24;
@@ -58,7 +58,7 @@ internal static class Elk
         return piece;
     }
 
-    // The knee bends while the leg swings forwards.
+    // Adds a leg. The knee bends while the leg swings forwards.
     private static void AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide, float swing = 14, float thickness = 0.01f)
     {
         var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, swing));

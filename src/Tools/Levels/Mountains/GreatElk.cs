@@ -4,29 +4,30 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>It looks at whoever comes, astride the way, and is so tall that one runs through below it.</summary>
-/// <param name="Face">The lightest of its furs; then its muzzle, its body, and what lies in the shade.</param>
-/// <param name="Snow">On its back and its antlers.</param>
-/// <param name="Rim">Light from behind.</param>
+/// <summary>An elk that stands astride the path and looks at the approaching line. It is so tall that the line runs below it.</summary>
+/// <param name="Face">Material of the face, its lightest fur. `Hide` is for the muzzle, `Coat` for the body, and `Shade` for the parts in the
+/// shade.</param>
+/// <param name="Snow">Material of the snow on its back and its antlers.</param>
+/// <param name="Rim">Material of the light from behind; null for none.</param>
 internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Eyes, Material? Rim = null)
 {
     private const string Antler = "0,-0.8 2.4,0.2 4.6,-0.2 7,0.6 9.2,2.6 10.6,5.8 9,5 9.2,7.9 7.6,6.2 7,9.3 5.6,6.8 4.4,9.2 3.8,6.2 2.4,7.2 2.4,4.4 1.1,2 0,0.9";
     private const string Shoulders = "-8.4,11.8 -9,14.6 -8,17.8 -5,19.8 0,20.4 5,19.8 8,17.8 9,14.6 8.4,11.8";
     private const string Mane = "-8.2,14.4 -7.4,11.2 -6.6,12.2 -5.4,9.8 -4.4,11.4 -3.2,9 -2,11 0,8.4 2,11 3.2,9 4.4,11.4 5.4,9.8 6.6,12.2 7.4,11.2 8.2,14.4 5,17.6 -5,17.6";
 
-    /// <summary>Where it nods.</summary>
+    /// <summary>The joint at which the elk nods.</summary>
     private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
 
-    /// <summary>The tips of its mane, on its body, where ice hangs or a light.</summary>
+    /// <summary>The tips of the mane, relative to the body, from which ice or lights can hang.</summary>
     public static readonly Vector3[] Tufts =
         [new(-7.4f, 11.2f, -0.8f), new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f), new(7.4f, 11.2f, -0.8f)];
 
-    /// <summary>From the middle to each foot.</summary>
+    /// <summary>Distance from the middle of the elk to each foot.</summary>
     public const float Stride = 7.4f;
 
-    /// <param name="step">Seconds in which it lifts a leg.</param>
-    /// <param name="load">What it bears, and where.</param>
-    /// <param name="bows">When it lowers its head for good.</param>
+    /// <param name="step">Seconds in which the elk lifts a leg.</param>
+    /// <param name="load">Things that the elk carries, with their positions.</param>
+    /// <param name="bows">Time in seconds at which the elk lowers its head for good; null if it never does.</param>
     public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null)
     {
         var piece = new SceneObject("Great elk");
@@ -53,7 +54,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         }
     }
 
-    // Towards the player, so that one sees what is behind it.
+    // Lowers the head towards the player, so that the things behind it become visible.
     private static SceneObject Bow(SceneObject neck, double time) =>
         neck.Floats(time, 1.6f, 1, new(0, -4.4f, -2)).Part("Bow", default).Ticks(time, 1.6f, 1, new(-26, 0, 0), Ease.InOutSine);
 

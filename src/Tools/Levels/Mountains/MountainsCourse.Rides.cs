@@ -5,31 +5,31 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Two sledges: one runs between gates and asks for each tap, the other turns with them as the line does.
+// The two sledges: one runs between slalom gates and must be steered by each tap, the other turns with the line's own taps.
 internal sealed partial class MountainsCourse
 {
-    // The share of the way to its place that a sledge goes in a second: it stays behind by this much time.
+    // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags by `Lag` seconds.
     private const float Grip = 9;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
-    // By which a tap may miss at a gate.
+    // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
     private const float SeatHeight = 0.55f;
 
-    // Of the leap over the crevasse, in the middle of which one turns.
+    // Height of the leap over the crevasse. The player turns in the middle of it.
     private const float LeapHeight = 8;
 
-    // Up is away from there, wherever on the course.
+    // A point so far below that "away from it" means up, wherever the sledge is on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The way has its points where the sledge is so long behind a tap.
+    // The points of the sledge's path lie later than the taps, because the sledge lags behind.
     private double Leaps => course.Bar(25) + Window + Lag;
     private double ComesDown => course.Bar(26) + Window + Lag;
 
     private BezierCamera Flight => course.Root.Find<BezierCamera>()!;
 
-    // On the path at both ends, on the snow between them.
+    // The sledge starts and ends at the height of the path and runs on the snow in between.
     private Vector3 OnSnow(double time)
     {
         const double step = 0.6;
@@ -68,7 +68,7 @@ internal sealed partial class MountainsCourse
         SetGates(way, taps);
     }
 
-    // Off the slope in an arc, into the snow.
+    // Adds a path that falls off the slope in an arc, into the snow.
     private static BezierPath AddFall(SceneObject edge, int side)
     {
         var fall = edge.Part("Fall", default);
@@ -86,7 +86,7 @@ internal sealed partial class MountainsCourse
         return fall.Get<BezierPath>()!;
     }
 
-    // One at each tap, and a line in the snow that leads from gate to gate.
+    // Sets a gate at each tap, and draws a line in the snow from gate to gate.
     private void SetGates(BezierPath way, double[] taps)
     {
         const double step = 0.12;
@@ -95,7 +95,7 @@ internal sealed partial class MountainsCourse
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
-            // Within the turn.
+            // The gate stands on the inner side of the turn.
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
             var gate = Winter.SlalomGate(tap, 1.25f, paint);
@@ -114,7 +114,7 @@ internal sealed partial class MountainsCourse
             if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
         }
 
-        // Others have been here before.
+        // Older tracks of other sledges.
         const double stretch = 0.25;
         var tracks = new SceneObject("Tracks", course.Root);
         tracks.Add<StaticObjectsContainer>();
@@ -133,10 +133,10 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // High up.
+    // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
 
-    // On balloons, which carry it off when it has served.
+    // Hangs a gate on balloons, which carry it off once the sledge has passed.
     private static SceneObject HangUp(double tap, SceneObject gate, Material paint)
     {
         foreach (var (i, side) in new[] { -0.7f, 0, 0.7f }.Index())
@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // What the sledge leaps over, from a kicker on: blue ice, darker the deeper it lies.
+    // Adds a ramp and the crevasse that the sledge leaps over: blue ice, darker the deeper it lies.
     private void OpenTheCrevasse()
     {
         const float length = 46, room = 3;
@@ -234,7 +234,7 @@ internal sealed partial class MountainsCourse
         });
         ride.CallsOnce(skates, control, nameof(control.Play));
         ride.CallsOnce(skates + 0.02, control, nameof(control.ShowTrails));
-        // It sets off to the right unless one tells it.
+        // By default the sledge starts to the right.
         if (course.On(from).Yaw < 0) ride.CallsOnce(skates + 0.04, control, nameof(control.ChangeDirection));
         ride.CallsOnce(lands + 0.2, control, nameof(control.LastJump));
         ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));
@@ -242,7 +242,7 @@ internal sealed partial class MountainsCourse
         LightTheWay();
     }
 
-    // A track in the ice, with a ring at each corner.
+    // Adds a track of light in the ice, with a ring at each corner.
     private void LightTheWay()
     {
         const float width = 1;
@@ -285,7 +285,7 @@ internal sealed partial class MountainsCourse
         return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
     }
 
-    // Nearly a rectangle, with round corners.
+    // Outline of the lake: nearly a rectangle, with round corners.
     private static string Shore => string.Join(' ', Enumerable.Range(0, 36).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.Tau / 36);
@@ -293,14 +293,14 @@ internal sealed partial class MountainsCourse
         return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
     }));
 
-    // Banks on both sides, as high as one must not slide.
+    // Lays the frozen lake. The banks on both sides are obstacles that the sledge must not touch.
     private void LayIce(double from, double to)
     {
         const float half = 10;
         var (start, end) = (course.On(skates - 0.2).Place, course.On(lands + 0.1).Place);
         var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
         var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
-        // Snow lies around it, and slopes down to the land.
+        // Snow surrounds the lake and slopes down to the land.
         foreach (var (low, wider, paint) in new[] { (0.02f, 0, paints.Ice), (0.06f, 2.5f, paints.Cap), (0.45f, 5, paints.Drift), (0.85f, 8, paints.Drift) })
             course.Root.Solid("Plate " + Shore, center - new Vector3(0, low + 0.25f, 0), new(2 * half + 2 + wider, 0.5f, length + wider), paint);
         // Traces of skates.

@@ -6,14 +6,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What one passes, from the summit to the village.
+// The scenery along the course, from the summit to the village.
 internal sealed partial class MountainsCourse
 {
     private void AddSky()
     {
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        // The corners lie too far away to be drawn, and are cut off.
+        // The sky is cut off at its corners, which would be too far away to be drawn.
         const float wall = Distance + 8, cut = 1.28f;
         foreach (var (angle, away, width) in new[] { (-90, 1, 2.04f), (-45, cut, 0.32f), (0, 1, 2.04f), (45, cut, 0.32f), (90, 1, 2.04f) })
             backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, 12, away * wall), new(width * wall, 160, 1), paints.Sky);
@@ -33,9 +33,9 @@ internal sealed partial class MountainsCourse
         PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // By day the sun, which comes up behind the elks, by night stars; each has its layer.
+        // By day the sun, which rises behind the elks; by night the stars. Each has its own layer.
         sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
-            // It waits for the leap.
+            // The sun moves aside and back, so that the sledge leaps towards it.
             .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
             .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
@@ -51,7 +51,7 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
-    // They rise from behind the hills while the sledge runs down, and shine above the village.
+    // Balloons rise from behind the hills while the sledge runs down, and shine above the village.
     private void SendUpBalloons(SceneObject sky)
     {
         const float speed = 1.6f, hidden = 25;
@@ -60,20 +60,20 @@ internal sealed partial class MountainsCourse
             var time = course.Bar(28.5 + 1.6 * i);
             var rise = sky.Part("Rise", At(aside, -6) + new Vector3(0, 0, 0.75f))
                 .Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time));
-            // Flat, as there is little room before the mountains.
+            // The balloons are flat, because there is little space in front of the mountains.
             rise.Part("Far", default).Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk))
                 .Transform.LocalScale = new(1, 1, 0.2f);
         }
     }
 
-    // Northern lights above the village, which leap up with its bells, one after another.
+    // Northern lights above the village. They flare up with its bells, one after another.
     private void LightTheNorth(SceneObject sky)
     {
         const int count = 24, groups = 4;
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // Over all that one sees, and fainter towards both ends.
+            // The rays fill the whole view and fade towards both ends.
             var angle = -66 + 6 * i;
             if (Math.Abs(Math.Abs(angle) - 45) < 3) continue;
             var wall = Math.Abs(angle) > 45 ? 90 * Math.Sign(angle) : 0;
@@ -89,7 +89,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // While the line is in the woods an old one, a young one and a calf cross the valley. Then they go down behind the ridge.
+    // While the line is in the woods, an old elk, a young one and a calf cross the valley. Then they disappear behind the ridge.
     private void PassTheElks(SceneObject sky)
     {
         const float tall = 0.8f, stride = 5.7f;
@@ -98,9 +98,9 @@ internal sealed partial class MountainsCourse
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
-            // All of them at the pace of the old one.
+            // All elks walk at the pace of the old one.
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
-            // Along the ridge of the next hills.
+            // The elks walk along the ridge of the nearest hills.
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
                 .Leaves(slides - 8.4 + 2 * share, new(0, -24, 0), 2.6f).Part("Stay", default)
                 .Rises(course.Bar(9.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Each has a face in the light and one in the shade.
+    // Adds peaks with a lit and a shaded side each.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
         string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
@@ -133,7 +133,7 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // It overtakes the line, and waits for it as a snowman.
+    // A snowball overtakes the line and then waits for it as a snowman.
     private void RollSnowball()
     {
         const float size = 3.8f, behind = -3;
@@ -146,7 +146,7 @@ internal sealed partial class MountainsCourse
         course.Put(Winter.Snowball(from, seconds, place - start, size, paints.Cap, paints.Dark, paints.Red), lane);
     }
 
-    // A lift comes up beside the run.
+    // Adds a ski lift beside the slope.
     private void LineTheSlope()
     {
         var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
@@ -155,7 +155,7 @@ internal sealed partial class MountainsCourse
         course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
     }
 
-    // People who cheer at the gates, and two balloons that take off when the sledge comes by.
+    // Adds spectators who cheer at the gates, and two balloons that take off as the sledge passes.
     private void CheerAtTheSlope()
     {
         foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
@@ -178,7 +178,7 @@ internal sealed partial class MountainsCourse
             if (time > skates - 1 && time < lands - 1) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
-            // Light lies on the snow around it.
+            // Lamp light on the snow around the hut.
             hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
         }
@@ -194,7 +194,7 @@ internal sealed partial class MountainsCourse
         AddStar();
     }
 
-    // Firs that light up when the line passes them.
+    // Adds firs that light up as the line passes them.
     private void LightTrees()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(5) + 2, skates - 1, every: 4).Index())
@@ -224,7 +224,7 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // A star leads the line through the village, and ends on top of the fir that the great elk bears. It bows to whoever comes home.
+    // A star leads the line through the village and comes to rest on top of the fir that the great elk carries. The elk bows to the returning line.
     private void AddStar()
     {
         const float height = 9.4f;
@@ -261,7 +261,7 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
-    // From the golden gate to the tree, between lanterns.
+    // Lays a carpet between lanterns, from the golden gate to the tree.
     private void RollOutTheCarpet()
     {
         const float from = 6, length = 24;
@@ -274,13 +274,13 @@ internal sealed partial class MountainsCourse
 
     private void LetItSnow()
     {
-        // Around the line, all the time.
+        // Light snow that always falls around the line.
         var around = new SceneObject("Snow", course.Root);
         around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
         var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         new SceneObject("Snow cues", course.Root).Calls(0, flakes, nameof(flakes.Play));
 
-        // Thicker in the woods.
+        // Denser snow in the woods.
         var near = new SceneObject("Snow of the woods", course.Root);
         near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 34, new(18, 1, 22)));
         near.Add<SnowParticlesHelper>();
@@ -292,7 +292,7 @@ internal sealed partial class MountainsCourse
             zone.Add<SnowParticlesController>();
         }
 
-        // It swells over the village, and clears up before the end.
+        // A snowfall that grows over the village and stops before the end.
         var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
         storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);

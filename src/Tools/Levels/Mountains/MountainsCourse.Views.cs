@@ -5,19 +5,19 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// From where one looks on: each phrase has a picture of its own, and something that one runs through.
+// The camera angles: each phrase has its own view and something that the line runs through.
 internal sealed partial class MountainsCourse
 {
-    // By which the horizon stands higher where the eye is low.
+    // Height by which the horizon is raised where the camera is low.
     private const float Low = 9;
 
-    // Below the first elk, and below the one with lights in its antlers.
+    // Times in seconds at which the line runs below the first elk and below the elk with lights in its antlers.
     private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
     private double Feast => course.Bar(43.56);
 
     private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
 
-    // Half a ring with icicles.
+    // Outline of half a ring with icicles.
     private static string Vault
     {
         get
@@ -37,10 +37,10 @@ internal sealed partial class MountainsCourse
 
     private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
 
-    // The leap is seen from the side, where nothing may stand.
+    // Whether the leap is in progress. The camera then looks from the side, so nothing may stand there.
     private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
 
-    // Where one looks on from one side, the woods stand on the other one.
+    // Whether the woods stand on the left, opposite the camera; null where they may stand on both sides.
     private bool? IsWoodLeft(double time)
     {
         (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
@@ -52,21 +52,21 @@ internal sealed partial class MountainsCourse
     {
         course.Fly(
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
-            // Across the way, with the snowball behind it.
+            // Across the path, with the snowball behind the line.
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
-            // Low through the arches.
+            // Low through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // Close behind the leap, which leads towards the sun.
+            // Close behind the sledge, whose leap leads towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
-            // The whole slope is a sheet of paper.
+            // From above, where the whole slope looks like a sheet of paper.
             new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
             new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // Roofs and lights from above.
+            // The roofs and lights of the village from above.
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
             new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
@@ -75,7 +75,7 @@ internal sealed partial class MountainsCourse
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
-    // What hangs on this goes up while the eye goes down.
+    // Returns a parent that rises when the camera goes down, so that the horizon stays in view.
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
@@ -84,7 +84,7 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // Taller than the woods, it stands astride the way: first at dawn, then before the feast, with lights in its antlers.
+    // An elk taller than the woods stands astride the path: once at dawn, and once before the village, with lights in its antlers.
     private void PassBelowTheElks()
     {
         const float size = 1.3f;
@@ -122,13 +122,13 @@ internal sealed partial class MountainsCourse
         place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
     }
 
-    // Two young ones run beside the line as far as the slope, a leap on each beat.
+    // Two calves run beside the line as far as the slope, with a leap on each beat.
     private void RaceTheCalves()
     {
         var (from, to) = (course.Bar(17), slides - 0.4);
         var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
         var pace = way with { Y = 0 } / (float)(to - from);
-        // The way winds about the straight one between its ends.
+        // The path winds around the straight line between its ends. The calves keep to the left of its leftmost point.
         var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
         var middle = (from + to) / 2;
         foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 3f, 0.3f), (7f, 11, 0.24f) }.Index())
@@ -140,13 +140,13 @@ internal sealed partial class MountainsCourse
                 course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
             var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
             course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
-                // Off into the woods at last.
+                // At the end the calves run off into the woods.
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
         }
     }
 
-    // Ice grows over the way, an arch with each half of a bar.
+    // Arches of ice grow over the path, one every half bar.
     private void RaiseTheArches()
     {
         const float size = 34;

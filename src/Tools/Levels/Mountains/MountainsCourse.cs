@@ -10,13 +10,13 @@ internal sealed partial class MountainsCourse
 {
     private const float Depth = 1.3f;
 
-    // A flat thing on the slope, which is bent, lies so high in its middle.
+    // Height of flat things above the slope. The slope is curved, so a flat thing at height 0 would sink into it in the middle.
     private const float ShadowRoom = 0.33f;
 
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
 
-    // The sledge takes the line and lets it go; then another one, over the frozen lake.
+    // Times in seconds: the first sledge takes the line on board and lets it go; then a second one does, on the frozen lake.
     private readonly double slides, stands, skates, lands;
 
     private MountainsCourse(CourseBuilder course)
@@ -73,7 +73,7 @@ internal sealed partial class MountainsCourse
         {
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // Slope and lake need room.
+            // The slope and the lake need free space beside the path.
             var isSlope = time > slides - 1 && time < stands;
             var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var (height, length) = (4 + 3.6f * Any(i, 1), isSlope ? 5 : 8 + 5 * Any(i, 2));
@@ -82,7 +82,7 @@ internal sealed partial class MountainsCourse
             else if (isSlope) course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, 1, near + 21);
         }
 
-        // Wind has been here, and drawn long waves.
+        // Long drifts that the wind has made.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
             if (time > skates - 4 && time < lands + 3) continue;
@@ -93,7 +93,7 @@ internal sealed partial class MountainsCourse
 
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
-        // For good pictures, and broad windows.
+        // More woods far away, for high quality settings and wide windows.
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
 
     private bool IsInShadow(double time) => time > course.Bar(28.4) && time < course.Bar(32);
 
-    // Its prints cross the way: who looks from above sees where it has gone.
+    // An elk's footprints cross the path. From above, the player can follow them.
     private void FollowTheElk(double from, double to)
     {
         const int steps = 26;
@@ -129,12 +129,12 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // From above one sees only its shadow, as it walks along beside the sledge.
+    // The camera looks from above, so only the shadow of an elk is visible, which walks beside the sledge.
     private void CastTheElk()
     {
         const float size = 0.72f, room = 4;
         var time = course.Bar(30.5);
-        // Nothing stands on it.
+        // Reserves the ground, so that nothing stands on the shadow.
         for (var across = -5; across <= 5; across++)
             for (var along = -3; along <= 3; along++)
             {
@@ -145,13 +145,13 @@ internal sealed partial class MountainsCourse
 
         var flat = new SceneObject("Shadow of an elk");
         var elk = Elk.Build((float)course.Song.BarLength, paints.Cast, paints.Cast, paints.Cast);
-        // Its parts must lie in one another.
+        // The elk is squeezed flat, so that its parts merge into a single shadow.
         elk.Transform.LocalScale = new(size, size, 0.02f);
         flat.Part("Walk", default).Passes(time - 1, new(0.9f, 0, 0), 6, 5).Part("Lying", new(-4, 0, -11.5f), new(90, 0, 0)).Take(elk.Within(time - 6, time + 5));
         Lay(flat, course.On(time).Straight.Up(ShadowRoom - Depth));
     }
 
-    // Something flat, as steep as the land there.
+    // Lays a flat thing on the ground at the local slope.
     private void Lay(SceneObject flat, Spot spot)
     {
         var fall = course.FloorAt(spot.Time - 0.5).Height - course.FloorAt(spot.Time + 0.5).Height;

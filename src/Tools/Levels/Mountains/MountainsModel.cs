@@ -19,7 +19,7 @@ internal static class MountainsModel
         Place(Winter.Sledge(0.5f, red, wood), new(0.4f, 0.08f, -2.3f), 90);
         model.AddWay("#E2544A", new(-1.1f, 0.05f, -1.55f), new(1.4f, 0.05f, -1.55f), new(1.4f, 0.05f, 0.2f), new(2.2f, 0.05f, 0.2f));
 
-        // It falls once the first screen of the game has gone.
+        // Snow falls only in the menu, and disappears at once when a run begins.
         var fall = new SceneObject("Snow", model.Parts);
         fall.Transform.LocalPosition = new(0, 5.2f, 0);
         fall.Add<ParticleSystem>(flakes =>

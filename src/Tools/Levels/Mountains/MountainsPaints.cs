@@ -3,12 +3,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the
-/// woods, gold on the slope, lamp light on blue in the village.</summary>
+/// <summary>
+/// The colours of snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the woods, gold on the slope, and lamp light
+/// on blue in the village.
+/// </summary>
 internal sealed class MountainsPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley,
-    // firs and the snow on them, elks, and how bright lamps and stars are.
+    // Colours of the air, the path, the ground and the accent; then of the top of the sky, both sides of far peaks, the valley, firs, the snow on
+    // them, and elks; then the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, float Lamps)[] Hours =
     [
         ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", 0.9f),
@@ -53,60 +55,60 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snow that lies on things.</summary>
     public Material Cap { get; }
 
-    /// <summary>Where the wind has heaped it up, and what looks out of it.</summary>
+    /// <summary>Snow drifts, and the things that stick out of them.</summary>
     public Material Drift { get; }
 
-    /// <summary>The side of a drift that lies in the shade.</summary>
+    /// <summary>The shaded side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>What an elk throws on the evening snow.</summary>
+    /// <summary>The shadow of an elk on the evening snow.</summary>
     public Material Cast { get; }
 
-    /// <summary>Of an elk that is near.</summary>
+    /// <summary>The fur of an elk close to the camera.</summary>
     public Material Hide { get; }
 
-    /// <summary>Of its face, of its body, and of what lies in the shade there.</summary>
+    /// <summary>The great elk's face, its body and its shaded parts.</summary>
     public Material Face { get; }
     public Material Coat { get; }
     public Material Shade { get; }
 
-    /// <summary>Light of the northern sky on the edge of things.</summary>
+    /// <summary>Northern light on the edges of things.</summary>
     public Material Rim { get; } = new(Shaders.Unlit, "Rim");
 
     public Material Rock { get; }
     public Material Wood { get; }
 
-    /// <summary>Of gates, cabins and sledges.</summary>
+    /// <summary>Gates, cabins and sledges.</summary>
     public Material Red { get; }
     public Material Blue { get; }
 
-    /// <summary>Windows, and the light around lamps, which one sees by night.</summary>
+    /// <summary>Lit windows, and the light around lamps, both visible at night.</summary>
     public Material Window { get; }
     public Material Lamp { get; }
 
-    /// <summary>Small lights, which have their own colours.</summary>
+    /// <summary>Small lights with colours of their own.</summary>
     public Material Glow { get; }
 
-    /// <summary>Northern lights, which one sees when it is quite dark.</summary>
+    /// <summary>Northern lights, visible only when it is quite dark.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    /// <summary>The frozen lake.</summary>
+    /// <summary>The ice of the frozen lake.</summary>
     public Material Ice { get; }
 
     public Material Star { get; }
     public Material Sky { get; }
 
-    /// <summary>Far mountains, and rows of hills in the valley before them.</summary>
+    /// <summary>Far mountains, and the rows of hills in the valley in front of them.</summary>
     public Material Peaks { get; }
     public Material PeakShade { get; }
     public Material[] Hills { get; }
 
-    /// <summary>Their legs are lost in the mist of the valley.</summary>
+    /// <summary>The elks on the horizon, whose legs fade into the mist of the valley.</summary>
     public Material Elks { get; }
 
     public Material Sun { get; }
 
-    /// <summary>Of balloons, in which one sees the fire by night.</summary>
+    /// <summary>The cloth of balloons, lit by the fire inside at night.</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk");
     public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A track that winds about the way, over it once a bar, and a train on it that races the line.</summary>
+/// <summary>A roller coaster whose track winds around the path and crosses it once a bar. Its train races the line.</summary>
 internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, double from, double to)
 {
     private const float Aside = 17, Low = 2, High = 19;
@@ -17,7 +17,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         for (var time = from; time < to; time += Step) AddPiece(track, time);
         course.Put(track, new(from, default, 0));
 
-        // It is ahead, so that one sees it leap over what is to come.
+        // Seconds between the train and the line, and between the train's cars. The train is ahead, so that the player sees it cross the path.
         const float lead = 2.3f, apart = 0.2f;
         var way = CourseBuilder.Trace(new SceneObject("Way of the train", course.Root),
             [.. Enumerable.Range(0, (int)((to - from) / Step) + 1).Select(i => from + i * Step)], At);
@@ -45,7 +45,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         }
     }
 
-    // Flat boards between two rails, on posts where it is low enough.
+    // Adds flat boards between two rails, with posts where the track is low enough.
     private void AddPiece(SceneObject track, double time)
     {
         var (here, next) = (At(time), At(time + Step));
@@ -63,7 +63,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         var turn = (time - from) / bar * Math.PI;
         var (sin, cos) = ((float)Math.Sin(turn), (float)Math.Cos(turn));
         var middle = course.Beats(time - 2 * bar, time + 2 * bar, 2).Average(near => course.Way.At(Math.Clamp(near, 0, course.Song.End)).X);
-        // Steep at the sides and round above.
+        // The track is steep at the sides and round at the top.
         var height = Low + (High - Low) * MathF.Pow(1 - cos * cos, 0.7f);
         return new(middle + Aside * cos, course.FloorAt(time).Height - course.Depth + height, CourseWay.Ahead(time));
     }

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The roads that one chooses by tapping.
+// The roads among which the player chooses by tapping.
 internal sealed partial class ParkCourse
 {
-    // Each rung leads through a part of the fair in one colour, which all of it wears from then on.
+    // Each road leads through a part of the fair with its own colour. The whole fair wears the chosen colour from then on.
     private void MarkRoads(Fork fork)
     {
         const float farthest = 330;
@@ -36,13 +36,13 @@ internal sealed partial class ParkCourse
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
-            // A run from a crown keeps the colours that were chosen before it.
+            // A run from a crown keeps the colours that were chosen before the crown.
             balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
             LineRoad(fork, road);
         }
     }
 
-    // Tents along it, on both sides of the ladder.
+    // Sets tents along a road, on both sides of the fork.
     private void LineRoad(Fork fork, int road)
     {
         const float size = 6;

@@ -5,22 +5,22 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What stands on the fair.
+// The things that stand on the fair.
 internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
-    // Each part of the fair has one colour, so that the path is the loudest thing in it.
+    // Returns the cloth for this part of the fair. Each part has only one colour, so that the path stands out.
     private Material ClothAt(double time) =>
         time < course.Phrase(2) ? paints.Brass : time < forks[0].Leave ? paints.Roads[4] : paints.Choice;
 
-    // They stand close to the path, and much room is left around them.
+    // Adds rides close to the path, with much free space around them.
     private void AddRides()
     {
         foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            // Where one looks up from low down, nothing else is to stand before the eye.
+            // The camera looks up from low down there, so other rides would block the view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
@@ -29,7 +29,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // From above, tents are sweets on coloured sugar.
+    // Scatters tents that look like sweets on coloured sugar from above.
     private void SetSweets(double from, double to, double every)
     {
         SpreadSugar(from, to);
@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Before the second fork, where one looks from the side.
+    // Fills the corner before the second fork, where the camera looks from the side.
     private void FillCorner()
     {
         foreach (var i in Enumerable.Range(0, 12))
@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Neighbours lie one over the other, and all of them below the shadows.
+    // Neighbouring patches overlap, so each lies at its own height. All of them lie below the shadows.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -63,7 +63,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The first stalls, and some who are early.
+    // Adds the first stalls and a few early visitors.
     private void Open()
     {
         course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.02f - course.Depth), new(64, 0.001f, 64), paints.Lane);
@@ -78,7 +78,7 @@ internal sealed partial class ParkCourse
                 time, i % 2 == 1, 2.5f, 6, farthest: 12);
     }
 
-    // Horses go round, curtains open, ducks spring up.
+    // Adds rides and stalls that move: horses go round, curtains open, ducks pop up.
     private void Ride()
     {
         var (from, to) = (forks[0].End + beat, forks[1].Leave - 2 * beat);
@@ -98,7 +98,7 @@ internal sealed partial class ParkCourse
         SetTables(course.Bar(21), to);
     }
 
-    // On each beat of the dusk somebody lets go of a balloon. The wind takes it along ahead of the line, so that it never comes before the way.
+    // On each beat at dusk a balloon rises. The wind carries it ahead of the line, so that it never covers the path.
     private void LetGo()
     {
         const float height = 34, seconds = 4;
@@ -117,7 +117,7 @@ internal sealed partial class ParkCourse
     {
         // The first lights of the night, where the view opens.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        // Where the path comes in from the side, the square before it.
+        // The square in front, where the path comes in from the side.
         Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
         foreach (var i in Enumerable.Range(0, 9))
         {
@@ -130,7 +130,7 @@ internal sealed partial class ParkCourse
         Salute();
     }
 
-    // Lamps line the lane into the mouth of the moon, and each road sends up a rocket.
+    // Lamps line the lane into the mouth of the moon, and a rocket rises for each road.
     private void End()
     {
         foreach (var side in new[] { -1, 1 })
@@ -150,7 +150,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Large things stand farther out, as far as a broad screen shows.
+    // Sets large things farther out, up to the edges of a wide window.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 2.3).Index())
@@ -166,7 +166,8 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Three stalls wall to wall, now on this side and now on the other; opposite them some wait for the next note, and at night more shine there.
+    // Sets three stalls side by side, alternately on the left and on the right. Opposite them, visitors wait for the next note, and at night more
+    // stalls shine there.
     private void LineStreet(double from, double to)
     {
         const int block = 4;
@@ -195,7 +196,7 @@ internal sealed partial class ParkCourse
     private void StandAbout(double time, bool isLeft) =>
         Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
-    // Turned as the path runs there, with its front to the player.
+    // Turns a stall along the path, with its front to the player.
     private SceneObject Street(SceneObject stall, double time)
     {
         var piece = new SceneObject("Street").Take(stall);
@@ -204,7 +205,7 @@ internal sealed partial class ParkCourse
         return piece;
     }
 
-    // Moves while it is seen.
+    // Puts a thing beside the path and lets it move only while it is visible.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

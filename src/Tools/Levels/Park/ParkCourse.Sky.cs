@@ -4,21 +4,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What hangs above the fair, and its lights.
+// The sky above the fair, and the lights.
 internal sealed partial class ParkCourse
 {
-    // A laugh, from the ground up, and the teeth along its upper edge.
+    // The outline of a laughing mouth, and the teeth along its upper edge.
     private static readonly string Laugh = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.34f, 0.08f, 0), new(0.58f, 0.34f, 0), new(0.66f, 0.66f, 0),
         new(0.36f, 0.58f, 0), new(0, 0.55f, 0)));
     private static readonly string Teeth = Ink.Stroke(Ink.Mirror(new(-0.57f, 0.59f, 0.04f), new(-0.36f, 0.51f, 0.1f), new(0, 0.48f, 0.12f)));
 
-    // The great wheel is seen from everywhere, and turns as long as the song lasts.
+    // Adds the horizon. The big wheel on it is visible from everywhere and turns as long as the song lasts.
     private void AddHorizon(Views views)
     {
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
         var sky = views.Horizon(backdrop);
-        // As round as the horizon, and no part of it too far away to be drawn.
+        // The sky consists of narrow sides, so that no part of it is too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
             sky.Part("Side", default, new(0, angle, 0))
@@ -30,20 +30,20 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // The greatest of all wheels, on its feet before the hills and before the sun.
+        // The largest wheel stands in front of the hills and the sun.
         var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
             .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic)
             .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
-        // Before it, chairs fly there.
+        // A chair swing flies there before the wheel rises.
         var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.6);
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, -44, 0), 1.8f).Part("Rise", default)
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        // From high up one does not see them.
+        // Height of the balloons above the horizon. They are out of view when the camera is high up.
         const float over = 6;
         sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
@@ -52,15 +52,15 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The clown of the gate again: he comes up with the first lamps, sings with the clarinet and winks. At last he comes down to the fair and opens his
-    // mouth, and there the way ends.
+    // The moon is the clown of the gate again. He rises with the first lamps, sings with the clarinet and winks. At the end he comes down to the fair
+    // and opens his mouth, where the path ends.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;
         var lands = course.Phrase(7) - 0.6;
         var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
             .Part("Lands", default).Floats(lands, 1.4f, 1, new(-2.6f, 1.6f, -5))
-            // The eye rises behind the finish.
+            // The camera rises after the finish, so the moon sinks.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
             .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1))
@@ -91,7 +91,7 @@ internal sealed partial class ParkCourse
             part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
     }
 
-    // Lamps along both edges of the path, all through the night.
+    // Adds lamps along both edges of the path, all through the night.
     private void LightPath()
     {
         const float apart = 1.9f, size = 0.4f;
@@ -111,7 +111,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // On ropes over the path, all through the night.
+    // Hangs lamps on ropes over the path, all through the night.
     private void HangLamps()
     {
         const float width = 19, height = 6.4f;
@@ -127,7 +127,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path leads through three wheels in a row, and the eye flies after the line.
+    // The path leads through three wheels in a row, and the camera follows the line through them.
     private void AddGates()
     {
         const float radius = 13, height = 9.8f;
@@ -142,7 +142,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Rockets over the roofs, one a bar, the first when the crown is left behind.
+    // Fires a rocket over the roofs on each bar, the first one after the crown.
     private void Salute()
     {
         foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End - 1, every: 4).Index())

@@ -5,11 +5,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A fair from morning to night. Twice the path splits, and the beat on which one taps picks the road, whose colour the fair wears from then on.
+/// A fair from morning to night. The path splits twice. The beat on which the player taps selects the road, and the fair takes on the colour of that
+/// road.
 /// </summary>
 internal sealed partial class ParkCourse
 {
-    // Seconds.
+    // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 2.5f;
 
     private readonly CourseBuilder course;
@@ -24,7 +25,7 @@ internal sealed partial class ParkCourse
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
-    // When the lamps go on.
+    // Time in seconds at which the lamps go on.
     private double Night => course.Phrase(6);
 
     public static void Build(CourseBuilder course) => new ParkCourse(course).Set();
@@ -65,22 +66,22 @@ internal sealed partial class ParkCourse
         Surround();
     }
 
-    // One idea a phrase, and two in long ones.
+    // One view for each phrase, and two in long phrases.
     private Views LookAround()
     {
         var views = new Views(ViewTurn,
         [
-            // The whole clown until the line is in his mouth; then the eye dives after it. Along the coaster, over the roofs.
+            // The whole clown until the line is in his mouth; then the camera dives after the line. After that along the coaster, and over the roofs.
             (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
-            // Towards the chairs, and before the sun.
+            // Towards the chair swing, and then with the sun in view.
             (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f), Before(forks[1]),
             (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);
-        course.MindsView = true;
+        course.UsesCameraView = true;
         views.Set(course);
 
-        // From high up all of it is far away, but the land has to end in the haze.
+        // From high up everything is far away and needs less fog, but the land still has to end in the haze.
         foreach (var (time, near, far) in new[]
             { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105),
                 (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 42, 96) })
@@ -90,10 +91,10 @@ internal sealed partial class ParkCourse
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(10, AlongRails(fork), 0), 2.4f);
     }
 
-    // A view in which all rungs are seen.
+    // Returns the yaw in degrees at which all roads of the fork are visible.
     private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
-    // Broad enough for everybody who walks beside the line; behind the first fork in the colour of its road.
+    // Lays lanes wide enough for the visitors beside the line. After the first fork they have the colour of its chosen road.
     private void LayLanes()
     {
         const float room = 7;

@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Whoever visits the fair, with arms in the air.</summary>
+/// <summary>The visitors of the fair, with their arms in the air.</summary>
 internal static class ParkFolk
 {
     private const string Body = "-0.32,0 -0.1,0 0,0.36 0.1,0 0.32,0 0.25,0.6 0.62,1.02 0.46,1.16 0.16,0.86 -0.16,0.86 -0.46,1.16 -0.62,1.02 -0.25,0.6";
 
-    /// <summary>Some of them who hop on the given notes.</summary>
+    /// <summary>Builds a group of `count` visitors who hop on the given notes.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, Material heads, IReadOnlyList<Material> clothes) =>
         Fair.Crowd(notes, count, 3.4f, (hop, place, i) => Add(hop, place, 1.25f, heads, clothes[i % clothes.Count]));
 

@@ -4,12 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A small clown on seven balloons, one in the colour of each road. He flies ahead of the line, from the gate of the fair to the moon.</summary>
+/// <summary>
+/// A small clown on seven balloons, one in the colour of each road. He flies ahead of the line, from the gate of the fair to the moon.
+/// </summary>
 internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
 {
     private const double Step = 0.25;
 
-    // From the middle of the way to the right, ahead of the line, and above the path.
+    // Offsets of the clown: to the right of the path's middle, above the path, and ahead of the line.
     private readonly (double Time, Vector3 Place)[] places =
     [
         (0, new(-7, 0, 12)), (1, new(-6, 1, 16)), (2.2, new(-2, 1, 22)), (4.2, new(4, 3, 24)), (course.Bar(4), new(8, 5, 22)),
@@ -27,7 +29,7 @@ internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
         var lead = new SceneObject("Lead", course.Root);
         lead.Transform.LocalPosition = At(0);
         lead.Add<ScissorsController>(ride => (ride.path, ride.TriggerTime) = (way, 0.1f));
-        // It turns with the way, and he does not.
+        // The leading object turns with the path. The clown only follows its position, so he does not turn.
         var guest = new SceneObject("Guest", course.Root);
         guest.Transform.LocalPosition = At(0);
         guest.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (lead.Transform, true));

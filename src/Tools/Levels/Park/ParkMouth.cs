@@ -4,25 +4,27 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The gate of the fair: a clown as tall as a house, through whose mouth the way leads. He watches the line come and bites on the beat.</summary>
+/// <summary>
+/// The gate of the fair: a clown as tall as a house, through whose mouth the path leads. He watches the approaching line and bites on the beat.
+/// </summary>
 internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
 {
     private const float Size = 0.76f;
 
-    // Where the gate stands on its two feet; all else begins above them.
+    // Height of the two feet on which the gate stands. Everything else is above them.
     private const float Feet = 6;
 
-    // Half of it, from the feet up; each goes on as its own mirror.
+    // Each outline is given as one half, from the feet up, and mirrored.
     private static readonly Vector3[] Lips = Ink.Mirror(new(-15.5f, Feet, 3), new(-15, 9.6f, 3), new(-12.4f, 14.4f, 3), new(-6.6f, 17.6f, 3), new(0, 18.4f, 3));
     private static readonly Vector3[] Cheeks = Ink.Mirror(new(-21.8f, Feet, 0), new(-22.4f, 12, 0), new(-20, 24, 0), new(-12.6f, 33, 0), new(0, 36, 0));
 
     private static readonly string Face = Ink.Shape([.. Cheeks, .. Lips.Reverse().Select(static place => place with { Z = 0 })]);
 
-    /// <summary>Opens before the line at that time.</summary>
+    /// <summary>Builds the gate where the line runs at `time`. Its teeth move up before the camera follows the line through it.</summary>
     public void Open(double time)
     {
         var spot = course.On(time).Straight.Up(-course.Depth);
-        // In the middle between the line and the eye, which comes later.
+        // The gate stands midway between the position of the line and that of the camera, which passes `later` seconds after the line.
         const double later = 3.7;
         spot = spot with { Place = spot.Place with { X = (course.Way.At(time).X + course.Way.At(time + later).X) / 2 } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(18 * side * Size, 0).Place, 4, 0);
@@ -46,7 +48,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
             piece.Solid("Crystal 6", place with { Z = -2 }, new(1.2f), paints.Lamp);
 
         double[] beats = [.. course.Beats(0, time + 4)];
-        // Out of the way of the eye.
+        // The teeth move up, out of the way of the camera.
         var teeth = piece.Part("Lip", default).Leaves(time + 0.8, new(0, 6, 1.2f), 0.7f).Part("Teeth", new(0, 16.8f, -0.3f)).Answers(Notes(beats.Where(static (_, i) => i % 2 == 0)),
             static bite => (bite.move, bite.release) = (new(0, -0.9f, 0), 0.5f));
         for (var i = -3; i <= 3; i++)
@@ -65,7 +67,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
             AddDisc(look, default, 3, 3.8f, paints.Night);
             AddDisc(look, new(0.5f, 0.8f, -0.1f), 0.9f, 1.1f, paints.Lamp);
             AddDisc(piece, new(17.4f * side, 18.5f, -1.1f), 5, 4.4f, paints.Rosy);
-            // Curls.
+            // The curls of his hair.
             foreach (var (x, y, size) in new[] { (21.5f, 18f, 8.5f), (23, 24.5f, 9), (19.5f, 31f, 8) })
                 piece.Solid("Sphere 14", new(x * side, y, 1.6f), new(size, size, 4), paints.Curl);
         }

@@ -6,7 +6,8 @@ namespace Segno.Tools;
 /// <summary>Canvas, cherry and brass from morning to night, and the colours of the seven roads.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the sky, the hills, the frame of the wheel on the horizon, and the lamps.
+    // Colours of the air, the path, the ground and the accent; then of the top of the sky, the hills, the frame of the wheel on the horizon, and the
+    // lamps.
     private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
@@ -46,58 +47,60 @@ internal sealed class ParkPaints : Paints
     public Material Brass { get; }
     public Material Wood { get; }
 
-    /// <summary>Of the wheels through which the path leads.</summary>
+    /// <summary>The wheels through which the path leads.</summary>
     public Material Rim { get; }
 
-    /// <summary>Of stalls, where lamps burn at night.</summary>
+    /// <summary>The inside of stalls, which lamps light up at night.</summary>
     public Material Inside { get; }
 
-    /// <summary>What people walk on.</summary>
+    /// <summary>The lanes of the visitors.</summary>
     public Material Lane { get; }
 
-    /// <summary>The colour of the road that was taken last; no look changes it.</summary>
+    /// <summary>The colour of the road chosen last. Changes of the colour set leave it alone.</summary>
     public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
-    /// <summary>The same on the ground, by day.</summary>
+    /// <summary>The lanes by day, in the colour of the road chosen last.</summary>
     public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
-    /// <summary>One colour for each, in their order, that of its surface, on which a white line is seen, and that of the ground along it.</summary>
+    /// <summary>
+    /// For each road in order: its colour (`Roads`), its surface, dark enough for a white line (`Surfaces`), and the ground along it (`Strips`).
+    /// </summary>
     public Material[] Roads { get; }
     public Material[] Surfaces { get; }
     public Material[] Strips { get; }
 
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
 
-    /// <summary>On the horizon, out of the mist.</summary>
+    /// <summary>The hills on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
-    /// <summary>Of the wheel on the horizon.</summary>
+    /// <summary>The wheel on the horizon.</summary>
     public Material Frame { get; } = new(Shaders.Far, "Frame");
     public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
 
-    /// <summary>Of the clown at the gate.</summary>
+    /// <summary>The hair, the cheeks and the dark parts of the clown at the gate.</summary>
     public Material Curl { get; }
     public Material Rosy { get; }
     public Material Night { get; }
 
-    /// <summary>What the squares are covered with, as sweets are.</summary>
+    /// <summary>The coloured sugar on the ground of the squares.</summary>
     public Material[] Icing { get; }
 
-    /// <summary>It sets behind the big wheel.</summary>
+    /// <summary>The sun, which sets behind the big wheel.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
 
-    /// <summary>The moon, and its eyes.</summary>
+    /// <summary>The moon, and its eyes (`Dusk`).</summary>
     public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
     public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 
-    /// <summary>Of rockets, one in the light of each road.</summary>
+    /// <summary>The lights of rockets, one in the colour of each road.</summary>
     public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
 
-    /// <summary>What hangs in the sky far away.</summary>
+    /// <summary>Things that hang in the sky far away.</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
     public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
 
@@ -122,7 +125,7 @@ internal sealed class ParkPaints : Paints
 
     private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.2f;
 
-    // In the evening it has a little of the air's colour.
+    // In the evening, cloth takes on more of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
 
     private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.36f);

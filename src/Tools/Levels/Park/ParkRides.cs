@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rides that one sees from afar. They stand on their ground, look towards the player and move as long as they are seen.</summary>
+/// <summary>Rides that are visible from afar. They stand on their ground, face the player and move while they are visible.</summary>
 internal static class ParkRides
 {
     private const int Seats = 9;
 
-    /// <summary>A striped roof on a mast, from which chairs fly in a circle.</summary>
+    /// <summary>Builds a chair swing: a striped roof on a mast, with chairs that fly in a circle.</summary>
     public static SceneObject ChairSwing(float beat, float height, Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
         const float lean = 42, from = 0.3f, rope = 0.5f;
@@ -37,7 +37,7 @@ internal static class ParkRides
         return piece;
     }
 
-    /// <summary>A ship full of people that swings below its frame, from one side to the other in two beats.</summary>
+    /// <summary>Builds a ship full of people that swings below its frame, from one side to the other in two beats.</summary>
     public static SceneObject Ship(float beat, float height, Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
         const float deep = 0.78f;

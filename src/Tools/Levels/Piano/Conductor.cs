@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant with wild white hair who leads the orchestra from far behind it. He stands on his waist, and faces the player.</summary>
+/// <summary>A giant with wild white hair who leads the orchestra from far behind it. His origin is at his waist, and he faces the player.</summary>
 internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk)
 {
     private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";
@@ -25,7 +25,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         return piece;
     }
 
-    /// <summary>Without arms; his head sways to the beat about the angle at which he holds it.</summary>
+    /// <summary>Builds the conductor without arms. His head sways to the beat around the angle `tilt`.</summary>
     public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
     {
         var piece = new SceneObject("Conductor");
@@ -46,7 +46,10 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         return piece;
     }
 
-    /// <summary>An arm, raised at its joints by so many degrees; each joint then gets its motion. Gives the forearm, which ends in the hand.</summary>
+    /// <summary>
+    /// Adds an arm whose joints are raised by `shoulder` and `elbow` degrees; `move` adds a motion to each joint. Returns the forearm, which ends in
+    /// the hand.
+    /// </summary>
     public SceneObject AddArm(SceneObject body, int side, float shoulder, float elbow, Func<SceneObject, bool, SceneObject> move, float nearer = 0)
     {
         var arm = move(body.Part("Arm", new(side * 3, 8.8f, -0.1f - nearer), new(0, 0, side * shoulder)), false);
@@ -64,7 +67,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         }
     }
 
-    /// <summary>An arm whose hand goes to and fro between two places, each time within so many seconds. Its elbow points outwards.</summary>
+    /// <summary>Adds an arm whose hand moves to and fro between two positions, every `every` seconds. Its elbow points outwards.</summary>
     public void AddArm(SceneObject body, int side, Vector2 hand, Vector2 there, double from, float every, int times, float nearer = 0)
     {
         var (start, end) = (Bend(side, hand), Bend(side, there));
@@ -73,13 +76,13 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
             (joint, isElbow) => joint.Sways(from, every, times, new(0, 0, side * (isElbow ? by.Y : by.X))), nearer);
     }
 
-    // The angles of shoulder and elbow, in degrees, at which a hand is there.
+    // Returns the angles of shoulder and elbow, in degrees, that bring the hand to this position.
     private static Vector2 Bend(int side, Vector2 hand)
     {
         const float lower = Forearm + 1.2f;
         var (x, y) = (side * hand.X - 3, hand.Y - 8.8f);
         var bend = MathF.Acos(Math.Clamp((x * x + y * y - UpperArm * UpperArm - lower * lower) / (2 * UpperArm * lower), -1, 1));
-        // Up from the elbow to what is high, and down to what is low.
+        // The forearm points up from the elbow to a high position, and down to a low one.
         if (y < 0) bend = -bend;
         var shoulder = MathF.Atan2(y, x) - MathF.Atan2(lower * MathF.Sin(bend), UpperArm + lower * MathF.Cos(bend));
         return new Vector2(shoulder, bend) / Maths.Radians;

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A concert grand, ten units wide at its keys and sixteen long, with its feet on the ground. The keys lie towards the viewer; the part "Lid" turns
-/// about its left side and is open.
+/// A concert grand, ten units wide at its keys and sixteen long, with its feet on the ground. The keys face the viewer. The part "Lid" rotates around
+/// its left side and is open.
 /// </summary>
 internal static class GrandPiano
 {

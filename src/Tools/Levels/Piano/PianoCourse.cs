@@ -3,7 +3,9 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>By night over a concert grand without end: along its keys, inside over hammers and strings, and back into the light.</summary>
+/// <summary>
+/// A night on an endless concert grand: the path leads along its keys, then inside over hammers and strings, and back into the light.
+/// </summary>
 internal sealed class PianoCourse
 {
     private const int LastBar = 54;
@@ -24,7 +26,7 @@ internal sealed class PianoCourse
         var notes = new KeyboardNotes(song);
         notes.Add("piano", 0.75, 1);
         notes.Add("left", 0.35, 0.45f);
-        // Under the cloth with every beat, and far over the bare keys with every bar.
+        // Waves run through the keys: short ones with every beat under the cloth, and wide ones with every bar over the bare keys.
         foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 3, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(9), course.Phrase(12), every: 3)) notes.Ripple(bar, 5, 0.3f);
         parts = new(song, notes, paint.Keyboard);
@@ -58,7 +60,7 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
         course.Floor(course.Phrase(12), width: 3.4f);
 
-        // On the second beat of a leg, and long enough before the next tap.
+        // On the second beat of a leg, so that the line lands long enough before the next tap.
         foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
@@ -66,7 +68,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // One picture a phrase.
+    // One view for each phrase.
     private Views ListViews()
     {
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
@@ -74,19 +76,20 @@ internal sealed class PianoCourse
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // The keys from above, and the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
-            // To the moon on one side, and to the guests on both.
+            // Towards the moon on one side, and the guests on both sides.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -21, 0, 1.75f),
         ];
-        // First he who conducts, then the lid, whose doors open beat by beat until the curtain does, too.
+        // First the conductor, then the lid. Its doors open beat by beat until the curtain opens, too.
         return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
             .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
     }
 
-    // Black and white keys are to lie still, or gone, before the eye sweeps over them; and from one side to the other it has a long way.
+    // Black and white keys must lie still or be hidden before the camera sweeps over them. A turn from one side to the other takes longer and begins
+    // earlier.
     private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
-    // From so high up the mist would be over all of it.
+    // The camera is so high up that the mist would cover everything.
     private void LiftMist()
     {
         foreach (var phrase in new[] { 4, 10 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
@@ -106,7 +109,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // The keys lie under their lid, which opens before the line, beat by beat.
+    // The keys lie under their lid, which opens in front of the line, beat by beat.
     private void OpenKeys()
     {
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
@@ -116,7 +119,7 @@ internal sealed class PianoCourse
                 Beside(bar, true).Up(0.1f));
     }
 
-    // Within the piano they stand beside the path, and one falls onto its strings with each bar.
+    // Inside the piano, hammers stand beside the path. One of them falls onto its strings with each bar.
     private void RaiseHammers()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -129,22 +132,22 @@ internal sealed class PianoCourse
         }
     }
 
-    // How far the path comes to the left near there.
+    // Returns the leftmost position of the path near this distance.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
-    // The moon shines on the strings, and notes fly up.
+    // Adds the strings in the moonlight, with notes that fly up from them.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
-        // None where the keys lie above the strings again.
+        // No notes where the keys lie above the strings again.
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 3.2).Index())
             course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }
 
-    // A cloth covers the keys, until all play.
+    // A cloth covers the golden keys until the whole orchestra plays.
     private void UncoverGold()
     {
         var climax = course.Phrase(9);
@@ -168,7 +171,7 @@ internal sealed class PianoCourse
         for (var bar = -1; bar < LastBar; bar++)
         {
             var now = bar * song.BarLength;
-            // From above one sees more of them.
+            // More rows are visible where the camera looks from above.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),
@@ -176,25 +179,25 @@ internal sealed class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        // Far to the left, where wide windows have room for them.
+        // Far to the left, for wide windows.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
-        // The way leads to it.
+        // The path leads to this piano.
         course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-2.5f, 14).Up(0.1f) with { Yaw = 90 });
     }
 
-    // Not where the path comes so far.
+    // Skips things that would stand on the path.
     private void PutBeside(SceneObject thing, Spot spot)
     {
         if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
     }
 
-    // The instrument lies below the lower one of two floors.
+    // The path has two floors, and the instrument lies below the lower one.
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);
         return new(time, new(0, course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
     }
 
-    // On the wood at one end of the keys.
+    // Returns a position on the wood at one end of the keys.
     private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.8f : 0.4f, 0).Up(Keyboard.KeyHeight + 0.3f);
 }

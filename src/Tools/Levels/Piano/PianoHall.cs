@@ -5,20 +5,20 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The hall around the piano, always as far away: an organ below a round window, and the conductor. He waits before the curtain, plays one
-/// instrument after the other himself, and at last leads an orchestra of which everybody is he.
+/// The hall around the piano, which always stays equally far away: an organ below a round window, and the conductor. He waits in front of the
+/// curtain, then plays one instrument after another himself. At the end he leads an orchestra in which every musician is himself.
 /// </summary>
 internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views views)
 {
     private const float Distance = Daybreak.Distance;
 
-    // Where the spotlight falls, before the organ, and where whoever stands there has his waist.
+    // Distance of the spotlight, in front of the organ, and the height of a musician's waist there.
     private const float Stage = 77, Waist = -25;
 
-    /// <summary>Degrees to the right at which the bass is played, the moon stands, the guests sit and the song rises.</summary>
+    /// <summary>Directions in degrees to the right: of the bass player, the moon, the guests, and the conductor before the climax.</summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
-    // At which all of it was put up: the land ended so much lower than in the usual view.
+    // Height by which everything is raised, because it was placed for a view in which the land ended that much lower.
     private const float Floor = 5.5f;
 
     private SceneObject hall = new("Hall");
@@ -28,10 +28,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        // One looks into the corners, too: they are cut off before they are too far away to be drawn.
+        // The camera also looks into the corners. They are cut off, or they would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
-        // Whatever stands on the floor stays there when the eye rises, also at the very end.
+        // Keeps the things on the floor in place when the camera rises, also at the very end.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
@@ -46,7 +46,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         return all;
     }
 
-    // In a bow before the organ, until that is to be seen.
+    // Hangs a curved curtain in front of the organ until the organ appears.
     private void DrawCurtain(double time)
     {
         const float distance = 78, width = 3.4f;
@@ -58,7 +58,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
-    // In a bow about the piano; all who play stand behind it.
+    // Adds a curved rail around the piano. All musicians stand behind it.
     private void AddRail()
     {
         const float width = 49, height = 7, apart = 9.8f;
@@ -71,10 +71,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
     }
 
-    // He stands there from the first moment, and grows with the organ that rises behind him.
+    // The conductor stands there from the first moment and grows with the organ that rises behind him.
     private void OpenTheNight(double organ)
     {
-        // When nobody looks there any more.
+        // The camera has turned away by then.
         var leaves = course.Phrase(3) + 1.2;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
@@ -85,7 +85,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             .Part("Growth", default).Swells(organ, 1.4f, 1, new(1.08f)).Take(paint.Conductor.Leads(0, beat, 16));
     }
 
-    // Its pipes rise one after the other, from the middle outwards, and then leap with the notes of the piano.
+    // The pipes of the organ rise one after another, from the middle outwards, and then jump with the notes of the piano.
     private void RaiseOrgan(double time)
     {
         const float foot = -34, apart = 2.3f;
@@ -93,7 +93,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // Lowest behind him, and on both sides as high as the boxes.
+                // The pipes are shortest behind the conductor, and at the sides as high as the boxes.
                 var height = 13 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
@@ -103,7 +103,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             }
     }
 
-    // In two tiers on both sides. With each note two more boxes light up, first on the right, then on the left.
+    // Seats the guests in two tiers of boxes on both sides. With each note two more boxes light up, first on the right, then on the left.
     private void SeatGuests()
     {
         const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
@@ -140,7 +140,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
     }
 
-    // Whatever joins in is played by him: in the light, and at last before the window.
+    // The conductor plays each new instrument himself, first in the spotlight and finally in front of the window.
     private void PlayAlone()
     {
         var player = paint.Soloist;
@@ -155,15 +155,15 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
         Play(paint.Conductor.Leads(rise, beat, 8), rise - 0.7, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
-        // Nobody leaves before the guests do.
+        // The musicians stay as long as the guests.
         var end = course.Song.End + 60;
-        // He grows once more, as the gold is uncovered, and then makes room for the others.
+        // The conductor grows once more as the golden keys are uncovered, and then shrinks to make room for the other musicians.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
-        // These are seen in wide windows.
+        // These musicians are visible only in wide windows.
         Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
     }

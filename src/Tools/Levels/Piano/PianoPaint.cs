@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What the piano is made of. Everything changes its colours together, with the phrases of the song.</summary>
+/// <summary>The materials of the piano. Their colours change together, with the phrases of the song.</summary>
 internal sealed class PianoPaint
 {
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
@@ -25,11 +25,11 @@ internal sealed class PianoPaint
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
-    // Of fiddles, in every light.
+    // The wood of violins, the same in every light.
     private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
-    // Of a cold night, so that sides are not only darker.
+    // The tint of shaded sides: the blue of a cold night, so that they are not only darker.
     private static readonly Color Shade = new(0.62f, 0.62f, 1);
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
@@ -37,7 +37,7 @@ internal sealed class PianoPaint
     public Material Black { get; } = new(Shaders.Scenery, "Black keys");
     public Material Glow { get; } = new(Shaders.Scenery, "Struck");
 
-    /// <summary>What the accompaniment lights up in.</summary>
+    /// <summary>The keys that light up with the accompaniment.</summary>
     public Material Echo { get; } = new(Shaders.Scenery, "Echo");
     public Material Brass { get; } = new(Shaders.Scenery, "Brass");
     public Material Felt { get; } = new(Shaders.Scenery, "Felt");
@@ -48,32 +48,31 @@ internal sealed class PianoPaint
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
-    // The same in every look.
+    // The moon has the same colour in every phrase.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
 
-    /// <summary>Shines by itself: inside the instrument to which the way leads.</summary>
+    /// <summary>Gold that shines by itself, used inside the last piano.</summary>
     public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
-    // The hall far behind, out of whose dark all of it rises.
+    // The dark hall far behind, out of which its things appear to rise.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
-    /// <summary>Before the orchestra: its wood and its brass.</summary>
+    /// <summary>The rail in front of the orchestra, of wood and brass.</summary>
     public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
     public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 
-    /// <summary>In the boxes of the guests.</summary>
+    /// <summary>The light in the boxes of the guests.</summary>
     public Material Lamplight { get; } = Daybreak.Melting("Lamplight", -0.34f, -0.22f);
 
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
-    // Who stands there.
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
     public Soloist Soloist => new(Conductor, Varnish);
 
-    /// <summary>Of the guests.</summary>
+    /// <summary>The faces of the guests.</summary>
     public Material Face { get; } = new(Shaders.Scenery, "Faces");
     public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
 
@@ -87,10 +86,10 @@ internal sealed class PianoPaint
     private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
     private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
 
-    /// <summary>One for each phrase.</summary>
+    /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
-    // From the colours of the air and of all materials, in the order above.
+    // Builds a colour set from a row of colours in the order above, the air first.
     private ColorSet Look(string colors)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();

@@ -4,20 +4,20 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What happens in and on the piano: something new with every phrase.</summary>
+/// <summary>The moving parts on and inside the piano, with something new in every phrase.</summary>
 internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes notes)
 {
-    // Degrees by which a great hammer waits above its strings.
+    // Degrees by which a large hammer is raised above its strings while it waits.
     private const float Raised = 54;
 
-    /// <summary>Half a bar of the lid over the keys: two doors that part when it is time.</summary>
+    /// <summary>Builds half a bar of the lid over the keys: two doors that begin to open at `time`.</summary>
     public SceneObject Doors(double time)
     {
         var piece = new SceneObject("Doors");
         var (width, length) = ((Keyboard.KeysTo - Keyboard.KeysFrom) / 2, parts.Octave / 2);
         foreach (var side in new[] { -1, 1 })
         {
-            // It shrinks towards its outer edge, as if it slid into the case.
+            // The door shrinks towards its outer edge, as if it slid into the case.
             var door = piece.Part("Door", new(side < 0 ? Keyboard.KeysFrom : Keyboard.KeysTo, 0, 0)).Shrinks(time, new(0.01f, 1, 1), 0.8f);
             door.Solid("Cube", new(-side * width / 2, -1.15f, length / 2), new(width - 0.06f, 0.3f, length - 0.1f), paint.Wood);
             door.Solid("Cube", new(-side * (width - 0.35f), -0.98f, length / 2), new(0.14f, 0.06f, length - 0.1f), paint.Brass);
@@ -26,7 +26,9 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A bar of the cloth that keeps the dust off the keys. Their light shines through its folds, until somebody pulls it away.</summary>
+    /// <summary>
+    /// Builds a bar of the cloth that keeps dust off the keys. Their light shines through its folds until it is pulled away at the time `pulled`.
+    /// </summary>
     public SceneObject Cloth(int bar, double pulled)
     {
         var piece = new SceneObject("Cloth");
@@ -49,7 +51,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A hammer in a gap of the path that throws the line on at that time.</summary>
+    /// <summary>Builds a hammer in a gap of the path, which throws the line across the gap at `time`.</summary>
     public SceneObject Thrower(double time, float width)
     {
         const float length = 1.9f;
@@ -67,7 +69,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A bow as long as a bar, which is drawn over the strings to and fro with the notes.</summary>
+    /// <summary>Builds a violin bow as long as a bar, which moves to and fro over the strings with the notes.</summary>
     public SceneObject Bow(double time, float every, int times)
     {
         var piece = new SceneObject("Bow");
@@ -83,7 +85,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>A great hammer that falls onto its strings with each of the given notes.</summary>
+    /// <summary>Builds a large hammer that falls onto its strings with each of the given notes.</summary>
     public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes)
     {
         var piece = new SceneObject("Hammer");
@@ -92,16 +94,17 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Great hammers, of which the next one that rests falls onto its strings with each of the given notes.</summary>
+    /// <summary>Builds a row of large hammers. Each note makes the next hammer fall onto its strings.</summary>
     public SceneObject Hammers(IEnumerable<double> notes, int count, float apart)
     {
-        // Nearly all of it is a wait with the hammer raised; long enough for the whole row to have its turn.
+        // Length of the animation in seconds, most of which the hammer waits in its raised position. It is long enough for the whole row to strike
+        // once.
         const float fall = 2.2f;
         var piece = new SceneObject("Hammers");
         var (times, hammers) = (notes.ToArray(), new Rotate[count]);
         for (var i = 0; i < count; i++)
         {
-            // They come round in turn.
+            // The hammers take turns.
             var blows = times.Where((_, n) => n % count == i).Select(static time => new PlayedNote(time, 0, 1)).ToArray();
             hammers[i] = AddHammer(piece, new(0, 0, i * apart), blows).Add<Rotate>(blow =>
             {
@@ -123,7 +126,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    // Raised, over strings that light up with its blows. Gives the part that turns.
+    // Adds a raised hammer over strings that light up when it strikes. Returns the part that rotates.
     private SceneObject AddHammer(SceneObject piece, Vector3 place, IReadOnlyList<PlayedNote> blows)
     {
         const float length = 7.5f;
@@ -139,7 +142,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return arm;
     }
 
-    /// <summary>A bar of the curved rim far to the left, and of the golden bridge over which the strings run.</summary>
+    /// <summary>Builds a bar of the piano's curved rim, far to the left, and of the golden bridge that carries the strings.</summary>
     public SceneObject Rim(int bar)
     {
         const int steps = 6;
@@ -160,11 +163,11 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
     }
 
-    /// <summary>The whole instrument on a stage, with a lid that opens.</summary>
+    /// <summary>Builds a whole piano on a stage, with a lid that begins to open at `time`.</summary>
     public SceneObject Grand(double time)
     {
         var whole = new SceneObject("Grand");
-        // Low enough for all who play behind it.
+        // Small enough that the musicians behind the piano stay visible.
         var piece = whole.Part("Size", default);
         piece.Transform.LocalScale = new(0.48f);
         var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);

@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A dark waltz with one tune that asks, asks again higher up and finds home. It grows from one piano to a whole orchestra; at the end its first
-/// bars come back in the light.
+/// The piano level's song, a dark waltz. Its one tune asks, asks again higher up and finds home. It grows from one piano to a whole orchestra, and at
+/// the end its first bars return in the light.
 /// </summary>
 public sealed class PianoSong
 {
@@ -52,7 +52,7 @@ public sealed class PianoSong
         return script.song;
     }
 
-    // Only the corners of the tune.
+    // Plays the main notes of the tune over broken chords, as an introduction.
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), Leaving);
@@ -60,7 +60,7 @@ public sealed class PianoSong
         left.Broken(1, 4, "023432", 0.62, "c2", fromBass: true);
     }
 
-    // Twice the same, the second time with a cello and a beat.
+    // Plays the theme twice, the second time with a cello and a beat.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), Leaving);
@@ -75,7 +75,7 @@ public sealed class PianoSong
         drums.Hits(17, 4, Drum.Rim, "...x.o", 0.6);
     }
 
-    // A violin sings it; the second time it goes on upwards, with bells far away.
+    // A violin plays the tune. The second time it continues upwards, with distant bells.
     private void Hopeful()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb | Bb/D | Fm7 | Bb7");
@@ -85,7 +85,7 @@ public sealed class PianoSong
         bass.Bass(25, 4, "1-----", 0.68, "c2");
     }
 
-    // The tune's first bar climbs to its own height, and breaks out.
+    // The first bar of the tune climbs step by step until the climax.
     private void Rise()
     {
         song.Harmony.Write(song.Bar(29), "Abmaj7 | Bb | Cm | G7");
@@ -100,7 +100,7 @@ public sealed class PianoSong
             .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
-    // The tune with all its force. It is home only when it has answered twice.
+    // The tune at full strength. It resolves only at the end of the second answer.
     private void Climax()
     {
         PlayAll(33, Leaving, Question);
@@ -124,7 +124,7 @@ public sealed class PianoSong
         timpani.Bass(bar, 4, "1---..", 0.8, "f2");
     }
 
-    // As it began, and into the major.
+    // Repeats the beginning and ends in the major key.
     private void End()
     {
         song.Again(5, 2, at: 45);
@@ -152,7 +152,8 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        // The long notes of the tune, with a diamond on the highest; when all play, its short ones too.
+        // The taps follow the long notes of the tune, with a diamond on the highest one. When the whole orchestra plays, they follow the short notes,
+        // too.
         song.Tap(2, "x..x.. | x..x.. | x..o..");
         song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
         song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");

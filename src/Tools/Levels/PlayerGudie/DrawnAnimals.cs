@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>As children draw them: round, large, and all look at the player. They move with the beat.</summary>
+/// <summary>Animals as children draw them: round and large, all looking at the player. They move with the beat.</summary>
 internal static class DrawnAnimals
 {
     public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)
@@ -15,7 +15,7 @@ internal static class DrawnAnimals
         piece.Solid("Facets 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
         foreach (var side in new[] { -1, 1 }) piece.Solid("Facets 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
 
-        // A tail that writes questions.
+        // The tail has the shape of a question mark.
         var tail = piece.Part("Tail", new(1, 0.5f, 0.9f), new(0, 0, -52));
         for (var i = 0; i < 4; i++)
         {
@@ -37,7 +37,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Its ears never agree.</summary>
+    /// <summary>Builds a rabbit whose ears move independently.</summary>
     public static SceneObject Rabbit(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Rabbit");
@@ -60,7 +60,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>It looks over everything, and bows to the line.</summary>
+    /// <summary>Builds a giraffe that looks over everything and bows to the line.</summary>
     public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Giraffe");
@@ -97,7 +97,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>It flaps its ears, and lifts its trunk.</summary>
+    /// <summary>Builds an elephant that flaps its ears and lifts its trunk.</summary>
     public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Elephant");
@@ -129,7 +129,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>From a bath, and it swims.</summary>
+    /// <summary>Builds a swimming rubber duck.</summary>
     public static SceneObject Duck(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Duck");
@@ -149,7 +149,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>It lifts its tail out of the water and blows.</summary>
+    /// <summary>Builds a whale that lifts its tail out of the water and blows.</summary>
     public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Whale");

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The one that draws the whole level.</summary>
+/// <summary>The pencil that draws the whole level.</summary>
 internal static class Pencil
 {
-    /// <summary>Stands on its tip, leaning away from whoever looks, and never quite still.</summary>
+    /// <summary>Builds a pencil that stands on its tip, leans away from the camera and always moves a little.</summary>
     public static SceneObject Build(float beat, float length, Material paint, Material wood, Material lead, Material rubber)
     {
         var piece = new SceneObject("Pencil");

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The great figures are drawn before everybody's eyes: a crayon goes up over them line by line, and then they are alive.
+// The large figures, drawn in full view: a crayon fills each of them line by line, and then the figure becomes real.
 internal sealed partial class PlayerGudieCourse
 {
-    /// <summary>Nothing is to be seen of the thing until its drawing begins.</summary>
+    /// <summary>Draws the thing between the times `from` and `real`. It is invisible until its drawing begins.</summary>
     private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material? crayon, bool flies = false)
     {
         const int lines = 6;
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // It fills before the finale begins, and takes off with its first note.
+    // Adds a balloon that is filled before the finale begins and takes off with its first note.
     private void RaiseBalloon()
     {
         const float size = 7;
@@ -39,7 +39,7 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
         course.TryTake(spot.Place, 6, 0);
         var piece = new SceneObject("Great balloon");
-        // As fast as the line, once it is in the air, and aside: the rainbow is drawn there.
+        // Once in the air, the balloon flies as fast as the line. It keeps to the side, because the rainbow is drawn in the middle.
         piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(9, 0, 6), Ease.InQuad)
             .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(6, 0, 104), Ease.Linear)
             .Part("Climbs", default).Floats(start, 4, 1, new(0, 9, 0))
@@ -48,7 +48,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
-    // One range behind the last of the sea.
+    // Adds a range of mountains beyond the end of the sea.
     private void RaiseRange()
     {
         const int peaks = 7;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The largest drawing: a lighthouse at the far end of the sea. It becomes real floor by floor, and where its light has been the sheet is water.
+// The largest drawing: a lighthouse at the far end of the sea. It becomes real floor by floor, and its light turns the paper into water.
 internal sealed partial class PlayerGudieCourse
 {
     private const int Floors = 6;
@@ -11,17 +11,17 @@ internal sealed partial class PlayerGudieCourse
     private const float TowerWidth = 5;
     private const float LampHeight = Floors * FloorHeight + 2.2f;
 
-    // How far the light reaches.
+    // Length of the beam of light, in world units.
     private const float Reach = 74;
 
-    // From there on one sees up to the horizon.
+    // From this time on, the camera sees up to the horizon.
     private double TowerSeen => course.Bar(16);
     private double LampLit => course.Bar(19);
 
     private void BuildLighthouse()
     {
         const float room = 4;
-        // Passed on the long straight behind the sea.
+        // The line passes the lighthouse on the long straight after the sea.
         var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
         var piece = new SceneObject("Lighthouse");
         Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
@@ -37,11 +37,11 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // Behind it there is no sea to look over, until the sky has something to show.
+        // After the lighthouse there is no sea in view, so the fog comes closer until the sky has something to show.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 
-        // One with each note of the harp.
+        // Each part becomes real with a note of the harp.
         void Stand(SceneObject thing, float height, int floor) =>
             piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
     }
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
         return lamp;
     }
 
-    // Once round in two bars, the near side first.
+    // Turns the beam once round in two bars, the near side first.
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;

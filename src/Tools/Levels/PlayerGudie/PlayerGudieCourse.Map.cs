@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The sea is a chart: coasts with shallow water before them, and a compass rose.
+// The sea as a nautical chart: coasts with shallow water, and a compass rose.
 internal sealed partial class PlayerGudieCourse
 {
     private void ChartTheSea()
@@ -18,17 +18,17 @@ internal sealed partial class PlayerGudieCourse
                 (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Sand),
             })
                 chart.Solid("Plate " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
-        // No ship sails there.
+        // Reserves the coasts, so that no ship is placed there.
         foreach (var side in new[] { -1, 1 })
             for (var x = 31; x < 70; x += 12)
                 for (var z = from + 6; z < to; z += 12) course.TryTake(new(12 + side * x, -PathHeight, z), 6, 0);
         chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
-        // From so high up the haze would be over all of it.
+        // The camera is so high up that the haze would cover everything.
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
     }
 
-    // Bays and capes along one side of the sea, and so much water before them.
+    // Returns the outline of a coast with bays and capes along one side of the sea, with `reach` units of shallow water in front of it.
     private static string Coast(int side, float length, float reach)
     {
         const int corners = 36;
@@ -37,7 +37,7 @@ internal sealed partial class PlayerGudieCourse
         {
             var along = length * i / corners;
             var bay = 4 * MathF.Sin(along / 9 + side) + 2.2f * MathF.Sin(along / 4.1f + 2 * side);
-            // Round at both ends.
+            // The coast is rounded at both ends.
             var round = 46 * MathF.Pow(MathF.Abs(2f * i / corners - 1), 6);
             return new Vector2(12 + side * (near + bay + round - reach), along);
         });
@@ -45,7 +45,7 @@ internal sealed partial class PlayerGudieCourse
         return Ink.Shape(side < 0 ? outline : outline.Reverse());
     }
 
-    // Its points come one after another, the great ones last.
+    // The points of the compass rose appear one after another, the large ones last.
     private SceneObject CompassRose(double time, float size)
     {
         var rose = new SceneObject("Compass rose");

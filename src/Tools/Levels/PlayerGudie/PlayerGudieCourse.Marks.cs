@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What is written on the sheet.
+// The writing on the paper.
 internal sealed partial class PlayerGudieCourse
 {
-    // The game's name, the same in every language.
+    // The game's name, which is the same in every language.
     private const string Name = "SEGNO";
 
     private void AddTitle()
@@ -15,7 +15,7 @@ internal sealed partial class PlayerGudieCourse
         const float size = 3.7f, apart = 2.25f;
         var place = new Vector3(22, -PathHeight, 31);
         var title = new SceneObject("Title");
-        // Gone before the picture's edge reaches it.
+        // The title disappears before the edge of the screen reaches it.
         var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
             .Part("Gone", default).Leaves(3.25, default, 0.01f);
         for (var i = 0; i < Name.Length; i++)
@@ -38,13 +38,13 @@ internal sealed partial class PlayerGudieCourse
         var start = title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false));
         start.OnTriggered.Wire(rise, nameof(rise.StartAnimation));
         start.OnReseted.Wire(rise, nameof(rise.ResetAnimations));
-        // Leans back, towards the eye.
+        // The title leans back, towards the camera.
         title.Transform.LocalEulerAngles = new(40, 8, 0);
         for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
         course.Put(title, course.On(0).Straight with { Place = place });
     }
 
-    // All colours of the level lie ready beside the start.
+    // Lays out all colours of the level beside the start.
     private void LayOutPaints()
     {
         var box = new SceneObject("Paint box");
@@ -61,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(box, spot.Turned(-10));
     }
 
-    // A number for each tenth, and at the start that of the last run.
+    // Writes the percentage at each tenth of the course, and that of the last run at the start.
     private void AddPercents()
     {
         for (var i = 1; i < 10; i++)
@@ -83,7 +83,7 @@ internal sealed partial class PlayerGudieCourse
         return letters;
     }
 
-    // The first turns are those at which a new player can be shown how to tap: the head touches a volume when it is over the corner.
+    // Marks the first turns, at which a new player can be shown how to tap. The line's head touches a trigger volume when it is over the corner.
     private void AddGuidePoints()
     {
         const int count = 4;
@@ -98,7 +98,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Chalk stays where the player has tapped, until the next run.
+    // Adds a chalk dot wherever the player has tapped. The dots stay until the next run.
     private void AddDots()
     {
         var piece = new SceneObject("Chalk");

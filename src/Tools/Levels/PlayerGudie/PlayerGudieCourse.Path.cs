@@ -4,23 +4,23 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What the pencil does.
+// The path, and the pencil that draws it.
 internal sealed partial class PlayerGudieCourse
 {
-    // It lies on the sheet.
+    // Height of the path above the paper, on which it lies.
     private const float PathHeight = 1;
 
-    // Seconds before the line in which the path is filled in, and the longest piece of it.
+    // Seconds before the line at which the path is filled in, and the maximum length of each piece, also in seconds.
     private const float Foresight = 1.2f;
-    private const double LongestPiece = 0.35;
+    private const double MaxPiece = 0.35;
 
-    // The whole way as it was planned.
+    // The outline of the whole path.
     private readonly SceneObject plan = new("Plan");
 
     private double SpanFrom => course.Bar(11) + beat;
     private double SpanTo => SpanFrom + beat;
 
-    // Each leg is there as an outline; its surface runs ahead of the line, piece by piece.
+    // Each leg is visible as an outline first. Its surface is filled in piece by piece ahead of the line.
     private void FillIn(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
@@ -33,7 +33,7 @@ internal sealed partial class PlayerGudieCourse
         var stretch = parent.Part("Stretch", default);
         var pieces = stretch.Part("Pieces", default);
         var span = new SceneObject("Span");
-        var count = (int)Math.Ceiling(length / Hero.SPEED / LongestPiece);
+        var count = (int)Math.Ceiling(length / Hero.SPEED / MaxPiece);
         for (var i = 0; i < count; i++)
         {
             var from = start + place.Forward * length * i / count;
@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
             var piece = (isSpan ? span : pieces).Part("Piece", from, new(0, place.LocalEulerAngles.Y - 90, 0));
             piece.Transform.LocalScale = new(length / count, thickness, width);
             piece.Solid("Cube", new(0.5f, 0, 0), Vector3.One, paints.Path);
-            // What would have to grow before the song begins is there.
+            // The first pieces would have to grow before the song begins, so they are visible from the start.
             if (!isSpan && from.Z > CourseWay.Ahead(Foresight))
                 piece.Add<ScaleAnimator>(static grow => (grow.DisableRendB4Anim, grow.ease) = (true, Ease.OutCubic));
         }
@@ -58,13 +58,13 @@ internal sealed partial class PlayerGudieCourse
         span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.5f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
     }
 
-    // Its tip is where the path has got to.
+    // Adds the pencil. Its tip follows the end of the filled path.
     private void AddPencil()
     {
         const double lead = Foresight - 0.1;
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
-        // It lies beside the path until the level is there.
+        // The pencil lies beside the path until the level has opened.
         var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
         var drawing = tip.Add<BezierLookAtPath>(hand =>
         {

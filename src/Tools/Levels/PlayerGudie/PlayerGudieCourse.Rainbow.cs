@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What every child draws over its country: a bow across the whole sky. With each beat one more band of it is real.
+// A rainbow across the whole sky, as children draw it. One more band becomes real with each beat.
 internal sealed partial class PlayerGudieCourse
 {
     private void SpanRainbow()
@@ -32,7 +32,7 @@ internal sealed partial class PlayerGudieCourse
         sky.SetParent(course.Root);
     }
 
-    // Over the low views of the rocket and of the sea. Each comes with a beat.
+    // Adds clouds in the low views of the rocket and of the sea. Each appears on a beat.
     private void DriftClouds(SceneObject sky)
     {
         (float Angle, float Height, float Size)[] clouds =
@@ -40,7 +40,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(20)) })
             foreach (var (i, (angle, height, size)) in clouds.Index())
             {
-                // There the head of the serpent has the sky.
+                // The serpent's head fills that part of the sky.
                 if (IsSea(from) && i == 1) continue;
                 var cloud = sky.Part("Side", default, new(0, angle, 0)).Part("Cloud", new(0, height, 98)).Grows(from + i * beat, 0.7f)
                     .Part("Drifts", default).Leaves(to, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.6f).Take(Cloud(i % 2 * 2 - 1));
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
         return cloud;
     }
 
-    // A new day behind the castle.
+    // The sun rises behind the castle.
     private void RaiseSun(SceneObject place)
     {
         const int rays = 14;

@@ -5,22 +5,22 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Whoever taps in time paints: an island spreads over the blue sheet, and a large drawing steps out of it.
+// Each tap in time paints: an island spreads over the blue paper, and a large drawing becomes real on it.
 internal sealed partial class PlayerGudieCourse
 {
-    // Above the lines of the sheet, and below all shadows. As all meadows lie above all beaches, islands that meet become one.
+    // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that meet become one.
     private const float BeachHeight = 0.036f;
     private const float MeadowHeight = 0.043f;
     private const float Beach = 1.3f;
 
-    // How deep drops of ink fall.
+    // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
     private int splashes;
 
     private void SplashWithTaps()
     {
-        // On the way out of a tap that leaves enough room, one after another.
+        // Seconds until the next tap from which on there is room for a large figure. The figures come one after another.
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
@@ -29,7 +29,7 @@ internal sealed partial class PlayerGudieCourse
             (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (t => flora.Flower(t, 3.4f, 4.6f, paints.Sun, 9), 5, 6, paints.Sun), null,
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
-        // The first tap starts the music.
+        // The first tap, at time 0, starts the music.
         double[] taps = [0, .. course.Song.Taps];
         for (var i = 0; i < taps.Length - 1 && taps[i] < course.Phrase(5); i++)
         {
@@ -43,31 +43,31 @@ internal sealed partial class PlayerGudieCourse
             }
 
             if (IsSea(next)) continue;
-            // In the bend that the next leg of the path runs around.
+            // Inside the bend of the next leg of the path.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                // Whole in the picture as long as the line runs along this leg.
+                // Fully visible as long as the line runs along this leg.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
-                // What stood in front would hide it.
+                // Things in front would hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);
-                // At the start one pencil is enough: the one that draws the path.
+                // The first figure has no crayon, because the pencil that draws the path is already in view.
                 course.Put(Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon), spot with { Time = tap });
             }
 
             course.Put(Splash(tap, isLong ? 17 : 11), spot with { Time = tap });
-            // Wide windows see more of the sheet.
+            // Wide windows show more of the paper.
             if (isLong) course.Put(Splash(tap + beat / 2, 23), course.OnGround(next, !isLeft, 27) with { Time = tap });
         }
 
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
     }
 
-    // Takes all that is free there in small pieces: the path may run through it.
+    // Reserves all free ground around a point in small pieces, because the path may run through it.
     private void KeepFree(Vector3 middle, float reach, float piece)
     {
         for (var x = -reach; x <= reach; x += 2 * piece)
@@ -97,7 +97,7 @@ internal sealed partial class PlayerGudieCourse
         }));
     }
 
-    // In the end it rains ink.
+    // Makes it rain ink in the last phrase.
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);

@@ -5,14 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What is drawn beside the path, and becomes real.
+// The drawings beside the path that become real.
 internal sealed partial class PlayerGudieCourse
 {
-    // The phrase in which the sheet is one.
+    // The phrase in which the paper is a sea.
     private const int Sea = 3;
 
-    // Each note of the tune makes one real, to the left and to the right in turn; small ones sprout where the strings are plucked, and the
-    // beat makes far ones.
+    // Each note of the tune makes a drawing real, alternately on the left and on the right. Plucked notes make small things sprout, and the beat adds
+    // distant ones.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
@@ -51,7 +51,7 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
-    // Loop by loop it comes to life, from its tail on; the head is the last, and looks back.
+    // The serpent becomes real loop by loop, from its tail on. The head comes last and looks back.
     private void DrawSerpent()
     {
         const int loops = 5;
@@ -60,7 +60,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i <= loops; i++)
         {
             var time = double.Lerp(tail, head, (double)i / loops);
-            // Beside the whole zigzag, and not each of its legs.
+            // The serpent lies beside the whole zigzag of the path, not beside each leg.
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
             var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
@@ -80,7 +80,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
     {
-        // What would come with the first beat is seen as a drawing, too.
+        // At least slightly after the start, so that the first things are visible as drawings, too.
         var time = Math.Max(note, 0.05);
         course.PutFree(make(time).Drafted(time, paints.Draft, paints.Shade), note + Lead, isLeft, nearest: nearest, farthest: farthest);
     }
@@ -92,7 +92,7 @@ internal sealed partial class PlayerGudieCourse
         course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12);
     }
 
-    // Far from the path nobody ever finishes the drawing.
+    // Adds drawings far from the path that are never finished.
     private void LeaveUnfinished()
     {
         foreach (var (i, time) in course.Beats(0, course.Phrase(Sea), every: 4).Index())
@@ -125,13 +125,13 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
         AddRails();
-        // It swims on with the river.
+        // The duck swims along the river.
         var duck = new SceneObject("Duck");
         duck.Part("Swims on", default).Leaves(course.Bar(11) + 2 * beat, new(34, 0, 5), 3.4f, Ease.InOutSine)
             .Take(DrawnAnimals.Duck(paints, beat, 1.7f).Drafted(course.Bar(10), paints.Draft, paints.Shade));
         course.Put(duck, middle.Moved(11.5f, Bend(11.5f)));
 
-        // Straight where the path crosses it.
+        // The river is straight where the path crosses it.
         static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
 
         static string Bed(float width)
@@ -142,11 +142,11 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // The path has them where it is a bridge.
+    // Adds rails to the path where it is a bridge.
     private void AddRails()
     {
         const float height = 0.9f;
-        // A way to a diamond begins behind it.
+        // The rails end early, because a branch to a diamond begins right after the bridge.
         var (start, end) = (course.On(SpanFrom), course.On(SpanTo - 0.25));
         var length = Vector3.Distance(start.Place, end.Place);
         var bridge = new SceneObject("Bridge");
@@ -160,7 +160,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
-    // It stands where the tune comes for the second time, and takes off with it.
+    // The rocket stands where the tune starts again, and takes off with it.
     private void SendRocket()
     {
         const float room = 4.5f;
@@ -170,7 +170,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 
-    // Posts rise beside a straight piece of the path, one after another, as fast as the line will pass them.
+    // Sets posts beside a straight piece of the path. They rise one after another, at the speed of the line.
     private void SetInRows(double from, double to)
     {
         const double every = 0.14, margin = 0.5;
@@ -189,7 +189,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(row, course.On(from).Straight with { Place = default });
     }
 
-    // A folded sheet takes off beside the second crown and flies along.
+    // A paper plane takes off beside the second crown and flies along with the line.
     private void SendPlane()
     {
         var start = course.Song.Crowns[1];
@@ -207,17 +207,17 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // The last chord finishes the castle; a star beside the way is golden for a perfect run.
+    // The last chord finishes the castle. A star beside the path turns golden after a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(Sketch(castle, end - 4 * beat, end, 11, 14, paints.Roof), new(-11, -PathHeight, 26), 7);
-        // Friends have come, too.
+        // The animals and the rocket return for the end.
         Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-7.5f, -PathHeight, 9), 3);
         Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(6, -PathHeight, 12.5f), 2.5f);
         Reserve(new Rocket(paints, beat, 9).Return(end), new(12.5f, -PathHeight, 23), 3.5f);
-        // Nothing hides them.
+        // Keeps the ground in front of the animals free.
         foreach (var x in new[] { -7.5f, 6 }) course.TryTake(course.On(end).Place + new Vector3(x, -PathHeight, 2), 3.5f, 0);
 
         var seal = new SceneObject("Seal");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What lies on a drawing sheet, as large as houses.
+// Drawing tools on the paper, as large as houses.
 internal sealed partial class PlayerGudieCourse
 {
     private void LayOutTools()
@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
         Lay(SetSquare(20), new(40, 0, 118), 150, 11, 0);
         Lay(Compasses(9), new(-34, 0, 122), 0, 11, 0);
 
-        // Nothing else stands on them.
+        // Reserves the ground of the tool, so that nothing else stands on it.
         void Lay(SceneObject tool, Vector3 place, float yaw, float radius, float reach)
         {
             for (var along = -reach; along <= reach; along += radius) course.TryTake(place + new Vector3(0, -PathHeight, along), radius, 0);
@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         return rubber.Casts(9, 3, paints.Shade);
     }
 
-    // Goes round with the song, on the circle that it has drawn.
+    // Builds a pair of compasses that turns with the song, on the circle that it has drawn.
     private SceneObject Compasses(float radius)
     {
         const float height = 15;

@@ -1,24 +1,24 @@
 namespace Segno.Tools;
 
-// One picture a phrase, and two in the long ones.
+// The camera angles: one view for each phrase, and two in long phrases.
 internal sealed partial class PlayerGudieCourse
 {
     private const float Above = 38;
 
     private void TurnTheView()
     {
-        // The first picture is near, and then the whole sheet comes into view.
+        // The first view is close; then the camera moves back until the whole paper is visible.
         course.StepBack(0.1, 1.95f, 1.6f);
         SwingAlong();
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
-            // The path runs across, from island to island.
+            // The path runs across the screen, from island to island.
             (course.Bar(5), -8, 12, 1.95f, 2.4f),
-            // Low, for the rocket has the sky.
+            // From low down, because the rocket flies in the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
-            // The whole chart from above.
+            // The whole nautical chart from above.
             (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
-            // Down to the water, where the light goes round.
+            // Down to the water, with the turning light.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
             // Up to the rainbow, and far back for the end.
@@ -32,7 +32,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Over the first long pieces it swings a little towards the next turn, like a cradle.
+    // During the first long legs the camera swings slightly towards the next turn, like a cradle.
     private void SwingAlong()
     {
         const float aside = 10;

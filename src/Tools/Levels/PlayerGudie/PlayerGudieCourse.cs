@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A blue drawing sheet: a pencil runs ahead and fills in the path, and each note turns white strokes into a thing.</summary>
+/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and each note turns a white drawing into a real thing.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // From the note with which a thing comes to the moment at which the line passes it.
+    // Seconds from the note at which a thing becomes real until the line passes it.
     private const double Lead = 1.3;
 
     private readonly CourseBuilder course;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A house on a sheet, half of it still a drawing; who has played the level perfectly sees it finished.</summary>
+/// <summary>A house on a sheet of paper, half of it still a drawing. It is finished for players who have played the level perfectly.</summary>
 internal static class PlayerGudieModel
 {
     public static void Build(MenuModel model)
@@ -39,7 +39,7 @@ internal static class PlayerGudieModel
             draw.loopType = LoopKind.Yoyo;
         });
 
-        // Only in focus does it know its own level.
+        // The changer must stay inactive until the model is selected, because it does not know its level earlier.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
         change.Add<PerfectObjectChanger>(changer =>
@@ -54,7 +54,7 @@ internal static class PlayerGudieModel
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
         focus.hideEvent.Wire(motions, nameof(motions.Stop));
 
-        // Nothing here goes by the time of a song.
+        // The menu has no song time, so these things are complete from the start.
         SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
         SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
         SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blueprint blue, chalk white, one orange pencil, and the plain colours of what has become real.</summary>
+/// <summary>Blueprint blue, chalk white, one orange pencil, and the plain colours of things that have become real.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
     public PlayerGudiePaints()
@@ -40,16 +40,16 @@ internal sealed class PlayerGudiePaints : Paints
             .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
-    /// <summary>Of the path's outline, the one drawing that has to be read.</summary>
+    /// <summary>The outline of the path, the one drawing that the player must recognise clearly.</summary>
     public Material Chalk { get; }
 
-    /// <summary>Of all other drawings: a fine pencil.</summary>
+    /// <summary>All other drawings, in fine pencil.</summary>
     public Material Draft { get; }
 
-    /// <summary>Of the great figures.</summary>
+    /// <summary>The drawings of the large figures.</summary>
     public Material Bold { get; }
 
-    /// <summary>The lines of the sheet.</summary>
+    /// <summary>The lines of the paper.</summary>
     public Material Grid { get; }
 
     public Material Wall { get; }
@@ -64,32 +64,32 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Sun { get; }
     public Material White { get; }
 
-    /// <summary>Where the path will be: a road on a map.</summary>
+    /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
 
-    /// <summary>Water before a coast.</summary>
+    /// <summary>The shallow water along a coast.</summary>
     public Material Shallows { get; }
     public Material Shore { get; }
 
-    /// <summary>Of the rainbow, from outside, and its lines before it has colours. No haze hides them.</summary>
+    /// <summary>The bands of the rainbow, from the outside, and its pencil lines (`Pencilled`). Haze does not hide them.</summary>
     public IReadOnlyList<Material> Bow { get; }
     public Material Pencilled { get; }
 
-    /// <summary>Of the clouds on which it stands.</summary>
+    /// <summary>The clouds at the ends of the rainbow.</summary>
     public Material Puff { get; }
 
-    /// <summary>Shadows, on the sheet and on what is painted there.</summary>
+    /// <summary>Shadows, on the paper and on the painted islands.</summary>
     public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };
 
-    /// <summary>Of the sun itself, which no haze hides.</summary>
+    /// <summary>The disc of the sun, which haze does not hide.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
-    /// <summary>The sea, once there is light on it.</summary>
+    /// <summary>The sea once the lighthouse shines on it.</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.34f, 0.28f, 0.12f) };
 
-    /// <summary>The sheet grows lighter with the song.</summary>
+    /// <summary>The colours of each phrase. The paper grows lighter with the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),

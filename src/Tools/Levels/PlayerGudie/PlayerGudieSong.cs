@@ -1,6 +1,8 @@
 namespace Segno.Tools;
 
-/// <summary>A lullaby in three: a music box sings, a clarinet answers, and in the end they hold hands.</summary>
+/// <summary>
+/// The drawing level's song, a lullaby in three-four time: a music box plays the tune, a clarinet answers, and at the end they play together.
+/// </summary>
 public sealed class PlayerGudieSong
 {
     private const string Cradle = "G | Em | C | D7 | G | Em | Am D7 | G";
@@ -13,7 +15,7 @@ public sealed class PlayerGudieSong
     private const string Question = "e5/4 g c6 | d6/2 b5/4 | c6/4 b5 a | b5/2 g/4";
     private const string Wonder = "e5/4 g c6 | d6/2 b5/4 | c#6/4 a5 e | d5/4 f# a";
 
-    // Eighths that run on under everything, as a pencil does.
+    // Eighth notes that run on under everything, like a moving pencil.
     private const string Ripple = "012321";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5 };
@@ -53,7 +55,7 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(5), Cradle);
         box.Play(5, Swing, 0.8).Play(9, Home, 0.8);
         pizzicato.Chords(5, 8, "..x.x.", 0.64, "g3");
-        // What stands ready takes off.
+        // The harp's run accompanies the rocket's take-off.
         harp.Play(8, "r/4 d4/16 e f# g a b c5 d", 0.52).Broken(9, 4, Ripple, 0.6, "g4");
     }
 
@@ -67,7 +69,7 @@ public sealed class PlayerGudieSong
         strings.Hold(19, 2, 0.62, "g3", 3);
     }
 
-    // Word for word; then the clarinet holds the lower hand.
+    // Repeats the beginning exactly; then the clarinet plays the lower part.
     private void Return()
     {
         song.Again(5, 8, at: 21, without: "clarinet");

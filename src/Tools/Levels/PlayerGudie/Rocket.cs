@@ -4,16 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The boldest drawing of all: it counts down, flies, and is back in time for the end.</summary>
+/// <summary>A drawn rocket that counts down, takes off, and returns for the end.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
-    // It leaves in a bow over the path, and far away into the haze.
+    // The rocket leaves in an arc over the path and disappears far away in the haze.
     private const float Flight = 3.4f, Climb = 1.7f, Height = 7.5f;
     private static readonly Vector3 Away = new(-84, 0, 66);
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
-    /// <summary>Becomes real at one moment, and flies at another.</summary>
+    /// <summary>Builds the rocket, which becomes real at the time `drawn` and takes off at the time `start`.</summary>
     public SceneObject TakeOff(double drawn, double start)
     {
         const float shake = 0.06f;
@@ -61,7 +61,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         return hull;
     }
 
-    // What hangs in the air where it has flown.
+    // Adds the trail of smoke that stays in the air.
     private void Trail(SceneObject piece, double start)
     {
         const int puffs = 11;
@@ -74,7 +74,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         }
     }
 
-    // Rolls away over the ground, and melts.
+    // Adds smoke that rolls away over the ground and dissolves.
     private void Smoke(SceneObject piece, double time)
     {
         const int puffs = 10;

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The one thing that no map is without. It comes out of the water in loops, and its head looks at the player.</summary>
+/// <summary>A sea serpent, as on old maps. It comes out of the water in loops, and its head looks at the player.</summary>
 internal sealed class SeaSerpent(PlayerGudiePaints paints, float beat)
 {
-    /// <summary>A loop of its body, which runs ahead.</summary>
+    /// <summary>Builds a loop of the body, which moves forward.</summary>
     public SceneObject Loop(int number, float size)
     {
         var piece = new SceneObject("Loop");

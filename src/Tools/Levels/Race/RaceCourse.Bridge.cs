@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Where the song holds its breath the road leaves the town, and hangs over the sea by night.
+// The bridge over the sea at night, which the road crosses during the quiet part of the song.
 internal sealed partial class RaceCourse
 {
     private const float DeckWidth = 27;
@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // Masts hold it by strings, like harps; each of these sounds with the song.
+    // The bridge hangs on cables like the strings of harps. Each cable sounds with the song.
     private void CrossTheBridge()
     {
         const float height = 30, lean = 5, apart = 3.4f;
@@ -54,7 +54,7 @@ internal sealed partial class RaceCourse
         Celebrate();
     }
 
-    // What the moon leaves on the waves beside the bridge.
+    // Adds the glitter of moonlight on the waves beside the bridge.
     private void Glitter()
     {
         const int waves = 130;
@@ -67,7 +67,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // As the song gathers itself again somebody out at sea lets off rockets, ever more of them.
+    // As the song gets louder again, more and more rockets rise out at sea.
     private void Celebrate()
     {
         foreach (var (i, bar) in new[] { 33, 34, 35, 35.5, 36, 36.25, 36.5, 36.75 }.Index())

@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// In the last chorus numbers as tall as the sun count down before it, and a chequered flag waves there for the last straight.
+// In the last chorus, numbers as tall as the sun count down in front of it. Then a chequered flag waves there for the last straight.
 internal sealed partial class RaceCourse
 {
     private void CountDown(SceneObject sky)
@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
         flag.Part("Pole", default).Flows(time, 0.3f, isUpwards: true, Ease.OutCubic).Solid("Quad", new(-0.4f, 7, 0), new(0.8f, 30, 1), paints.FarDark);
         for (var column = 0; column < columns; column++)
         {
-            // A wave runs through it, and the cloth is loose at its far end.
+            // A wave runs through the flag, and the cloth is loose at its far end.
             var strip = flag.Part("Strip", new((column + 0.5f) * size, 4, 0)).Grows(time + 0.05 * column, 0.25f)
                 .Part("Waves", default).Floats(time + course.Beat * column / 4, course.Beat, 12, new(0, 0.5f + 0.36f * column, 0));
             strip.Add<StaticObjectsContainer>();

@@ -5,25 +5,25 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The line leaps from car to car. Each of them it steers through the traffic for a bar and a half, and the next one comes alongside.
+// The ride: the line leaps from car to car. It steers each car through the traffic for a bar and a half until the next car comes alongside.
 internal sealed partial class RaceCourse
 {
     private const float CarLength = 4.8f;
 
-    // The share of the way to its place that a car goes in a second: it stays behind by this much time.
+    // Rate, per second, at which a car closes the distance to its target position. The car therefore lags by `Lag` seconds.
     private const float Grip = 18;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
-    // What puts calls of one frame in their order.
+    // A tiny delay in seconds that puts calls within the same frame in order.
     private const double Moment = 0.001;
 
-    // Seconds of a leap.
+    // Duration of a leap from car to car, in seconds.
     private const float Leap = 0.6f;
 
-    // Up is away from there, wherever on the course.
+    // A point so far below that "away from it" means up, wherever the car is on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // Where the boards stand, and where cars are left behind.
+    // Positions of the roadwork signs, and the times and positions at which the line leaves its cars.
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
@@ -34,7 +34,7 @@ internal sealed partial class RaceCourse
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         var signs = new SceneObject("Boards");
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, signs);
-        // They lie down when the ride is over.
+        // The signs fold down when the ride is over.
         course.Root.Part("Roadworks", new(0, -Depth, 0)).Leaves(alights, new(0, -400, 0), 0.1f)
             .Part("Lies down", default).Swells(alights - 0.3, 0.3f, 1, new(1, 0.01f, 1), Ease.InQuad).Take(OnWetRoad(signs));
         LeadThrough([boards, .. taps, alights]);
@@ -42,7 +42,7 @@ internal sealed partial class RaceCourse
         RaceTheRival();
     }
 
-    // The ribbon of light goes on as a trace on the road.
+    // Continues the ribbon of light as a trace on the road, which leads through the ride.
     private void LeadThrough(double[] corners)
     {
         const float width = 1.1f;
@@ -64,13 +64,13 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // It comes up from behind, slips under the line, and falls back when that has left.
+        // The car comes up from behind, moves under the line, and falls back after the line has left it.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // Its beams lie far ahead on the road.
+        // The headlights shine far ahead on the road.
         foreach (var beam in new[] { -1, 1 })
             body.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
                 tilt: 90)
@@ -89,11 +89,11 @@ internal sealed partial class RaceCourse
             control.SledgeSpeed = Grip;
             control.HeroSpeed = CourseWay.Ahead(1);
             control.lookAtRotSpeed = 10;
-            // It sets off as the line has come.
+            // The car starts in the direction in which the line arrives.
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
         ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
-        // Who has tapped in the air has not steered yet.
+        // Repeats the call, because a tap during the leap has not turned the car.
         ride.CallsOnce(steers, control, nameof(control.Play));
         if (isLast)
         {
@@ -105,8 +105,8 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // On every other beat the car shoots through a gate of light, which lies down behind it: more would hide the turns. Lines of speed come towards the
-    // line there, and again in the last chorus.
+    // On every other beat the car drives through a gate of light. The gate folds down behind it, because more standing gates would hide the turns.
+    // Streaks of speed fly towards the line, here and again in the last chorus.
     private void RushBy()
     {
         const string outline = "-5.6,0 -6.2,4.6 -3.6,8 3.6,8 6.2,4.6 5.6,0 5.2,0 5.75,4.5 3.4,7.55 -3.4,7.55 -5.75,4.5 -5.2,0";
@@ -134,7 +134,7 @@ internal sealed partial class RaceCourse
         course.Put(line, course.On(time).Straight.Moved(aside, 0).Up(0.6f - Depth + 7 * MathF.Pow(Any(number, 63), 2)));
     }
 
-    // Where one must turn stands a board that says so. Who does not runs into it.
+    // Puts a sign at a turn. A car that does not turn runs into it.
     private void MarkTurn(int number, double tap, SceneObject signs)
     {
         const int explained = 4;
@@ -146,12 +146,12 @@ internal sealed partial class RaceCourse
             .Take(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Lamp));
         roadworks.Add(place);
         var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
-        // The car ends there, not the head on its roof.
+        // The collider is as long as the car's nose, because the car hits the wall before the line's head on its roof does.
         wall.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.4f, -nose / 2), new(3.4f, 3.8f, nose)));
         wall.Add<Obstacle>();
     }
 
-    // Whether the cars of the line pass with room to spare by something that drives straight ahead and is there at that time.
+    // Whether the cars of the ride keep a safe distance from a vehicle that drives straight ahead and is at `place` at `time`.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
         const float room = 2.7f, berth = 1.6f, view = 26;

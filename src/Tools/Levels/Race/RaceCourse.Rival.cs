@@ -4,16 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// One car of the grid is there in every scene: it is ahead from the green light on, is overtaken on the bridge, fights back in the last chorus and
-// comes second.
+// The rival: one car of the starting grid that appears in every scene. It leads from the green light on, is overtaken on the bridge, fights back in
+// the last chorus and finishes second.
 internal sealed partial class RaceCourse
 {
     private const float RivalLength = 4.3f;
 
-    // Lanes that belong to it at that time.
+    // Lanes that are reserved for the rival, with their times.
     private readonly List<(double Time, float X)> rivals = [];
 
-    // It shoots past the ride as near as there is room for it.
+    // The rival shoots past the ride, as close as there is room.
     private void PassTheRide()
     {
         const float speed = 24;
@@ -30,16 +30,16 @@ internal sealed partial class RaceCourse
 
     private void RaceTheRival()
     {
-        // Away into the town, and along the rivers of light.
+        // Away into the town, and then along the rivers of light.
         SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
         SendRival(course.Bar(16), BesideTheWay(course.Bar(15), course.Bar(18), 1), 13, 3, 7);
-        // There the line is faster at last.
+        // On the bridge the line finally overtakes the rival.
         SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
         Duel(course.Bar(38), course.Bar(46));
         ComeSecond();
     }
 
-    // A place for it as near to the way as that leaves room all the time.
+    // Returns the lane position closest to the path that stays free for the whole time span.
     private float BesideTheWay(double from, double to, int side)
     {
         const float room = 4;
@@ -54,7 +54,7 @@ internal sealed partial class RaceCourse
         AddRival(Drives(lane, time, speed, before, after));
     }
 
-    // From behind it comes alongside, tries to get by, and has to let go.
+    // The rival comes alongside from behind, tries to overtake, and falls back.
     private void Duel(double from, double to)
     {
         var x = BesideTheWay(from, to, -1);
@@ -69,7 +69,7 @@ internal sealed partial class RaceCourse
         AddRival(car);
     }
 
-    // Seen only as long as it is on its way.
+    // Moves a car along its lane. The car is visible only while it drives.
     private static SceneObject Drives(SceneObject lane, double time, float speed, float before, float after)
     {
         var car = lane.Part("Drives", default).Passes(time, new(0, 0, speed), before, after);
@@ -78,7 +78,7 @@ internal sealed partial class RaceCourse
         return car;
     }
 
-    // It brakes at the flag, behind the line, and so does one after the other of those from the grid.
+    // The rival brakes at the flag behind the line, and the other cars of the grid do so one after another.
     private void ComeSecond()
     {
         var end = course.On(course.Song.End).Place;
@@ -92,7 +92,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // In a colour that nobody else has, with a wing.
+    // Adds the rival: the only car of this colour, with a wing.
     private void AddRival(SceneObject place)
     {
         var car = Motorway.Car(RivalLength, paints.Rival, paints.Glass, paints.Tail, paints.Head);

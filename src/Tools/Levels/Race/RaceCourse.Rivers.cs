@@ -5,24 +5,24 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Seen from high above at night the motorway is two rivers of light, and the way between them runs through rings of it.
+// The motorway from high above at night: two rivers of light, with the path between them running through rings of light.
 internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
     private double[] Rings => [course.Bar(15), course.Bar(18.5)];
 
-    // Where the rivers leave room for the way.
+    // Whether the rivers of light flow beside the path at a time.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()
     {
         const float strip = 9.6f, lane = 3.1f, tip = 20;
         var (from, to) = (CourseWay.Ahead(course.Phrase(3) - 3), CourseWay.Ahead(boards));
-        // On the left they come towards the player.
+        // The cars on the left come towards the player.
         foreach (var (middle, way) in new[] { (10.7f, -1), (37.6f, 1) })
         {
-            // It runs out before the ride begins.
+            // The road surface tapers off before the ride begins.
             scenery.Sheet(FormattableString.Invariant($"{-strip / 2},{from} {strip / 2},{from} {strip / 2},{to - tip} 0,{to} {-strip / 2},{to - tip}"),
                 new(middle, 0.013f - Depth, 0), 1, 0.001f, paints.Deck);
             for (var i = -1; i <= 1; i++)
@@ -37,7 +37,7 @@ internal sealed partial class RaceCourse
         foreach (var time in Rings) CloseRing(course.Way.At(time) with { X = 24, Y = -Depth });
     }
 
-    // The town beside the rivers, as one sees it from the air: lamps along its streets, and roofs at many heights with light on them.
+    // Builds the town beside the rivers of light as seen from the air: lamps along its streets, and lit roofs of different heights.
     private void BuildBlocks(float from, float to)
     {
         const float block = 13, reach = 78;
@@ -64,14 +64,14 @@ internal sealed partial class RaceCourse
     {
         var top = place + new Vector3(0, height, 0);
         scenery.Solid("Cube", place + new Vector3(0, height / 2, 0), new(width, height, width), paints.Roof);
-        // Whoever still works there lights a row of windows.
+        // Rows of lit windows on some floors.
         for (var floor = 1.4f; floor < height - 1; floor += 2.6f)
             if (Any(number, 48 + (int)floor) is > 0.4f and var lit)
                 scenery.Solid("Quad", place + new Vector3((lit - 0.7f) * 0.6f * width, floor, -width / 2 - 0.03f), new(lit * 0.62f * width, 0.9f, 1), paints.Windows[number % 2]);
         switch (number % 5)
         {
             case 0:
-                // Where one lands by night.
+                // A helicopter landing pad.
                 scenery.Part("Pad", top + new Vector3(0, 0.04f, 0), new(90, 0, 0)).Board(Circle(3, 0.4f), default, 1, 1, 0.01f, paints.Windows[0]);
                 foreach (var x in new[] { -0.9f, 0.9f }) scenery.Solid("Plane", top + new Vector3(x, 0.04f, 0), new(0.4f, 0.001f, 2.6f), paints.Windows[0]);
                 scenery.Solid("Plane", top + new Vector3(0, 0.04f, 0), new(1.8f, 0.001f, 0.4f), paints.Windows[0]);
@@ -89,8 +89,8 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Dense traffic, and behind each car its light is drawn out as on a photograph that took its time. It shoots out from the line, and rushes off
-    // when the phrase is over.
+    // Adds dense traffic with long trails of light, as in a photograph with a long exposure. It rushes out ahead of the line and disappears when the
+    // phrase is over.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
         const float apart = 12;
@@ -105,7 +105,7 @@ internal sealed partial class RaceCourse
             AddLight(lights, new(0, 0, at + 4 * Any((int)at, 43)), speed > 0 ? 0 : 180, 3 + 3 * Any((int)at, 41), number, paints.Tail);
     }
 
-    // A car as one sees it from above, and what it leaves on the road.
+    // Adds a car seen from above, with its trail of light on the road.
     private void AddLight(SceneObject road, Vector3 place, float yaw, float length, int number, Material trail)
     {
         var car = road.Part("Car", place, new(0, yaw, 0));
@@ -114,7 +114,7 @@ internal sealed partial class RaceCourse
         car.Solid("Plane", new(0, 0.02f, -1.9f - length / 2), new(0.9f, 0.001f, length), trail);
     }
 
-    // A road that meets itself, above the others: cars go round on it, the outer ones the other way.
+    // Builds a ring road above the others. Its outer cars drive in the opposite direction.
     private void CloseRing(Vector3 middle)
     {
         const float broad = 6.4f, height = 0.84f;
@@ -141,10 +141,10 @@ internal sealed partial class RaceCourse
             scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 0, 0)).Board(Circle(radius, width), default, 1, 1, 0.01f, paint);
     }
 
-    // All but closed, so that it has an outline.
+    // The ring is almost closed, because a fully closed one would have no outline.
     private static string Circle(float radius, float width) => Arc(radius, width, 0.1f);
 
-    // Open below, by so many degrees to each side.
+    // Outline of an arc that is open at the bottom, by `open` degrees to each side.
     private static string Arc(float radius, float width, float open)
     {
         var corners = Math.Max((int)(40 * (180 - open) / 180), 5);

@@ -6,10 +6,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What is far away: the town, and what hangs above it.
+// The horizon: the town and the things that hang above it.
 internal sealed partial class RaceCourse
 {
-    // The town at the end of the road. In the last chorus the sun comes up behind it.
+    // Builds the town at the end of the road. In the last chorus the sun rises behind it.
     private void AddSky()
     {
         const float foot = -17.5f;
@@ -17,7 +17,7 @@ internal sealed partial class RaceCourse
         backdrop.Add<Backdrop>();
         var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (alights - 1, 8), (course.Phrase(6) - 0.3, 0));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
-        // The corners lie too far away to be drawn.
+        // The corners would be too far away to be drawn, so they are cut off.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
@@ -30,7 +30,7 @@ internal sealed partial class RaceCourse
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
                 var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
-                // In the last chorus the town before the sun dances.
+                // In the last chorus the town in front of the sun dances.
                 if (angle == 0)
                     house.Answers(tune.Where(note => note.Pitch % 5 == i % 5), static dance => (dance.stretch, dance.attack) = (new(1, 1.5f, 1), 0.06f));
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         DriveThroughTheSky(sky);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
-        // It swells over the sea until the sun comes up.
+        // The moon grows over the sea until the sun rises.
         var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
@@ -53,12 +53,12 @@ internal sealed partial class RaceCourse
         RaceAroundTheSun(sky, dawn + 2);
         CountDown(sky);
 
-        // It is cut into stripes, the broader the lower, and so is its image in the wet.
+        // Adds a disc cut into stripes, wider towards the bottom, and its equally striped reflection in the wet ground.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0, double sets = 0)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
             var place = sky.Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
-            // Flat on the horizon at first.
+            // The disc is flat on the horizon at first.
             var sinks = place.Part("Sets", default);
             if (sets > 0) sinks.Swells(sets, 0.8f, 1, new(1, 0.01f, 1));
             var both = sinks.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
@@ -74,7 +74,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Who looks from lower down sees the land end higher up.
+    // The lower the camera, the higher the end of the land appears on the screen.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;
@@ -87,14 +87,14 @@ internal sealed partial class RaceCourse
         return sky;
     }
 
-    // The ring that was seen from above stands upright now, with the sun in it.
+    // The ring road that was seen from above now stands upright, with the sun inside.
     private void RaceAroundTheSun(SceneObject sky, double time)
     {
         const float radius = 19.5f;
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        // It flies apart before the goal, which has the sky to itself.
+        // The ring flies apart before the finish, so that the goal has the sky to itself.
         var goes = course.Bar(45.5);
         var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
             .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
@@ -107,7 +107,7 @@ internal sealed partial class RaceCourse
                 .Board(Arc(radius, 1.1f, 180 - 5 - 6 * Any(i, 46)), default, 1, 1, 0.01f, paints.FarTubes[1 + i % 2]);
     }
 
-    // Until the first chorus searchlights look for whoever is in front.
+    // Searchlights sweep the sky for the leader until the first chorus.
     private void SweepTheSky(SceneObject sky)
     {
         var ends = course.Phrase(2);
@@ -118,7 +118,7 @@ internal sealed partial class RaceCourse
                 .Wedge(100, 15, paints.Ray);
     }
 
-    // A sign as broad as the town: it lights up tube by tube, and leaps over the course when the phrase is over.
+    // A neon car as wide as the town: it lights up tube by tube, and leaps over the course when the phrase is over.
     private void DriveThroughTheSky(SceneObject sky)
     {
         const float wheel = 2.9f;
@@ -126,7 +126,7 @@ internal sealed partial class RaceCourse
         var car = sky.Part("Neon car", At(10, -13.2f)).Leaves(to - 2 * course.Beat, new(-6, 74, -58), 1.5f, Ease.InQuad)
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
         car.Transform.LocalScale = new(1.15f);
-        // In the second half it shows off on its rear wheel.
+        // In the second half the car rears up on its back wheel.
         car = car.Part("Rear axle", new(-9.5f, 0, 0));
         foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })
             car = car.Part("Rears", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, angle));
@@ -149,14 +149,14 @@ internal sealed partial class RaceCourse
             .Neon(corners, default, 0.6f, paints.FarTubes[tube]);
     }
 
-    // Behind the ride the whole sky streams towards the player.
+    // During the ride, rays of light in the sky stream towards the player.
     private void Radiate(SceneObject sky)
     {
         const int rays = 18;
         var hub = sky.Part("Rays", At(0, -17) + new Vector3(0, 0, 7)).Leaves(alights - 0.2, new(0, -400, 0));
         var wheel = hub.Part("Wheel", default).Ticks(boards, 2 * course.Beat, 16, new(0, 0, 10), Ease.OutCubic)
             .Part("Opens", default).Grows(boards, 0.5f, Ease.OutCubic);
-        // They end at the horizon.
+        // Haze in front of the rays, so that they end at the horizon.
         sky.Part("Shore", At(0, -17) + new Vector3(0, 0, 6)).Comes(boards, default, 0.1f).Leaves(alights + 0.9, new(0, -400, 0), 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
         for (var i = 0; i < rays; i++) wheel.Part("Ray", default, new(0, 0, 360f * i / rays)).Wedge(110, 19, paints.Ray);

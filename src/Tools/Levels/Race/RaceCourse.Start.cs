@@ -5,15 +5,15 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// A race begins with the green light: engines, floodlights and a crowd that is on its feet.
+// The start of the race at the green light, with engines, floodlights and a cheering crowd.
 internal sealed partial class RaceCourse
 {
     private const float Grid = 9;
 
-    // The middle between the first stands.
+    // Position midway between the first two stands.
     private const float Arena = 10;
 
-    // The first beat that one hears.
+    // Time in seconds of the first audible beat, when the light turns green.
     private double GreenLight => course.Bar(1.5);
 
     private void StartTheRace()
@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
     }
 
-    // And it ends with a chequered flag, where the crowd has been waiting.
+    // The race ends with a chequered flag in front of a waiting crowd.
     private void EndTheRace()
     {
         const int columns = 8;
@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // A broad gate with a chequered board, and a tube of light above it that comes on as the line gets there.
+    // Builds a wide gate with a chequered board. A neon tube above it lights up as the line gets there.
     private void BuildGoal(Vector3 place)
     {
         const float width = 17, height = 9.5f, size = 0.75f;
@@ -49,7 +49,7 @@ internal sealed partial class RaceCourse
         LightUp(tube, place + new Vector3(0, height + 2, 0), course.Bar(46));
     }
 
-    // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
+    // Builds the starting gate above the first leg. Its barrier flies up after the line has passed, before it could block the view.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;
@@ -77,7 +77,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Those in front draw away, and the line runs on through their midst.
+    // Lines up the starting grid. The cars in front drive off, and the line runs on between the others.
     private void LineUp()
     {
         for (var i = 0; i < 8; i++)
@@ -96,7 +96,8 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // It is there from the beginning, or rises at its time. Row above row of heads, and every other row is in the air on each beat.
+    // Builds a stand with rows of heads, of which every other row jumps on each beat. The stand rises at the time `comes`, or is there from the start
+    // if that is 0.
     private void BuildStand(int side, float x, float z, double time, double comes = 0)
     {
         const int rows = 6, heads = 26;

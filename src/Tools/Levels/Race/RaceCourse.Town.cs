@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What stands beside the road and at its end: a town that never sleeps.
+// The town beside the road.
 internal sealed partial class RaceCourse
 {
     private static float RightEdge => Edge + Lanes * LaneWidth;
@@ -18,13 +18,13 @@ internal sealed partial class RaceCourse
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {
-                // Where the moon stands.
+                // Leaves free the side on which the moon stands.
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                // None lies over the pillar on which the line comes up.
+                // No pool of light may cover the pillar on which the line rises.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
-                // No houses where the stands are.
+                // No houses beside the stands.
                 if (time < 9 || (time > course.Song.End - 4 && time < course.Song.End + 6)) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, side < 0, paints.Walls, paints.Windows),
@@ -35,7 +35,7 @@ internal sealed partial class RaceCourse
         CrossTheBridge();
     }
 
-    // A bad contact: it comes on, goes off and stays on.
+    // Lights neon tubes with a flicker: on, off, and on for good.
     private void LightUp(SceneObject tubes, Vector3 place, double time)
     {
         var sign = new SceneObject("Bad contact", course.Root);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The road and whoever else is on it.
+// The road and its traffic.
 internal sealed partial class RaceCourse
 {
     private const float TruckLength = 6.4f;
@@ -28,7 +28,7 @@ internal sealed partial class RaceCourse
                     else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
-        // Under the ride they become a grid that comes along on the beat.
+        // During the ride the road markings become a grid that moves on the beat.
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
@@ -39,17 +39,17 @@ internal sealed partial class RaceCourse
         void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
     }
 
-    // Each of them is overtaken on a snare.
+    // Adds the traffic. The line overtakes each vehicle on a beat of the snare drum.
     private void Drive()
     {
         const float speed = 4.6f, seconds = 18;
-        // A smooth start and end make up for a faster middle.
+        // The easing makes the car 1.5 times as fast in the middle, so the distance is shorter by that factor.
         const float way = speed * seconds / 1.5f;
         foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End - 6, every: 2).Index())
         {
-            // Those that the ride meets are deadly, and leave it room.
+            // Vehicles that the ride passes kill the line on contact, and they leave room for it.
             var isMet = time > boards - 2 && time < alights + 2;
-            // There are rivers of them then.
+            // The rivers of light replace the normal traffic then.
             if (time > course.Phrase(3) - 2 && time < boards - 2.5) continue;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;
@@ -91,7 +91,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Beside the first chorus runs a high track, on which express trains leave everybody behind.
+    // An elevated track runs beside the first chorus. Express trains on it overtake everything.
     private void SendTrains()
     {
         const float height = 4.6f, speed = 42, apart = 13;
@@ -117,7 +117,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // In the last chorus somebody wants to know who drives there.
+    // In the last chorus police cars with flashing lights drive beside the path.
     private void SendPolice()
     {
         foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
@@ -140,7 +140,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Behind the end the marks of the road stream by ever faster, and the line is gone in them.
+    // After the finish the road markings stream past ever faster, until the line disappears among them.
     private void Vanish()
     {
         const float length = 90, width = 7.4f;

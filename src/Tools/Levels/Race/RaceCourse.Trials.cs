@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Roadworks close the lane where a trial of the song's event ends.
+// Roadworks that close the lane where a trial of the song's event ends.
 internal sealed partial class RaceCourse
 {
-    // One place for each stage of the event: before the first crown, before the ride, and before the second crown. The legs there leave time to
+    // One position for each stage of the event: before the first crown, before the ride, and before the second crown. The legs there leave time to
     // look around before the next tap. A run from a crown never meets a closed lane at once.
     private void EndTrials()
     {

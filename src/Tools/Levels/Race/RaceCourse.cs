@@ -4,29 +4,29 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A motorway at night after rain: the line runs over the traffic on a ribbon of light, and in the middle it takes a ride.</summary>
+/// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
 internal sealed partial class RaceCourse
 {
-    /// <summary>The number of the lane, for tubes of light.</summary>
+    /// <summary>Outline of the digit nine, for neon tubes: the number of the lane.</summary>
     public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
-    // From the ribbon down to the road.
+    // Height of the ribbon of light above the road.
     private const float Depth = 1.7f;
     private const float LaneWidth = 4.5f;
     private const int Lanes = 10;
     private const float Edge = -2.5f;
 
-    // The view there: what shakes it comes back to this.
+    // Camera angles on the bridge. Camera shakes return to them.
     private static readonly Vector3 OnBridge = new(-24, 20, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
-    // What stands there for good, and what the wet road shows of it.
+    // The scenery that never moves, and its reflections in the wet road.
     private readonly SceneObject scenery;
     private readonly SceneObject reflections;
 
-    // The first car takes the line, and the last one lets it go.
+    // Times in seconds at which the first car takes the line on board and the last one lets it go.
     private readonly double boards, alights;
 
     private RaceCourse(CourseBuilder course)
@@ -79,15 +79,15 @@ internal sealed partial class RaceCourse
         new SceneObject("Lead", course.Root).Add<ViewLead>();
         course.View = new(-17, 12, 0);
         course.Turn(course.Song.Taps[0], new(-17, 4, 0));
-        // Near the ground, below the great car in the sky.
+        // Near the ground, below the neon car in the sky.
         course.Turn(course.Phrase(2), new(-23, 10, 0));
         course.StepBack(course.Phrase(2), 1.3f);
-        // And up, until the roads are a map.
+        // From so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);
         course.Put(Moods.Fog(course.Phrase(3), 75, 150), course.On(course.Phrase(3)));
         course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
-        // As low behind the car as in a race.
+        // Low behind the car, as in a racing game.
         course.Turn(boards, new(-27, 0, 0), 1.2f);
         course.StepBack(boards, 1.1f, 1.2f);
         course.Turn(alights - 1, OnBridge, 1.8f);
@@ -96,12 +96,13 @@ internal sealed partial class RaceCourse
         course.Turn(course.Phrase(6), new(-22, -3, 0));
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
-        // To whoever waits at the goal.
+        // Towards the spectators at the finish.
         course.StepBack(course.Bar(46.5), 1.3f, 2.5f);
         course.Turn(course.Bar(46.5), new(-29, 0, 0));
     }
 
-    // Edges of light; their image in the road would look like another path. Inside a corner they end before it, outside they go around it.
+    // Edges the path with light. The edges have no reflection, which would look like another path. On the inner side of a corner they end before it,
+    // on the outer side they go around it.
     private void LineThePath()
     {
         const float thick = 0.13f;
@@ -113,7 +114,7 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
             foreach (var side in new[] { -1, 1 })
             {
-                // The leg before lies on the right of one that goes to the right, and the next one on its left.
+                // On a leg to the right, the previous leg meets the right edge and the next leg the left edge.
                 var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
                 Shine(from + way * reach + aside, to + way * reach + aside);
@@ -125,7 +126,7 @@ internal sealed partial class RaceCourse
                 (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z), isReflected: false);
     }
 
-    /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>
+    /// <summary>Places a thing that never moves, and its reflection in the road.</summary>
     private void Stand(SceneObject thing, Vector3 place, float yaw = 0, bool isReflected = true)
     {
         thing.SetParent(scenery, keepWorldPose: false);
@@ -133,7 +134,7 @@ internal sealed partial class RaceCourse
             (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
     }
 
-    /// <summary>Something that moves, with its image in the road below it.</summary>
+    /// <summary>Returns a moving thing together with its reflection in the road.</summary>
     private SceneObject OnWetRoad(SceneObject thing)
     {
         var pair = new SceneObject(thing.Name).Take(thing);
@@ -149,7 +150,7 @@ internal sealed partial class RaceCourse
         var image = thing.Clone(below);
         image.Name = thing.Name;
         foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true))
-            // Dark glass is not seen on a dark road, and head lights shine away from the player.
+            // Reflections need no dark glass, which is invisible on the dark road, and no headlights, which shine away from the player.
             if (part.SharedMaterial == paints.Glass || part.SharedMaterial == paints.Head) part.SceneObject.DestroyNow();
             else part.SharedMaterial = paints.Reflection(part.SharedMaterial);
         return image;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A road loop by night on which two cars chase each other around a nine of light.</summary>
+/// <summary>A looped road by night on which two cars chase each other around a neon nine.</summary>
 internal static class RaceModel
 {
     private const float Radius = 2.05f;

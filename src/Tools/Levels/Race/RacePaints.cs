@@ -3,10 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lights in the dark, and what a wet road makes of them.</summary>
+/// <summary>Lights in the dark, and their reflections in a wet road.</summary>
 internal sealed class RacePaints : Paints
 {
-    // Air, path, ground and accent; then the sky, from the glow over the town up, and how much higher than else the land ends.
+    // Colours of the air, the path, the ground and the accent; then of the sky, from the glow over the town upwards; then the height by which the
+    // horizon is raised.
     private static readonly (string Look, string Glow, string High, float Rise)[] Hours =
     [
         ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),
@@ -18,7 +19,7 @@ internal sealed class RacePaints : Paints
         ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0),
     ];
 
-    // How much of a light comes back from the road.
+    // Share of a light that the wet road reflects.
     private const float Shine = 0.36f;
 
     private readonly Dictionary<Material, Material> reflections = [];
@@ -78,20 +79,20 @@ internal sealed class RacePaints : Paints
     /// <summary>The edges of the path.</summary>
     public Material Rail { get; }
 
-    /// <summary>Where the ride leads through the traffic.</summary>
+    /// <summary>The trace of light that leads the ride through the traffic (`Trace`), and its marks.</summary>
     public Material Trace { get; }
     public Material Mark { get; }
 
-    /// <summary>Lines on the road under the ride.</summary>
+    /// <summary>The grid of lines on the road during the ride.</summary>
     public Material Grid { get; }
 
-    /// <summary>Tarmac, where one looks down on it: of the bridge and of the roads between the houses.</summary>
+    /// <summary>Tarmac seen from above: the bridge, and the roads between the houses.</summary>
     public Material Deck { get; }
 
-    /// <summary>Lamps along them, as seen from high above.</summary>
+    /// <summary>Street lamps, seen from high above.</summary>
     public Material Street { get; }
 
-    /// <summary>Of houses, from there.</summary>
+    /// <summary>Roofs, seen from high above.</summary>
     public Material Roof { get; }
 
     public Material Steel { get; }
@@ -102,55 +103,55 @@ internal sealed class RacePaints : Paints
     public Material[] Windows { get; }
     public Material[] Bodies { get; }
 
-    /// <summary>Of the cars that take the line along.</summary>
+    /// <summary>The cars that carry the line.</summary>
     public Material Taxi { get; }
     public Material[] Racers { get; }
 
-    /// <summary>Of the car to beat.</summary>
+    /// <summary>The rival's car.</summary>
     public Material Rival { get; }
     public Material Glass { get; }
 
-    /// <summary>Red until the race begins.</summary>
+    /// <summary>The lamps of the starting gate, red until the race begins.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
-    /// <summary>On the starting line and on the masts of the bridge, and those who watch the race.</summary>
+    /// <summary>The starting line and the masts of the bridge (`Chalk`), and the spectators (`Crowd`).</summary>
     public Material Chalk { get; }
     public Material[] Crowd { get; }
 
-    /// <summary>Marks that stream by at the end.</summary>
+    /// <summary>Road markings that stream past at the end.</summary>
     public Material Speed { get; }
 
-    /// <summary>Of neon signs.</summary>
+    /// <summary>The tubes of neon signs.</summary>
     public Material[] Tubes { get; }
 
-    /// <summary>The same, beyond all haze.</summary>
+    /// <summary>The tubes of distant neon signs, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
-    /// <summary>Of numbers and the flag before the sun.</summary>
+    /// <summary>The numbers and the flag in front of the sun.</summary>
     public Material FarChalk { get; } = new(Shaders.Far, "Far chalk") { Color = Read("FFF8F0") };
     public Material FarDark { get; } = new(Shaders.Far, "Far dark") { Color = Read("200C44") };
 
-    /// <summary>From the road up to the glow over the town, and from there into the night.</summary>
+    /// <summary>The lower sky, from the road up to the glow over the town (`Haze`), and the upper one, from there into the night (`Sky`).</summary>
     public Material Haze { get; }
     public Material Sky { get; }
 
-    /// <summary>Houses before that glow.</summary>
+    /// <summary>Houses in front of the glow over the town.</summary>
     public Material Skyline { get; }
     public Material Sun { get; }
     public Material SunBelow { get; }
     public Material Moon { get; }
     public Material MoonBelow { get; }
 
-    /// <summary>That stream through the sky.</summary>
+    /// <summary>The rays that stream through the sky.</summary>
     public Material Ray { get; }
 
-    /// <summary>Soft light, which has its own colours.</summary>
+    /// <summary>Soft pools of light with colours of their own.</summary>
     public Material Halo { get; }
 
-    /// <summary>Only once all reflections are known.</summary>
+    /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, hasMoon: i == 4))];
 
-    /// <summary>What the wet road shows of a material.</summary>
+    /// <summary>Returns the material of a thing's reflection in the wet road.</summary>
     public Material Reflection(Material material)
     {
         if (!reflections.TryGetValue(material, out var reflection)) reflections[material] = reflection = new(material.Shader, material.Name + " in the wet");

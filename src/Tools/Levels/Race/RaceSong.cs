@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A race by night: it is there at full force with the green light. One restless figure pushes against an even beat and keeps coming back; only over
-/// the water the song holds its breath, before it is at its loudest.
+/// The motorway level's song, a race by night that starts at full force with the green light. One restless figure pushes against an even beat and
+/// keeps returning. Only over the water the song falls quiet, before its loudest part.
 /// </summary>
 public sealed class RaceSong
 {
@@ -12,7 +12,7 @@ public sealed class RaceSong
     // Two long steps, a longer one, two long steps: five notes on four beats.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
 
-    // Runs begin in silence: the first note is on the first beat behind it.
+    // Runs begin in silence, so the first note comes on the first beat after the start.
     private const double GreenLight = 1.5;
     private const string Start = "r/2 c#5/8> g#4 c#5 d# | e5/4. c#/8 a4/2 | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
     private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
@@ -20,10 +20,10 @@ public sealed class RaceSong
     private const string Steel = "f#4/4 a c#5 a4 | e5/4 c# a4 c#5 | g#4/4 b e5 b4 | f#5/4 d# b4/2";
     private const string Sparks = "a4/4 c#5 f# c# | e5/4 a e c# | d#5/4 c5 g#4 c5 | d#5/4 g# d#/2";
 
-    // Air between the notes lets one hear each of them begin.
+    // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.68;
 
-    // They clap along with the tune.
+    // Hand claps that follow the tune.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
     private const string Wheels = "0.12..0. 1.2.01.2";
 
@@ -87,7 +87,7 @@ public sealed class RaceSong
         pad.Hold(13, 8, 0.62, "g#3", 3);
         claps.Hits(17, 4, Drum.Clap, Hands, 0.6);
 
-        // On the road: calls from car to car.
+        // Horns call from car to car during the ride.
         song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
         arp.Broken(21, 8, Wheels, 0.7, "g#3");
         brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
@@ -100,9 +100,9 @@ public sealed class RaceSong
         brass.Play(33, Sparks, 0.7, shift: -12);
 
         song.Again(13, 8, at: 37, shift: 0, "claps");
-        // The first step has to be heard through the cymbal.
+        // Repeats the first note louder, or the cymbal would cover it.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        // Two play the tune, as at the start, and the hands never rest.
+        // Two instruments play the tune, as at the start, and the claps never pause.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
         claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
 
@@ -130,7 +130,7 @@ public sealed class RaceSong
         song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
         song.Tap(13, ".............x.. | g.......x....... | x..x..x...x..x.. | x...o...x.......");
         song.Tap(17, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
-        // A leap on every other bar line, and room around it.
+        // A leap on every other bar line, with free time around it.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, "............x... | g...x.......x... | x...x...x...x... | x...o...x.......");

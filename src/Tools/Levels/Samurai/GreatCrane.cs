@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A white crane with black feathers, ten units from bill to toes, that beats its wings with the song.</summary>
+/// <summary>
+/// A white crane with black feathers that beats its wings with the song. From beak to feet it measures about ten times `size`, in world units.
+/// </summary>
 internal static class GreatCrane
 {
     private const int Feathers = 9;
@@ -25,7 +27,7 @@ internal static class GreatCrane
         AddWing(5, 14, paints.Steel);
         return piece;
 
-        // It turns about the shoulder.
+        // Adds a wing that rotates around the shoulder.
         void AddWing(int layer, float lean, Material plume)
         {
             var wing = piece.Part("Wing", default, new(0, 0, lean)).Sways(0, beat, -1, new(0, 0, 15));

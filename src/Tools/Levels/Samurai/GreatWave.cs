@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A wave as high as mountains, about to break. It is flat, 24 wide and 9 high, and its foam hangs from its lip in claws.</summary>
+/// <summary>
+/// A wave as high as mountains, about to break. It is flat, with claws of foam on its crest. At a `size` of 1 it is 24 units wide and 9 high.
+/// </summary>
 internal static class GreatWave
 {
     private const int Claws = 11;

@@ -3,23 +3,23 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sword that lies across the picture with its edge up: its steel shows what the mirror's material does.</summary>
+/// <summary>A sword that lies across the screen with its edge up. Its steel shows the texture of the `Mirror` material.</summary>
 internal static class Katana
 {
     private const float Length = 10, Height = 2.1f, Hilt = 4;
 
-    // How broad the steel is, as a share of the height that the curve takes, and where the tip begins.
+    // Width of the blade, as a share of the height of the whole curve, and where its tip begins, as a share of its length.
     private const float Broad = 0.5f, Tip = 0.93f;
 
     public static SceneObject Build(SamuraiPaints paints)
     {
         const float left = 2.8f - Length, low = -Height / 2, middle = low + Height * (1 - Broad / 2);
         var piece = new SceneObject("Katana");
-        // Corners are also places in the mirrored picture.
+        // The corners of the outline also serve as positions in the mirrored image.
         var steel = Outline(static _ => 0);
         piece.Board(steel, new(left - 0.05f, low - 0.04f, 0.04f), Length + 0.12f, Height + 0.08f, 0.001f, paints.Hilt);
         piece.Board(steel, new(left, low, 0), Length, Height, 0.001f, paints.Mirror);
-        // The wave that hardening leaves along the edge.
+        // The wavy line along the edge that comes from hardening the steel.
         piece.Board(Outline(static along => 0.35f + 0.025f * MathF.Sin(along * 44) + 0.02f * MathF.Sin(along * 19)),
             new(left, low, -0.02f), Length, Height, 0.001f, paints.Steel);
 
@@ -30,7 +30,7 @@ internal static class Katana
         return piece;
     }
 
-    // From so far above the back of the blade up to its edge.
+    // Outline of the blade's surface, from the height `from` above its back up to its edge.
     private static string Outline(Func<float, float> from)
     {
         const int steps = 64;
@@ -39,7 +39,7 @@ internal static class Katana
         {
             var along = (float)i / steps;
             var low = (1 - Broad) * MathF.Pow(2 * along - 1, 2);
-            // The back runs up to the tip.
+            // The back of the blade rises to the tip.
             var rise = Math.Max(along - Tip, 0) / (1 - Tip) * Broad;
             there.Add(FormattableString.Invariant($"{along:0.###},{low + Math.Max(from(along), rise):0.###}"));
             back.Insert(0, FormattableString.Invariant($"{along:0.###},{low + Broad:0.###}"));

@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A carp under the water, seen from above. It is thirteen units long and swims ahead.</summary>
+/// <summary>A carp under water, seen from above. It is thirteen units long and swims ahead.</summary>
 internal static class Koi
 {
     private const float Layer = 0.012f;
 
-    /// <param name="from">When it begins to beat its tail, and when it ends.</param>
+    /// <param name="from">Time in seconds at which the carp begins to beat its tail; `to` is when it stops.</param>
     public static SceneObject Build(double from, double to, float beat, Material body, Material patches, SamuraiPaints paints)
     {
         var times = (int)((to - from) / beat);
@@ -25,7 +25,7 @@ internal static class Koi
         Add(fish, 4, patches, new(-0.5f, 2.4f, 0.3f), new(-0.1f, 3.3f, 1.3f), new(0.1f, 4.5f, 0.3f));
         Add(fish, 4, patches, new(0.6f, -0.4f, 0.3f), new(0.3f, 0.7f, 1.5f), new(0.5f, 1.8f, 0.3f));
 
-        // Each joint takes the next one along.
+        // Each joint moves the joints behind it.
         var back = fish.Part("Back", new(0, 0, -0.4f)).Sways(from, beat, times, new(0, 11, 0));
         AddBody(back, 2, new(0, -3.6f, 0.7f), new(0, -2, 1.4f), new(0, -0.4f, 2.1f), new(0, 0.4f, 2.2f));
         Add(back, 4, patches, new(0, -2.9f, 0.2f), new(-0.1f, -1.9f, 0.9f), new(0.2f, -0.6f, 0.3f));
@@ -40,7 +40,7 @@ internal static class Koi
             Add(part, layer + 1, body, spine);
         }
 
-        // From behind forwards; z is the width.
+        // Adds a stroke along a spine, from the tail forwards; z is the width.
         static void Add(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
             part.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), new(0, Layer * layer, 0), new(1, 0.004f, 1), paint);
     }

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Between the cuts an army shoots, and its castle burns as the whole picture turns red.
+// The battle between the sword cuts: an army shoots arrows, and its castle burns as the whole screen turns red.
 internal sealed partial class SamuraiCourse
 {
-    // A volley on each bar. They stick in the paper where the line is about to pass.
+    // Shoots a volley of arrows on each bar. They stick in the paper where the line is about to pass.
     private void Shoot()
     {
         foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(27) - 0.1, every: 4).Index())
@@ -20,7 +20,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // It comes down from far ahead.
+    // Builds an arrow that comes down from far ahead.
     private SceneObject Arrow(int number, double time, float length)
     {
         const float way = 40, seconds = 0.35f;
@@ -32,7 +32,7 @@ internal sealed partial class SamuraiCourse
         return piece;
     }
 
-    // Flames behind the keep, as high again as its roofs.
+    // Adds flames behind the castle, twice as high as its roofs.
     private void SetFire(SceneObject keep)
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7) + 2);

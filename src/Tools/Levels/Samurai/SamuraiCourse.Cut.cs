@@ -4,31 +4,31 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What swords do to the picture.
+// The sword cuts that split the screen.
 internal sealed partial class SamuraiCourse
 {
-    // Shares of the screen: a cut leaves a thin black gap.
+    // Half of the black gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
-    // Where the last cut goes through the sun, and the degrees by which the sky has slipped aside.
+    // Height on the screen at which the last cut goes through the sun, 0 to 1, and the degrees by which the sky has slipped aside.
     private const float Horizon = 0.845f, Aside = 2.6f;
 
-    // Where nothing before the camera is seen.
+    // A position out of the camera's view.
     private const float Outside = 9;
 
-    // Each changes the world.
+    // Times in seconds of the sword blows, each of which changes the colours of the world.
     private double[] Blows => [course.Phrase(7), course.Bar(39), course.Song.End];
 
-    // Height of the sword in the picture.
+    // Height of the sword while it is in view.
     private const float InSight = 4.25f;
 
-    // The tap of a silent bar falls together with the blow: from then on the halves have each a light of their own.
+    // Splits the screen. The only tap of a silent bar falls on the blow, and from then on the halves are lit differently.
     private void CutThePicture()
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
         var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
-        // Day and night change places.
+        // The day half and the night half change places.
         Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
             new(3, 0, 0), new(0.96f, 0.93f, 0.88f), Aside);
@@ -39,7 +39,7 @@ internal sealed partial class SamuraiCourse
         ThrustTheSword();
     }
 
-    // The second camera draws what the first one leaves out, slipped along the cut at first.
+    // The second camera draws the part that the first one leaves out. That part is shifted along the cut at first.
     private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
     {
         var piece = new SceneObject("Cut", course.Root);
@@ -59,7 +59,7 @@ internal sealed partial class SamuraiCourse
         piece.SwitchesOn(eye, from, to);
     }
 
-    // A sword thrusts through the whole picture; in its steel one sees the sun.
+    // A sword thrusts across the whole screen, and the sun is reflected in its steel.
     private void ThrustTheSword()
     {
         const float seconds = 1.1f, left = -22, right = 24;
@@ -69,7 +69,7 @@ internal sealed partial class SamuraiCourse
             .Part("Turned", default, new(9, 4, 0))
             .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 20));
         eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
-        // It leaves the level for the rig: nothing that hears of the time may hang on it.
+        // The mirror moves from the level to the camera rig, so no component that depends on the level's time may be its child.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
         {
             mirror.MirrorCamera = eye;
@@ -81,7 +81,7 @@ internal sealed partial class SamuraiCourse
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
         hand.Part("Sword", new(left, InSight, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        // It all but stands still on the beat.
+        // The sword almost stops on the beat.
         var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, -1), (0.8f, 2), (seconds, right)]));
         hand.Add<Animator>(sword => sword.States = Clips.States(Clips.Of("Rest", 1, ("Sword", "LocalPosition.X", [(0, left)])), ("sword", 1, thrust)));
         hand.Add<TimeVireoAnimator>(play =>
@@ -93,7 +93,7 @@ internal sealed partial class SamuraiCourse
         course.Put(piece, course.On(from).Straight with { Place = default });
     }
 
-    // A blade goes by, once and in a blink.
+    // A blade flashes past once.
     private void Flash(double time, float angle)
     {
         var piece = new SceneObject("Flash", course.Root);

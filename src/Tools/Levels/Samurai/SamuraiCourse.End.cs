@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The last cut is the last note: it goes through the sun, and what was paper is night.
+// The last cut on the last note: it goes through the sun, and the white paper turns into night.
 internal sealed partial class SamuraiCourse
 {
-    // Degrees by which the cut leans.
+    // Angle of the cut in degrees.
     private const float Slant = 62;
 
     private void StrikeTheLastBlow()
@@ -20,7 +20,7 @@ internal sealed partial class SamuraiCourse
         course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
     }
 
-    // Two halves that nobody tells apart before that.
+    // Adds the sun as two halves, which look like one disc until the last cut.
     private void HangTheSun(SceneObject stage, double[] steps)
     {
         var end = course.Song.End;
@@ -28,7 +28,7 @@ internal sealed partial class SamuraiCourse
             .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
             .ComesNear(1.1f, steps, course.Phrase(5))
             .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
-        // Red again above the blow that parts earth and sky.
+        // The part above the horizontal cut turns red again.
         var upper = sun.Part("Above the cut", new(0, 0, -0.1f), new(0, 0, -Slant));
         upper.Board(HalfDisc(1), default, SunSize / 2, SunSize / 2, 0.01f, paints.Cord);
         course.Root.SwitchesOn(upper, course.Bar(39), course.Phrase(8));

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What a brush writes on the paper itself, below the path.
+// Brush strokes on the paper itself, below the path.
 internal sealed partial class SamuraiCourse
 {
-    // Strokes of water that are drawn from the left to the right; the path is a bridge there.
+    // Paints strokes of water from left to right. The path is a bridge there.
     private void PaintWater(double from, double to)
     {
         const double apart = 0.11;
@@ -26,7 +26,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Sand that lies in waves, as calm as what comes is not.
+    // Adds calm, raked sand in waves, before the battle.
     private void RakeTheSand(double from, double to)
     {
         const float half = 56, apart = 1.7f;
@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carps come from behind, swim under the bridge with the line, and on.
+    // Carps come from behind, swim under the bridge with the line, and continue ahead.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
@@ -67,7 +67,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // On each bar a dry brush as broad as a street goes over the paper ahead, once from the left and once from the right.
+    // On each bar a dry brush as wide as a street sweeps over the paper ahead, alternately from the left and from the right.
     private void SweepThePaper(double from, double to)
     {
         const float length = 46;
@@ -78,7 +78,7 @@ internal sealed partial class SamuraiCourse
             var stroke = piece.Part("Stroke", new(-side * length / 2, 0, 0), new(0, side * (78 + 14 * Any(i, 41)), 0)).Flows(time, 0.45f, ease: Ease.OutCubic);
             for (var hair = 0; hair < hairs; hair++)
             {
-                // Each leaves the paper somewhere else.
+                // Each hair leaves the paper at a different point.
                 var (aside, broad, starts, ends) = (0.8f * (hair - hairs / 2), 0.3f + 0.5f * Any(i + hair, 42), 0.1f * Any(i + hair, 43), 0.66f + 0.34f * Any(i + hair, 44));
                 Vector3[] spine = [new(aside, starts, 0.1f), new(aside + 0.9f, 0.26f, broad), new(aside + 1.4f, 0.5f, broad), new(aside + 0.5f, ends, 0.04f)];
                 stroke.Solid("Plate " + Ink.Stroke(Ink.Round([.. spine.Select(static place => place with { Y = length * place.Y })])), default, new(1, 0.002f, 1),
@@ -89,12 +89,12 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The signs for forest, fire and mountain, as on the banner of an army: each as broad as an upright picture, a stroke on each beat. They stay below
-    // the line, whole.
+    // Paints the characters for forest, fire and mountain, as on an army's banner. Each is as wide as an upright screen, with a stroke on each beat,
+    // and stays fully visible below the line.
     private void WriteTheBanner(double time, double ends)
     {
         const float size = 10.4f, apart = 26, bold = 1.4f;
-        // From where the brush comes down; z is the width.
+        // Each stroke begins where the brush touches the paper; z is the width.
         Vector3[][] fire =
             [
                 [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What is painted beside the path, and far away.
+// The paintings beside the path and far away.
 internal sealed partial class SamuraiCourse
 {
     private const float SunSize = 17.4f, SunPlace = 6;
@@ -14,10 +14,10 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        // All of it comes along when the view turns far aside.
+        // Degrees by which the background follows when the camera turns far aside.
         const float far = 20;
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
-        // The lower the eye, the higher is the edge of the paper.
+        // The lower the camera, the higher the edge of the paper.
         var height = 0f;
         foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
         {
@@ -25,32 +25,31 @@ internal sealed partial class SamuraiCourse
             height = next;
         }
 
-        // At the end it stands before the player, and the sun with it.
-        // He comes nearer, a step a bar, until he strikes.
+        // The swordsman comes nearer, a step a bar, until he strikes. At the end the stage with him and the sun moves to the middle of the screen.
         double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
-            // Away from the blow that parts earth and sky, and back on each beat before the last one.
+            // The swordsman moves away from the horizontal cut, and comes back on each beat before the last blow.
             .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
-        // What is left of his castle stands before the sun, too.
+        // The ruin of his castle stands in front of the sun as well.
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
-        // Before the sun it rests on its wings, and flies on.
+        // The crane glides in front of the sun for a while and then flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
-        // It falls as the world turns red.
+        // The castle falls as the world turns red.
         var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
         keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
-        // They cross the sky and are gone.
+        // Five cranes cross the sky.
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
                 .Comes(course.Phrase(6), new(-160, -14, 0), 7.5f, Ease.Linear)
@@ -63,7 +62,7 @@ internal sealed partial class SamuraiCourse
                     .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
     }
 
-    // Where the mountains will be there is water at first, and a wave that rises over the sun.
+    // Paints the sea where the mountains will be later, and a wave that rises over the sun.
     private void PaintTheSea(SceneObject sky)
     {
         var ends = course.Phrase(2);
@@ -92,7 +91,7 @@ internal sealed partial class SamuraiCourse
         return Ink.Shape([new(-half, -6, 0), .. crests, new(half, -6, 0)]);
     }
 
-    // Steep mountains, the nearer rows lower; before the player they make room for the sun.
+    // Outline of steep mountains. Nearer rows are lower, and straight ahead there is a gap for the sun.
     private static string Ridge(int row, int side)
     {
         const int half = 27, broad = 9;
@@ -117,7 +116,7 @@ internal sealed partial class SamuraiCourse
         PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
         RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
-        // Signed before it is begun, and again when it is done.
+        // The artist's red seal stands at the start and again at the end.
         var end = course.Song.End;
         course.Put(Ink.Seal(0, 1.7f, paints.Red, paints.Paper), course.On(0).Straight.Moved(4.6f, 0.6f).Up(0.02f - Depth));
         course.Put(Ink.Seal(end, 5, paints.Red, paints.Paper), course.On(end).Straight.Moved(8.5f, 5).Up(0.02f - Depth));
@@ -127,7 +126,7 @@ internal sealed partial class SamuraiCourse
             var phrase = course.PhraseAt(time);
             if (phrase == 4)
             {
-                // They bow to the blow.
+                // The reeds bend at the first blow.
                 course.PutFree(Ink.Reeds(course.Phrase(4), 7, 2.2f, paints.Strong), time, i % 2 == 0, 2.4f, 2, 1, 9);
                 continue;
             }
@@ -139,24 +138,24 @@ internal sealed partial class SamuraiCourse
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                // Nothing stands on the signs or before the fire.
+                // Nothing stands on the painted characters or in front of the fire.
                 5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(27) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            // Not where it would stand before who looks from the side.
+            // The camera looks from the right there, so things may stand only on the left.
             var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
     }
 
-    // Pines, bamboo, and stones in raked sand, one after another, as far out as a broad window shows; then the camp of an army.
+    // Paints pines, bamboo, and stones in raked sand, one after another, up to the edges of a wide window. Then comes the camp of an army.
     private void PaintTheGarden()
     {
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // Where swords speak, where signs fill the picture, and before the fire, there is nothing else.
+            // Nothing else stands there during the sword cuts, on the painted characters and in front of the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch
@@ -170,7 +169,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // There whatever stands on the paper would look squashed.
+    // Whether the camera looks from above. Upright things on the paper would look squashed then.
     private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)
@@ -181,7 +180,7 @@ internal sealed partial class SamuraiCourse
         return piece;
     }
 
-    // Each tap splashes; it dries while the line goes on.
+    // Adds a splash of ink at each tap, which dries while the line runs on.
     private void Splash()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the path ahead of the line, until a sword cuts the picture in two.</summary>
+/// <summary>White paper on which a brush paints the path ahead of the line, until a sword cuts the screen in two.</summary>
 internal sealed partial class SamuraiCourse
 {
     private const float Depth = 0.4f;
@@ -13,13 +13,13 @@ internal sealed partial class SamuraiCourse
     // Seconds by which the brush is ahead of the line.
     private const float Lead = 2.1f;
 
-    // Of a stroke, and of one beside which another one comes back within an eighth; wider while the picture is cut.
+    // Widths of the path: normally, where another leg returns beside it within an eighth note, and while the screen is split.
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Of the camera while the picture is cut.
+    // Distance factor of the camera while the screen is split.
     private const float Far = 1.6f;
 
-    // Seconds of each turn of the view.
+    // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 2.4f;
 
     private readonly CourseBuilder course;
@@ -59,7 +59,7 @@ internal sealed partial class SamuraiCourse
         StrikeTheLastBlow();
     }
 
-    // The brush presses on, and lifts where it has to be quick.
+    // Lays the path as brush strokes: wide where the brush presses on, narrow where it must be quick.
     private void LayPath()
     {
         const double quick = 0.4;
@@ -74,7 +74,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Each phrase is a picture of its own.
+    // One view for each phrase.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
@@ -92,7 +92,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The path is not there until the brush has come by; what lies before the song is dry.
+    // The path is invisible until the brush has passed. The part before the start of the song is already painted.
     private void Paint(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
@@ -107,7 +107,7 @@ internal sealed partial class SamuraiCourse
         var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
-        // Where the hairs part, a broad stroke is a little paler.
+        // Wide strokes have paler streaks, where the hairs of the brush part.
         foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
         {
             var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
@@ -118,7 +118,7 @@ internal sealed partial class SamuraiCourse
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
     }
 
-    // A ribbon of planks that turns about itself until they are needed.
+    // Builds the leg from planks that twist around its axis until the line needs them.
     private void Twist(SceneObject leg)
     {
         const float length = 1.1f, apart = 0.12f;
@@ -138,7 +138,7 @@ internal sealed partial class SamuraiCourse
         leg.Get<MeshRenderer>()!.RemoveNow();
     }
 
-    // One stroke each, and the line runs through it before the ink is dry.
+    // Paints circles in one stroke each. The line runs through them before the ink is dry.
     private void PaintCircles()
     {
         const float radius = 8.4f;
@@ -156,7 +156,7 @@ internal sealed partial class SamuraiCourse
             }
         }
 
-        // Broad where the brush comes down, and dry where it leaves. It is open where the path runs through.
+        // The stroke is wide where the brush touches the paper, and dry where it leaves. The circle is open where the path runs through.
         static Vector3 PointAt(float stroke)
         {
             var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);
@@ -166,7 +166,7 @@ internal sealed partial class SamuraiCourse
 
     private float MiddleAt(double time) => course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X);
 
-    // Under them the line runs into the last fight. They come with the drums, and are gone before the next cut.
+    // Paints gates over the path to the last fight. They appear with the drums and vanish before the next cut.
     private void PaintGates()
     {
         const float width = 24, height = 25;
@@ -179,7 +179,7 @@ internal sealed partial class SamuraiCourse
             var gate = new SceneObject("Great gate");
             var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(39) - 0.6), new(0, 3 * height, 0), 0.5f);
             stand.Take(Ink.Torii(comes, width, height, paints.Flat));
-            // Their posts stand in black shoes.
+            // The black bases of the posts.
             foreach (var side in new[] { -1, 1 })
                 stand.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
                     .Solid("Cube", new(0, 0.05f * height, 0), new(0.09f * width, 0.1f * height, 0.09f * width), paints.Strong);

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the world, until a sword cuts the picture in two.</summary>
+/// <summary>White paper on which a brush paints the world, until a sword cuts the screen in two.</summary>
 internal sealed class SamuraiLevel : LevelSheet
 {
     public SamuraiLevel() : base(LevelInAppName.Samurai)
@@ -11,7 +11,7 @@ internal sealed class SamuraiLevel : LevelSheet
         Course = SamuraiCourse.Build;
         Model = SamuraiModel.Build;
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
-        // Its last note rings on.
+        // The last note takes longer to fade.
         FadeOut = 3.4f;
         (Difficulty, Price) = (5, 1000);
         Kind = LevelKind.Event;

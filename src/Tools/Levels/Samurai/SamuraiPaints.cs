@@ -8,7 +8,7 @@ internal sealed class SamuraiPaints : Paints
 {
     public SamuraiPaints()
     {
-        // Nothing tells the paper from the air: there is no horizon.
+        // The paper must look exactly like the air, because this level has no horizon.
         Ground.Shader = Shaders.Unlit;
         Strong = Brushed("Strong ink", 0.9f);
         Dry = Brushed("Dry ink", 0.72f);
@@ -25,11 +25,11 @@ internal sealed class SamuraiPaints : Paints
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
 
-    /// <summary>Of splashes, and of what a seal leaves out.</summary>
+    /// <summary>The colour of splashes, and of the gaps in a seal.</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
     public Color Paper { get; } = Palette.Read("#F8F5EF");
 
-    /// <summary>From black to hardly there.</summary>
+    /// <summary>The inks, from black to barely visible.</summary>
     public Material Strong { get; }
     public Material Dry { get; }
     public Material Wash { get; }
@@ -37,18 +37,18 @@ internal sealed class SamuraiPaints : Paints
 
     public Material Red { get; }
 
-    /// <summary>The same without light and shade, and the colour of the paper.</summary>
+    /// <summary>Black ink without shading (`Flat`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
     public Material Page { get; }
     public Material Sun { get; }
 
-    /// <summary>Who stands before the sun.</summary>
+    /// <summary>The silhouettes in front of the sun.</summary>
     public Material Figure { get; }
 
-    /// <summary>A blade that goes by.</summary>
+    /// <summary>A blade that flashes past.</summary>
     public Material Edge { get; }
 
-    /// <summary>Steel in which one sees something, and the parts of a sword.</summary>
+    /// <summary>Reflecting steel, and the other parts of a sword.</summary>
     public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
@@ -58,16 +58,16 @@ internal sealed class SamuraiPaints : Paints
     public Material Stream { get; }
     public Material Ripple { get; }
 
-    /// <summary>Blue ink far away, the thinner the paler, and the foot of a castle.</summary>
+    /// <summary>Blue ink far away, in several strengths, and the stone base of a castle.</summary>
     public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
     public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
     public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
     public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
 
-    /// <summary>Far mountains, the highest ones first.</summary>
+    /// <summary>Far mountains, the highest first.</summary>
     public Material[] Ridges { get; }
 
-    /// <summary>Red ink on black paper.</summary>
+    /// <summary>The colours of the end: red ink on black paper.</summary>
     public ColorSet Night
     {
         get
@@ -105,7 +105,7 @@ internal sealed class SamuraiPaints : Paints
     private Material Wet(string name, float strength) =>
         Own(name, look => Color.Lerp(look.Ground, Palette.Read("#5A84AC"), strength), Shaders.Unlit);
 
-    // Flat colour, as far from the paper towards the ink.
+    // Returns an unshaded material whose colour lies between the paper (`strength` 0) and the ink (1).
     private Material Brushed(string name, float strength)
     {
         var ink = Own(name, look => Color.Lerp(look.Ground, look.Path, strength));

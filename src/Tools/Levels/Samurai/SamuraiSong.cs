@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A duel for drums and strings on five tones: koto against shamisen, and between them a single blow. It grows to its end: the last cut of the blade is
-/// the last note, and only the steel rings on.
+/// The ink level's song, a duel for drums and strings on five tones: koto against shamisen, with a single blow between them. It builds up to the end:
+/// the last cut of the blade is the last note, and only the steel rings on.
 /// </summary>
 public sealed class SamuraiSong
 {
@@ -15,7 +15,7 @@ public sealed class SamuraiSong
     private const string Blade = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b4/2 | c5/8 e g e c5/4 g | f#5/8 e c5 b4 f#5/2";
     private const string Parry = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b5/2 | c6/8 b5 g e c5/4 e | b4/8 c5 e f# b5/2";
 
-    // A bar of metal that is struck.
+    // The sound of a metal bar being struck.
     private static readonly Patch Ringing = new()
     {
         BellRatio = 2.76,
@@ -64,7 +64,7 @@ public sealed class SamuraiSong
         song.Again(5, 8, at: 13);
         flute.Play(13, Breath, 0.66);
 
-        // Both stand still; one moves.
+        // Both fighters stand still: only single, long notes.
         song.Harmony.Write(song.Bar(21), "E5 | B5");
         taiko.Play(21, "e2/1> | b2/1", 1);
         koto.Play(21, "e3&b&e4&b/1> | b4/1", 0.84);
@@ -80,7 +80,7 @@ public sealed class SamuraiSong
         koto.Play(35, Salute, 0.82).Play(39, "e5/8. b4 c5/8 e5/4 f# | g5/8. b e/8 c6/4 b5", 0.82);
         taiko.Play(35, "e2/2 r | r/2 e/2", 0.9).Play(37, "e2/2 r | r/2 e/2", 0.9).Play(39, "e2/2 r | r/2 e/2", 0.9);
 
-        // Step by step towards each other, and the last cut.
+        // The fighters approach step by step until the last cut.
         song.Harmony.Write(song.Bar(41), "B5 | Em | Em");
         koto.Play(41, "b5/4> f#> b> f#> | e4&b&e5&b/1>", 0.88);
         shamisen.Play(41, "b4/4 f# b f# | e4&b&e5/1>", 0.9);
@@ -101,7 +101,7 @@ public sealed class SamuraiSong
         song.Phrase(35, PhraseKind.Climax, crown: true);
         song.Phrase(41, PhraseKind.Climax);
 
-        // Steps of a sixteenth.
+        // Each character is a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x....... | x...o...x.......");
         song.Tap(5, "x..x....x...x... | x.....o.x....... | x..x....x...x... | x.....g.x.......");
         song.Tap(9, "x..x....x...x... | x..x....x...x... | x..x....x...x... | x...........x...");

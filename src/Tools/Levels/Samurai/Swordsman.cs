@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Stands before the sun in a broad hat. He draws in step with the song, and his blow falls on a bar.</summary>
+/// <summary>A swordsman in a wide hat who stands in front of the sun. He draws in step with the song, and his blow falls on a bar line.</summary>
 internal static class Swordsman
 {
     private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
@@ -12,17 +12,17 @@ internal static class Swordsman
     private const string Sleeve = "-0.07,0.02 0.02,0.08 0.3,0.04 0.31,-0.03 0.14,-0.16 -0.02,-0.09";
     private const string Blade = "0.25,0.025 0.6,0.04 0.96,0.1 0.9,0.045 0.6,0 0.25,-0.015";
 
-    // What the eye keeps of a blow.
+    // The arc that a blow leaves in the air.
     private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 15).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos((124 - 11 * i) * Maths.Radians);
         return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
     })]);
 
-    /// <param name="draws">When his hand goes to the sword.</param>
-    /// <param name="strikes">When the blow has fallen.</param>
-    /// <param name="lifts">Seconds in which he lifts it again.</param>
-    /// <param name="blows">When those after the first one have fallen.</param>
+    /// <param name="draws">Time in seconds at which his hand reaches for the sword.</param>
+    /// <param name="strikes">Time in seconds at which the first blow lands.</param>
+    /// <param name="lifts">Seconds in which he lifts the sword again.</param>
+    /// <param name="blows">Times in seconds at which the later blows land.</param>
     public static SceneObject Build(double draws, double strikes, double rests, float lifts, double[] blows, float height, Material ink)
     {
         var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
@@ -34,7 +34,7 @@ internal static class Swordsman
         arm.Board(Sleeve, default, height, height, 0.02f, ink);
         arm.Board(Blade, default, height, height, 0.02f, ink);
 
-        // Sheathed it points behind him; he lifts it over his head, and strikes in less than a beat.
+        // The sheathed sword points behind him. He lifts it over his head and strikes in less than a beat.
         piece.Add<Animator>(figure => figure.States = Clips.States(
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
             ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],
@@ -44,7 +44,7 @@ internal static class Swordsman
                 [(0, 0), (lifts - 0.08f, 9), (lifts, -14)])),
             ("again", 2, Play("Stand still", 2.2f, [(0, -30), (0.15f, -48), (1.2f, -44), (2.2f, -12)], [(0, -14), (0.2f, -17), (1.2f, -14), (2.2f, 0)]))));
         piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
-        // Not of the one that parts earth and sky: it would lie across both.
+        // No arc for the horizontal cut, because the arc would lie across both parts of the screen.
         foreach (var blow in new[] { strikes, blows[0], blows[^1] })
             piece.Part("Gone", new(0.04f * height, 0.66f * height, -0.3f)).Bursts(blow + 0.16, 1.3f, 0.3f)
                 .Part("Sweep", default).Grows(blow - 0.1, 0.14f, Ease.OutCubic).Board(Sweep, default, height, height, 0.02f, ink);
@@ -54,14 +54,14 @@ internal static class Swordsman
         return piece;
     }
 
-    /// <summary>Grows by so much with each step.</summary>
+    /// <summary>Makes the part grow by the factor `share` at each step.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
     {
         foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
         return part;
     }
 
-    /// <summary>The same, and is as far away as before when he goes.</summary>
+    /// <summary>Makes the part grow by the factor `share` at each step, and shrink to its first size at the time `goes`.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
         part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
 

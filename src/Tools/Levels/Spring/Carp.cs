@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A carp as long as a boat, seen from above. It comes up from the ground of the lake, swims ahead with its tail beating, and sinks.</summary>
+/// <summary>A carp as long as a boat, seen from above. It rises from the bottom of the lake, swims ahead with its tail beating, and sinks.</summary>
 internal sealed record Carp(Material Scales, Material Patches, Material Fins, Material Ink)
 {
     private const string Head = "0,3.1 0.5,2.9 0.85,2.3 1,1.4 1.02,0 -1.02,0 -1,1.4 -0.85,2.3 -0.5,2.9";
@@ -14,10 +14,10 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     private const string Fluke = "-0.24,0.1 0.24,0.1 0.9,-1.3 1.1,-2.4 0.5,-1.9 0,-1.3 -0.5,-1.9 -1.1,-2.4 -0.9,-1.3";
     private const string Fin = "0,0.3 0.8,0.1 1.2,-0.7 0.7,-0.8 0,-0.4";
 
-    // On the water: above the shadow of the path.
+    // Height on the water, above the shadow of the path.
     private const float Level = 0.09f;
 
-    /// <param name="speed">By which it moves in a second.</param>
+    /// <param name="speed">Velocity in units per second.</param>
     public SceneObject Build(double comes, float seconds, Vector3 speed, float size, float beat)
     {
         const float deep = 2.5f;

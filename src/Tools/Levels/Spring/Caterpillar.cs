@@ -4,20 +4,20 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>As long as a bus. It waits beside the path, sets off when the line comes, and looks back at it while it crawls.</summary>
+/// <summary>A caterpillar as long as a bus. It waits beside the path, starts to crawl when the line comes, and looks back at it.</summary>
 internal static class Caterpillar
 {
     private const string Lid = "-0.5,0 -0.25,-0.22 0,-0.3 0.25,-0.22 0.5,0 0.25,-0.1 0,-0.16 -0.25,-0.1";
     private const string Smile = "-0.62,0 -0.4,-0.3 0,-0.42 0.4,-0.3 0.62,0 0,-0.12";
 
-    /// <summary>Sleeps in its cocoon, which hangs from here and swings.</summary>
+    /// <summary>Builds the caterpillar asleep in its cocoon, which hangs from the origin and swings.</summary>
     public static SceneObject Cocoon(float size, float beat, Material skin, Material stripe, Material cheeks, Material ink)
     {
         var piece = new SceneObject("Cocoon");
         var body = piece.Part("Swing", default).Sways(0, beat * 2, -1, new(4, 0, 9));
         body.Solid("Prism 5", new Vector3(0, -0.8f, 0) * size, new Vector3(0.14f, 1.6f, 0.14f) * size, ink);
         body.Solid("Sphere 18", new Vector3(0, -4.6f, 0) * size, new Vector3(3.4f, 7.2f, 3.2f) * size, skin);
-        // Wound about it, and narrower towards its ends.
+        // Threads wound around the cocoon, which is narrower towards its ends.
         foreach (var height in new[] { -2.6f, -1.7f, 1.3f, 2.2f, 2.9f })
         {
             var width = 1.05f * MathF.Sqrt(1 - height * height / 13);
@@ -35,7 +35,7 @@ internal static class Caterpillar
         return piece;
     }
 
-    /// <param name="speed">By which it moves in a second.</param>
+    /// <param name="speed">Velocity in units per second.</param>
     public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat,
         Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
@@ -43,7 +43,7 @@ internal static class Caterpillar
         var piece = new SceneObject("Caterpillar");
         var (beats, turn) = ((int)(seconds / beat) + 2, MathF.Atan2(speed.X, speed.Z) * Maths.Degrees);
         var body = piece.Part("Way", default).Passes(leaves, speed, 0, seconds).Part("Turn", default, new(0, turn, 0));
-        // It winds from side to side, the head first; already while it waits.
+        // The body sways from side to side, starting at the head, even while the caterpillar waits.
         const double waits = 6;
         const float winds = 0.75f;
         var bends = (int)((seconds + waits) / beat / 2) + 2;
@@ -59,7 +59,7 @@ internal static class Caterpillar
         var head = body.Part("Head", new Vector3(-winds, 2.5f, 0.1f) * size, new(0, -turn, 0))
             .Floats(leaves - waits, beat * 2, bends, new Vector3(2 * winds, 0.3f, 0) * size).Sways(leaves, beat, beats, new(0, 0, 9));
         head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, skin);
-        // Up to where one looks from.
+        // The face looks up to the camera.
         var face = head.Part("Face", default, new(34, 0, 0));
         face.Board(Smile, new Vector3(0, -0.25f, -1.42f) * size, size, size, 0.1f, ink);
         foreach (var side in new[] { -1, 1 })

@@ -4,15 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on. Later a
-/// butterfly dances with it.</summary>
+/// <summary>
+/// A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on. Later a butterfly dances
+/// with it.
+/// </summary>
 internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
     private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";
     private const string Lid = "-0.75,0 -0.4,-0.35 0,-0.48 0.4,-0.35 0.75,0 0.4,-0.12 0,-0.22 -0.4,-0.12";
     private const string Smile = "-1.5,0 -1,-0.75 0,-1.1 1,-0.75 1.5,0 0,-0.3";
 
-    /// <param name="beat">Seconds in which it leans from side to side.</param>
+    /// <param name="beat">Seconds in which the flower leans from one side to the other.</param>
     public SceneObject Build(double wakes, double visited, float beat, int beats)
     {
         const float neck = 15;
@@ -47,7 +49,7 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         return piece;
     }
 
-    // Short and closed, until they spring out one after the other.
+    // Adds petals that are short and closed until they spring open one after another.
     private static void Crown(SceneObject head, double opens, int count, float length, float depth, Material petals)
     {
         for (var i = 0; i < count; i++)

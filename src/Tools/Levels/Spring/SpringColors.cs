@@ -17,23 +17,23 @@ internal sealed class SpringColors
 
     public Material Leaf { get; } = new(Shaders.Scenery, "Leaf");
 
-    /// <summary>The strong colour of most flowers, the pale one of the others, and that of their hearts.</summary>
+    /// <summary>The strong colour of most flowers (`Petal`), the pale one of the others, and that of the centres.</summary>
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Pale { get; } = new(Shaders.Scenery, "Pale");
     public Material Heart { get; } = new(Shaders.Scenery, "Heart");
 
-    /// <summary>On the horizon, out of the mist.</summary>
+    /// <summary>The hills on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
 
-    /// <summary>Rows of flowers over the whole land, where there are any.</summary>
+    /// <summary>Rows of flowers across the whole land, in two alternating colours.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
-    /// <summary>Of the caterpillar, which one shall know again.</summary>
+    /// <summary>The caterpillar's skin. Its colour never changes, so that the player recognises it.</summary>
     public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
     public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
 
-    /// <summary>For eyes and feelers.</summary>
+    /// <summary>Eyes and antennae.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
@@ -55,7 +55,7 @@ internal sealed class SpringColors
     private Material FarInk { get; } = Daybreak.Melting("Far ink", -0.29f, -0.2f);
     private Material FarWing { get; } = Daybreak.Melting("Far wing", -0.29f, -0.2f);
 
-    /// <summary>One for each phrase; the tables know the first.</summary>
+    /// <summary>The colours of each phrase. The game's tables contain the first set.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#5B6CB0", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
@@ -82,24 +82,24 @@ internal sealed class SpringColors
             leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
     ];
 
-    /// <summary>The first warm light.</summary>
+    /// <summary>The colours of the first warm light.</summary>
     public ColorSet Daylight =>
         Set(mist: "#FFD2A0", lawn: "#2E8A66", meadow: "#3E9E70", shade: "#1C6450", path: "#FF9A74",
             leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0",
             row: "#8A3A64", other: "#AE4A64");
 
-    /// <summary>The second half of the lake, on which the sun shines to the ground.</summary>
+    /// <summary>The colours of the second half of the lake, where the sun shines down to its bottom.</summary>
     public ColorSet Lagoon =>
         Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
-    /// <summary>Fallen cherry blossom, where the yellow ends.</summary>
+    /// <summary>The colours of fallen cherry blossom, after the yellow fields.</summary>
     public ColorSet Blossom =>
         Set(mist: "#FFE6D6", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
             leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8",
             row: "#FFC6D4", other: "#FFEDE6");
 
-    /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
+    /// <summary>The colours between the magenta of the clearing and the green of noon. A direct blend of those two would look muddy.</summary>
     public ColorSet Sunburst =>
         Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
             leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
@@ -125,7 +125,7 @@ internal sealed class SpringColors
             ],
         };
 
-        // Seen through some water.
+        // A colour tinted by the water above it; `share` is the part that remains visible.
         ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
 
         ColorSet.MatColor Far(Material material, string color, float share) =>

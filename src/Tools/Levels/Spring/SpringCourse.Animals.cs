@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The caterpillar and what becomes of it, and the carps.
+// The caterpillar, the butterfly that it becomes, and the carps.
 internal sealed partial class SpringCourse
 {
     private void LeadCaterpillar()
@@ -16,7 +16,7 @@ internal sealed partial class SpringCourse
         course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
     }
 
-    // With the sun, the cocoon opens. The butterfly flies beside the line, and later below the eye, until it sets off for the sky.
+    // The cocoon opens at sunrise. The butterfly flies beside the line and later below the camera, until it flies off into the sky.
     private void Hatch()
     {
         const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
@@ -30,7 +30,7 @@ internal sealed partial class SpringCourse
             var later = seconds * i / steps;
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
             var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(hatches + later + 0.8 + 0.1 * step).X) - start.Place.X;
-            // It makes room for the corner over which it rises.
+            // The butterfly moves aside at the corner over which it rises.
             var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.2f * above;
             way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
         }
@@ -48,7 +48,7 @@ internal sealed partial class SpringCourse
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
-    // Light breaks out and turns for some beats.
+    // Rays of light burst out and turn for a few beats.
     private void Shine(SceneObject flight, double time)
     {
         var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 1.5 * beat, 0.05f, 0.4f)
@@ -57,12 +57,12 @@ internal sealed partial class SpringCourse
             light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));
     }
 
-    // A stem that bows under the cocoon, which hangs above the place of the piece.
+    // Builds a stem that bends under the weight of the cocoon. The cocoon hangs above the origin.
     private SceneObject Cradle(double opens, int side)
     {
         const float height = 12.2f, away = 5.2f;
         var cradle = new SceneObject("Cradle");
-        // It ducks, so that one sees the wings.
+        // The stem sinks, so that the wings become visible.
         var stem = cradle.Part("Stem", default).Leaves(opens, new(0, -height - 2, 0), 0.5f);
         stem.Solid("Prism 6", new(side * away, height / 2 - 1, 0), new(0.7f, height - 2, 0.7f), colors.Leaf);
         stem.Part("Leaf", new(side * away, 2.4f, 0)).Solid("Leaf", new(side * 1.4f, 0.8f, 0), new(1.6f, 0.3f, 3.4f), colors.Leaf, new(-35, side * 90, 0));
@@ -80,7 +80,7 @@ internal sealed partial class SpringCourse
         return cradle;
     }
 
-    // A way on the right of the outermost corners, at the pace of the line.
+    // Returns a start and a velocity for moving straight along the right side of the path, outside its corners, at the pace of the line.
     private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
     {
         var start = course.On(from);
@@ -89,7 +89,8 @@ internal sealed partial class SpringCourse
         return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
-    // The greatest one goes with the line through the whole phrase. Where the light comes, it crosses below the path, and has the other side for itself.
+    // The largest carp accompanies the line through the whole phrase. Where the light comes, it crosses below the path to the other side, which is
+    // free of other carps.
     private void SwimCarps()
     {
         var from = course.Phrase(4);
@@ -101,7 +102,7 @@ internal sealed partial class SpringCourse
 
         LeadTheCarp(from + 0.1, 13, course.Bar(25) - 2 * beat);
 
-        // Rings run from where the line turns.
+        // Rings spread on the water where the line turns.
         foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
         {
             var ring = new SceneObject("Ring");

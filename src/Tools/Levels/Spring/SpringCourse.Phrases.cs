@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What wakes in each phrase of the song.
+// The things that wake up in each phrase of the song.
 internal sealed partial class SpringCourse
 {
-    // In the dark, one flower for each note.
+    // One flower opens in the dark for each note.
     private void Dawn()
     {
         for (var i = 0; i < 22; i++)
@@ -54,11 +54,11 @@ internal sealed partial class SpringCourse
         Sprinkle(3, "marimba", colors.Petal);
     }
 
-    // Frogs leap from leaf to leaf to the tune; boats cross the lake, and then its great flowers open.
+    // Frogs leap from leaf to leaf to the tune. Boats cross the lake, and then its large flowers open.
     private void Water()
     {
         SwimCarps();
-        // The first one lies where the line comes down to the water.
+        // The first flower lies where the line comes down to the water.
         OpenLotus(course.Phrase(4), 0.5, false);
         foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);
 
@@ -97,16 +97,16 @@ internal sealed partial class SpringCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
-        // The caterpillar sleeps through it.
+        // The caterpillar sleeps in its cocoon during the rain.
         foreach (var (i, late) in new[] { 5.9, 11.5 }.Index())
         {
             if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
             course.Put(Cradle(course.Song.End, i == 0 ? -1 : 1).Within(from, to + 2), spot);
-            // Nothing stands before it.
+            // Keeps the ground in front of the cocoon free.
             for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
 
-        // As high as trees for whoever is small; where there is no room for a large one, a smaller one stands.
+        // Mushrooms as tall as trees from the camera's low position. Where there is no room for a large one, a smaller one stands.
         for (var i = 0; i < 12; i++)
         {
             var (time, size) = (from + 1.2 + 1.15 * i, 8 + 4 * Any(i, 30));
@@ -123,7 +123,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The rain takes the trail of the line, which begins anew.
+    // The rain washes away the line's tail, which starts again.
     private void WashAway(double time)
     {
         var drain = new SceneObject("Drain");
@@ -136,15 +136,16 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    // Tulips open like a zip, and the rainbow rises behind them until the sun bursts through.
+    // Tulips open in rows like a zip, and a rainbow rises behind them until the sun bursts through.
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // The path runs through it, and so it is no thing beside it. It grows beyond the edges of the sky before the line gets there.
+        // The path runs through the rainbow, so it is not placed like the things beside the path. It grows beyond the edges of the screen before the
+        // line gets there.
         var place = new SceneObject("Arch", course.Root);
         place.Transform.LocalPosition = course.On(to + 4.4).Up(-course.Depth).Place;
         place.Part("Bursts", default).Bursts(to + 0.5, 8, 0.7f).Take(Flora.Rainbow([.. course.Beats(from, to, every: 3)], course.Song.End, 15));
-        // They shoot ahead, above the step and behind it.
+        // The rows shoot up ahead of the line, first before the step in the ground and then after it.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
         PlantRows(step, to + 1, from + 0.1, 0.9f);
@@ -152,7 +153,7 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Flower(Math.Max(time, from), 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
-    // As on the fields of those who sell them.
+    // Plants rows of flowers, as on the fields of flower growers.
     private void PlantRows(double from, double to, double time, float seconds)
     {
         const float width = 5;
@@ -191,13 +192,13 @@ internal sealed partial class SpringCourse
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
-    // The path ends in the heart of a flower.
+    // The path ends in the centre of a flower.
     private void End()
     {
         var spot = course.On(course.Song.End).Straight.Moved(0, 19).Up(-course.Depth);
         course.TryTake(spot.Place, 21, 0);
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
-        // Behind the gate, petals stand up around it.
+        // Petals rise around the line after the finish.
         var flower = new SceneObject("Crown");
         var crown = flower.Part("Leans", new(0, 0.5f, 0), new(40, 0, 0));
         foreach (var (ring, (opens, length, petals)) in new[] { (course.Phrase(9), 1.6f, colors.Petal), (course.Bar(58), 1.15f, colors.Pale) }.Index())
@@ -208,7 +209,7 @@ internal sealed partial class SpringCourse
         course.Put(flower, course.On(course.Song.End).Moved(0, 8.6f).Straight);
     }
 
-    // What one sees when the view is low: hills, and the flower that sleeps on them until the sun comes.
+    // Adds the horizon, visible in low views: hills, and the flower that sleeps on them until the sun comes.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -216,7 +217,7 @@ internal sealed partial class SpringCourse
         foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            // An eighth of the round, so that the hills go on at its corners.
+            // Each side covers an eighth of the circle, so that the hills continue at the corners.
             side.Transform.LocalScale = new(MathF.Tan(22.5f * Maths.Radians), 1, 1);
             side.AddHills(-13, 4, 1, colors.Hills);
         }
@@ -225,7 +226,7 @@ internal sealed partial class SpringCourse
         sleeper.Transform.LocalScale = new(1.45f);
     }
 
-    // Large things stand farther out, as far as a broad screen shows.
+    // Sets large things farther out, up to the edges of a wide window.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
@@ -246,10 +247,10 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The nearest one: the whole garden bounces together.
+    // Returns the nearest beat, so that the whole garden bounces together.
     private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
-    // A small flower for each note of a voice, as far ahead as one looks.
+    // Adds a small flower for each note of a voice, as far ahead as the camera sees.
     private void Sprinkle(int phrase, string voice, Material petals)
     {
         foreach (var (i, note) in course.Notes(voice, phrase).Index())

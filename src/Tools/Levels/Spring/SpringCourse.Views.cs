@@ -4,32 +4,32 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// From where one looks: as small as an insect, as high as a bird, or over the fields.
+// The camera angles: as low as an insect, as high as a bird, or over the fields.
 internal sealed partial class SpringCourse
 {
-    // To the right, and later to the left; the flower on the horizon comes along.
+    // Yaw of the camera in degrees, to the right and later to the left. The flower on the horizon follows.
     private const float Aside = 25;
 
     private void LookAround()
     {
-        course.MindsView = true;
+        course.UsesCameraView = true;
         course.View = new(-15, 12, 0);
-        // One looks down within a beat or two, so that nothing on the horizon is cut for long.
+        // The camera tilts down within a beat or two, so that the horizon crosses the edge of the screen only briefly.
         const float down = 1.3f, usual = 2, rise = 1.6f;
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
             (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
-            // The land opens below the eye, and then lies there in the first sun.
+            // From above as the land blooms, and then low in the first sun.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
-            // Face to face with the caterpillar.
+            // Face to face with the caterpillar, and then down to the lake.
             (course.Bar(17) - 0.6, new(-15, Aside, 0), 1.45f, 2.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
-            // Below the mushrooms.
+            // From below the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
-            // The butterfly takes it along.
+            // Up with the butterfly.
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
-            // Up to the horizon, where all that woke up stands together.
+            // Up to the horizon, with everything that has woken up.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
         foreach (var (time, angles, distance, seconds) in views)
@@ -38,7 +38,8 @@ internal sealed partial class SpringCourse
             course.StepBack(time, distance, seconds);
         }
 
-        // From above, the air is clear. It closes before the end of the land comes into the picture, and clears up when the eye is low.
+        // The air is clear where the camera looks from above. The fog closes before the end of the land comes into view, and clears when the camera
+        // is low.
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4), course.Bar(45) + 0.4 }) SetFog(time, 66, 130);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
@@ -51,12 +52,12 @@ internal sealed partial class SpringCourse
         void SetFog(double time, float from, float to) => course.Put(Moods.Fog(time, from, to, 0.7f), course.On(time));
     }
 
-    // While nobody sees it, it goes to where one looks next.
+    // While the flower is out of view, it moves to the direction in which the camera looks next.
     private SceneObject GoesAlong(SceneObject flower)
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.6, Aside), (course.Phrase(4) + 2.5, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
-        // In the night it sleeps as near as a moon.
+        // In the night the flower is larger and nearer, like a moon.
         const float near = 1.55f;
         var place = new Vector3(9, -12, 0);
         flower = flower.Part("Near", place).Floats(places[0].Time, 2.5f, 1, -place);
@@ -70,7 +71,7 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // It stays away from the rain.
+        // The flower is hidden during the rain.
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         return flower;

@@ -62,7 +62,7 @@ internal sealed partial class SpringCourse
         course.Floor(0, width: 3.2f, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
         course.Floor(course.Phrase(3), width: 3.04f);
-        // Over the water and in the sun, each piece lies low until it springs up with a turn.
+        // Over the water and in the sun, each piece of the path lies low until it springs up at a turn.
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
         StepDown(course.Song.Crowns[0], springs);
         course.Floor(course.Phrase(5), width: 3, motion: rests);
@@ -72,7 +72,7 @@ internal sealed partial class SpringCourse
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
     }
 
-    // Behind a crown: down a step, and up from a mushroom.
+    // After a crown the path goes down a step, and a mushroom bounces the line up.
     private void StepDown(double crown, FloorMotion motion)
     {
         course.Floor(crown + 0.22, drop: 1, motion: motion);
@@ -86,7 +86,7 @@ internal sealed partial class SpringCourse
         course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
     }
 
-    // Lighter patches that grow with the beat.
+    // Adds lighter patches of grass that grow with the beat.
     private void SpreadMeadow()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.5).Index())
@@ -94,7 +94,7 @@ internal sealed partial class SpringCourse
             var isFar = i % 2 == 0;
             var size = (isFar ? 6 : 3) + 5 * Any(i, 1);
             var spot = course.OnGround(time, i % 4 < 2, isFar ? 12 + 40 * Any(i, 2) : -2 + 13 * Any(i, 2));
-            // Where the ground steps down, half of it would be cut off.
+            // No patch at a step in the ground, which would cut it in half.
             if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var patch = new SceneObject("Patch");
             patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.02f, size), colors.Meadow);
@@ -102,7 +102,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Blossoms as large as fields open on the ground below the path, one with each bar.
+    // Flowers as large as fields open on the ground below the path, one on each bar.
     private void PaintGround(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
@@ -120,7 +120,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Each turn has its flower, which opens when the line gets there.
+    // Opens a flower at each corner when the line gets there.
     private void OpenOnTaps()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

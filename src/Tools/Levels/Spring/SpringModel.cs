@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A garden that wakes up.</summary>
+/// <summary>The menu model of a garden that wakes up.</summary>
 internal static class SpringModel
 {
     public static void Build(MenuModel model)
@@ -21,7 +21,7 @@ internal static class SpringModel
         Mushroom(new(-1.3f, 0, 1.4f), 2.1f, 1.1f);
         Mushroom(new(-2.1f, 0, 0.3f), 1, 0.5f);
 
-        // Each looks at the viewer and turns like a wheel.
+        // Each flower faces the viewer and turns like a wheel.
         void Flower(Vector3 place, float size, float height, string petals, string heart)
         {
             model.Add("Prism 5", "#1F7A52", place + new Vector3(-0.12f * size, height / 2 - 0.05f * size, 0.12f * size),

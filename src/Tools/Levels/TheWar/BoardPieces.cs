@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What stands on the board. From straight above each is a sign; only from the side one sees how high it is.</summary>
+/// <summary>The pieces on the board. From straight above each looks like a sign; its height is visible only from the side.</summary>
 internal static class BoardPieces
 {
-    // One unit high and broad, as printed beside newspaper columns.
+    // Outlines of the chess symbols, one unit high and wide, as printed in newspapers.
     private const string PawnMark = "-0.3,-0.42 0.3,-0.42 0.3,-0.28 0.14,-0.18 0.1,0.02 0.2,0.12 0.22,0.3 0.12,0.44 -0.12,0.44 -0.22,0.3 -0.2,0.12 -0.1,0.02 "
         + "-0.14,-0.18 -0.3,-0.28";
     private const string RookMark = "-0.34,-0.42 0.34,-0.42 0.34,-0.28 0.24,-0.2 0.2,0.14 0.32,0.2 0.32,0.46 0.18,0.46 0.18,0.34 0.07,0.34 0.07,0.46 "
@@ -18,7 +18,7 @@ internal static class BoardPieces
     private const string KnightOutline = "-0.5,0 0.5,0 0.5,0.3 0.36,0.45 0.2,1.2 0.35,1.65 0.85,1.4 1,1.7 0.6,2.35 "
         + "0.3,2.65 0.25,3.05 0,2.7 -0.35,2.4 -0.5,1.6 -0.4,0.45 -0.5,0.3";
 
-    /// <summary>The foot of a piece, so broad: with its mark, all that one sees as long as the board is a map.</summary>
+    /// <summary>Builds the foot of a piece, `size` units wide. While the board is seen as a map, only the foot and its mark are visible.</summary>
     public static SceneObject Foot(float size, Material army, Material rim)
     {
         var foot = new SceneObject("Foot");
@@ -27,7 +27,7 @@ internal static class BoardPieces
         return foot;
     }
 
-    /// <summary>What lies on it, such as "Rook".</summary>
+    /// <summary>Builds the mark on a foot for a piece such as "Rook".</summary>
     public static SceneObject Mark(string piece, float size, Material ink)
     {
         var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, _ => PawnMark };
@@ -86,7 +86,7 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>One with an arm of loose parts, which one may let go.</summary>
+    /// <summary>Builds a king whose arm consists of loose parts; `arm` can let them fall.</summary>
     public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
     {
         var piece = King(size, body, crown);

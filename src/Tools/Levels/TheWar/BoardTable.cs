@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What stands on the table before the board. One looks down on it, and only the shadows tell how high it is.</summary>
+/// <summary>Things on the table in front of the board. The camera looks down on them, so only their shadows show how tall they are.</summary>
 internal static class BoardTable
 {
-    /// <summary>Coffee, for a long evening.</summary>
+    /// <summary>Builds a cup of coffee.</summary>
     public static SceneObject Cup(TheWarPaints paints, float size)
     {
         var piece = new SceneObject("Cup");
@@ -20,7 +20,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>What is written down of a game, and the pencil.</summary>
+    /// <summary>Builds the sheet on which the moves of a game are written down, with a pencil.</summary>
     public static SceneObject Record(TheWarPaints paints)
     {
         const float width = 22, height = 30;
@@ -44,7 +44,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>One has been bitten into.</summary>
+    /// <summary>Builds biscuits, one of them bitten into.</summary>
     public static SceneObject Biscuits(TheWarPaints paints)
     {
         const float size = 19;
@@ -67,7 +67,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>Both sides have their dial; one hand goes with the beat.</summary>
+    /// <summary>Builds a chess clock with a dial for each side. One hand moves with the beat.</summary>
     public static SceneObject Clock(TheWarPaints paints, float beat)
     {
         const float width = 7.6f, depth = 3.8f, height = 2;

@@ -4,16 +4,18 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Whoever plays over the horizon: a finger that points down, a cuff and a sleeve. The tip of the finger is its place.</summary>
+/// <summary>
+/// The hand of a giant who plays beyond the horizon: a finger that points down, a cuff and a sleeve. Its origin is the tip of the finger.
+/// </summary>
 internal static class GiantHand
 {
-    /// <summary>The same hand as it falls on the board.</summary>
+    /// <summary>Outline of the hand's shadow on the board.</summary>
     public const string Shadow = "-0.24,0.2 -0.16,0.05 0,0 0.16,0.05 0.24,0.2 0.27,1.22 0.36,1.06 0.54,1 0.74,1.08 0.82,1.24 0.98,1.14 1.2,1.2 1.3,1.42 "
         + "1.46,1.36 1.66,1.46 1.72,1.7 1.68,2.5 1.5,2.9 3.9,24 -2.6,24 -0.2,2.9 -0.4,2.5 -1.16,1.62 -1.2,1.36 -1,1.22 -0.8,1.28 -0.27,1.75";
 
     private const float Border = 0.09f;
 
-    // Each lies before the one above, so that borders part the fingers.
+    // Distance between the layers. Each lies in front of the one above, so that its border separates the fingers.
     private const float Layer = 0.06f;
 
     private static readonly (Vector2 From, Vector2 To, float Width)[] Layers =
@@ -38,7 +40,7 @@ internal static class GiantHand
         void Add(string outline, int layer, Material paint) => hand.Board(outline, new(0, 0, -Layer * layer), size, size, 0.02f, paint);
     }
 
-    // Round at both ends.
+    // Outline of a finger, rounded at both ends.
     private static string Finger(Vector2 from, Vector2 to, float half)
     {
         const int pieces = 7;

@@ -3,17 +3,17 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Seen from above, only its shadow tells that the way lies higher than what is painted below it.</summary>
+/// <summary>The shadow of the path on the board. From above, only the shadow shows that the path lies higher than the printed map.</summary>
 internal static class PathShadow
 {
-    /// <param name="corner">The number of the corner at which the leg ends.</param>
-    /// <param name="shift">From the path to its shadow.</param>
+    /// <param name="corner">Index of the corner at which the leg ends.</param>
+    /// <param name="shift">Offset from the path to its shadow.</param>
     public static SceneObject Lay(CourseBuilder course, int corner, Vector3 shift, Material shadow)
     {
         var corners = course.Way.Corners;
         var (start, end, width) = (course.On(corners[corner - 1]), course.On(corners[corner]), course.FloorAt(corners[corner - 1]).Width);
         var ahead = Vector3.Normalize(end.Place - start.Place);
-        // Each begins where the one before it ends, as two of them would be darker.
+        // Each shadow begins where the previous one ends, because two shadows on top of each other would be darker.
         var middle = (start.Place + end.Place + ahead * width) / 2;
         return course.Solid("Plane", start with { Place = middle + shift, Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
             new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), shadow);

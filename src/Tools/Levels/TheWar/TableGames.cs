@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What lies on the boards of other games, to be seen from above.</summary>
+/// <summary>The pieces of other board games, made to be seen from above.</summary>
 internal static class TableGames
 {
-    // Places on its back, and how broad it is there.
+    // Points along the snake's back; z is its width there.
     private static readonly Vector3[] Back = Ink.Round([new(0, -22, 0.3f), new(-5, -17, 1.8f), new(2.5f, -10.5f, 3.4f), new(7.5f, -4, 4.2f),
         new(0, 2, 4.4f), new(-7, 8, 4.2f), new(-2, 14.5f, 3.6f), new(3.5f, 19, 3), new(3.6f, 23, 3)]);
 
-    /// <summary>A snake that wakes with the first beat and nods from then on. Its tongue points away from the player.</summary>
+    /// <summary>Builds a snake that wakes with the first beat and nods from then on. Its tongue points away from the player.</summary>
     public static SceneObject Snake(double time, float beat, int beats, Material skin, Material spots, Material eyes, Material tongue, Material shadow)
     {
         var snake = new SceneObject("Snake");
@@ -37,7 +37,7 @@ internal static class TableGames
         return snake;
     }
 
-    /// <summary>As long as so many rungs.</summary>
+    /// <summary>Builds a ladder with `rungs` rungs.</summary>
     public static SceneObject Ladder(int rungs, Material wood, Material shadow)
     {
         const float step = 3.2f, width = 4.4f;
@@ -53,7 +53,9 @@ internal static class TableGames
         return ladder;
     }
 
-    /// <summary>It is thrown onto its place from outside the picture, and lies there with that number up: 2 to 6.</summary>
+    /// <summary>
+    /// Builds a die that flies in from outside the screen and lands at `time` with `number` up, from 2 to 6. The throw begins 0.9 seconds earlier.
+    /// </summary>
     public static SceneObject Die(double time, int number, float size, Material body, Material pips, Material shadow)
     {
         const float seconds = 0.9f;

@@ -5,21 +5,21 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Who stands on the board.
+// The pieces on the board.
 internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // Towers stand so much farther from the way than their height asks for: from aslant they hide more.
+    // Factor on the height of tall pieces when a free position is searched. In a tilted view they hide more, so they stand farther from the path.
     private const float Overlook = 1.7f;
 
-    // The army rises with as many beats, from the nearest rank to the horizon.
+    // Number of ranks in which the army rises, one on each beat, from the nearest rank to the horizon.
     private const int Ranks = 8;
 
-    // Between the numbers of two squares behind each other.
+    // Difference between the numbers of two squares that lie one behind the other.
     private const int NextRank = 31;
 
-    // How far ahead one sees from aslant, in seconds.
+    // Seconds of the path ahead that are visible in the tilted view.
     private const double Sight = 10;
 
     private void PlacePieces()
@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // Whoever was there has been driven away.
+            // No pieces here: the weather front has driven them away.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             const int half = 4;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
@@ -38,7 +38,7 @@ internal sealed partial class TheWarCourse
             for (var column = middle - half; column <= middle + half; column++)
             {
                 var (number, isLeft) = (row * NextRank + column, column * Square < way);
-                // In the battle both sides stand close.
+                // In the battle both armies stand close to the path.
                 if (isBattle ? MathF.Abs(column * Square - way) > 3.3f * Square : IsEmpty(number)) continue;
                 if (row * Square < chess.Back && (column < -3 || column > 4)) continue;
                 Stand(isLeft ? west : east, number, time, new(column * Square, -course.Depth, row * Square), isLeft);
@@ -52,7 +52,7 @@ internal sealed partial class TheWarCourse
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 
-    // In the battle both sides leap at each other, each rank with every other beat of the drums.
+    // In the battle both armies leap at each other, each rank on every other drum beat.
     private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
@@ -64,7 +64,7 @@ internal sealed partial class TheWarCourse
             step => (step.move, step.attack, step.release) = (new(IsBattle(time) ? 1.8f * side : 0, 1.3f, 0), 0.16f, 0.34f));
     }
 
-    // When what is passed at that time stands up.
+    // Returns when the pieces stand up that the line passes at `time`.
     private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat;
 
     private static bool IsEmpty(int square) => Any(square, 1) < 0.36f;
@@ -75,14 +75,14 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // None hides the kings and the moon in the silence, nor the last picture.
+        // Only pawns there. Taller pieces would hide the kings and the moon during the silence, or the last view.
         if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
 
-        // The third army comes with the storm.
+        // The third army arrives with the storm.
         var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
@@ -90,13 +90,13 @@ internal sealed partial class TheWarCourse
         if (time < storm) foot.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
         if (!isStanding)
         {
-            // Whoever has room makes a move as the line comes.
+            // A piece with a free square behind it makes a move as the line comes.
             var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
-                // Somebody of the other side has stood there, and is thrown off the board.
+                // An enemy pawn on the target square is captured and thrown off the board.
                 piece.Part("Taken", new(0, -0.03f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
                     .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory))
                     .Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
@@ -111,7 +111,7 @@ internal sealed partial class TheWarCourse
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                // Nobody stands in the cyclone.
+                // Near the cyclone the feet appear only when the pieces rise.
                 if (((place - Eye) with { Y = 0 }).Length() < Whirl + Square) foot.Grows(grows);
                 else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// It is a long evening: before the storm the line comes over several boards, which lie on one table.
+// Several board games on one table, which the line crosses before the storm.
 internal sealed partial class TheWarCourse
 {
     private const float Rim = 1.4f;
@@ -14,17 +14,17 @@ internal sealed partial class TheWarCourse
     private static readonly Board backgammon = new(54.5f, 125.5f, 7, 51);
     private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
-    // From here on there is no edge any more.
+    // Distance from which on the board has no edges any more.
     private const float Front = 220.5f;
 
-    // Near to the start there are other games between the two of chess.
+    // Whether a row belongs to a chess board. Near the start, other games lie between the two chess boards.
     private static bool IsChess(int row) => row * Square < chess.Back || row * Square > Front;
 
     private void LayTable()
     {
         const float near = -70, left = -120, right = 150;
         var table = new SceneObject("Table");
-        // Nothing so broad lies on anything else: as flat as it is, either would show through.
+        // The parts of the table lie side by side. They are so thin that the lower one of two layers would show through.
         var done = near;
         foreach (var board in new[] { chess, backgammon, snakes })
         {
@@ -47,7 +47,7 @@ internal sealed partial class TheWarCourse
         var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
         clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
-        // In wide windows there is more of it.
+        // More things farther out, for wide windows.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
         table.Part("Second cup", new(-36, 0.08f, 84), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
@@ -62,7 +62,7 @@ internal sealed partial class TheWarCourse
             table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
     }
 
-    // Where the board has no edge any more.
+    // Lays the part of the board that has no edges any more.
     private void LayLand()
     {
         const double behind = 16;
@@ -71,7 +71,7 @@ internal sealed partial class TheWarCourse
         course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
     }
 
-    // Dark and light points, and counters that go from one to another with the beats.
+    // Adds a backgammon board with dark and light points. Its counters move from point to point with the beat.
     private void PlayBackgammon()
     {
         const int points = 12;
@@ -96,7 +96,7 @@ internal sealed partial class TheWarCourse
                     var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
-                    // The last one has come from next door.
+                    // The last counter of some points moves there from the neighbouring point.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
@@ -107,7 +107,7 @@ internal sealed partial class TheWarCourse
         course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
     }
 
-    // Great snakes lie across the squares, and a hand shows where to turn.
+    // Adds a board with large snakes across its squares, and a hand that shows where to turn.
     private void PlaySnakesAndLadders()
     {
         const int columns = 10;
@@ -130,6 +130,6 @@ internal sealed partial class TheWarCourse
 
     private double OnPulse(double time) => Math.Max(Math.Round(time / (1.5 * course.Beat)), 1) * 1.5 * course.Beat;
 
-    /// <summary>Where a game lies on the table.</summary>
+    /// <summary>Position and size of a game on the table.</summary>
     private readonly record struct Board(float Front, float Back, float Middle, float Width);
 }

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What is printed on the board, and moves over it, as long as it is a map.
+// The signs that are printed on the board and move across it while it is seen as a map.
 internal sealed partial class TheWarCourse
 {
     private void ShadeTheWay()
@@ -13,7 +13,7 @@ internal sealed partial class TheWarCourse
         for (var i = 1; course.Way.Corners[i] < storm; i++) PathShadow.Lay(course, i, new(0.4f, 0.055f - course.Depth, -1), paints.Shadow);
     }
 
-    // It is day, and the panes of a window lie across the squares.
+    // By day, sunlight falls through a window onto the squares.
     private void LetTheSunIn()
     {
         const float pane = 7, bar = 0.9f;
@@ -26,7 +26,7 @@ internal sealed partial class TheWarCourse
         course.Put(window, course.On(3).Straight.Up(0.07f - course.Depth));
     }
 
-    // From the square that a counter leaves.
+    // Builds an arrow that starts on the square that a counter leaves.
     private static SceneObject Arrow(Material paint)
     {
         var arrow = new SceneObject("Arrow");
@@ -34,7 +34,7 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // Somebody leans over the table, and taps on it where the line has to turn.
+    // A hand reaches over the table and taps on the point where the line has to turn.
     private void ReachOver()
     {
         const float size = 2.6f, reach = 46;
@@ -50,7 +50,7 @@ internal sealed partial class TheWarCourse
         course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(9, 0));
     }
 
-    // A front comes over the board and drives an army before it, square by square, until the cyclone takes them all.
+    // A weather front crosses the board and drives an army before it, square by square, until the cyclone takes all of its pieces.
     private void DriveThemBack()
     {
         const int hops = 18, half = 8, firstRow = 52, column = 5;
@@ -58,7 +58,7 @@ internal sealed partial class TheWarCourse
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         var army = front.Part("Army", default);
-        // Three steps in a bar, and a rest.
+        // Three steps in each bar, and then a pause.
         for (var i = 0; i < hops; i++)
         {
             army = army.Part("Step", default).Rises(StepAt(i), new(0, 0, -Square), 0.3f);
@@ -78,7 +78,7 @@ internal sealed partial class TheWarCourse
 
         double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
 
-        // The nearer to the eye, the sooner and the faster it goes round.
+        // Adds a piece that is drawn into the cyclone. The nearer it is to the eye, the sooner and the faster it circles.
         void Add(int right, int ahead, Material side, Material mark)
         {
             var place = first + new Vector3(right * Square, 0, ahead * Square);
@@ -90,7 +90,7 @@ internal sealed partial class TheWarCourse
             AddCounter(piece, side, mark, ahead == 2 || right % 2 != 0 ? "Pawn" : "Knight");
         }
 
-        // Where one of them stood when the others went on.
+        // Adds a piece that stays where it stood when the others moved on.
         void LeaveBehind(int step)
         {
             var place = new Vector3((column + (int)(11 * Any(step, 61)) - 5) * Square, 0, (firstRow + 2 - hops + step) * Square);
@@ -116,14 +116,14 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // First it is fine, then less so.
+    // Prints weather signs on the map: fine at first, then worse.
     private void PrintTheWeather()
     {
         foreach (var (i, bar) in new[] { 12.6, 15.6, 16.3 }.Index())
         {
             var time = course.Bar(bar);
             var sign = new SceneObject("Weather");
-            // It draws on slowly.
+            // The sign drifts slowly.
             var large = sign.Part("Large", default);
             large.Transform.LocalScale = new(1.7f, 1, 1.7f);
             var drifts = large.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
@@ -155,10 +155,10 @@ internal sealed partial class TheWarCourse
 
     private const float Whirl = 18;
 
-    // Of the cyclone, about which the line turns to and fro at last.
+    // Centre of the cyclone, around which the path turns to and fro before the storm.
     private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
 
-    // The way leads into the eye of it, and there the thunder waits.
+    // The path leads into the eye of the cyclone, where the thunder begins.
     private void TurnTheCyclone()
     {
         const int arms = 3;

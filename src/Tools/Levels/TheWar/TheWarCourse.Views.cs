@@ -4,25 +4,25 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// From where one looks: another place for each phrase.
+// The camera angles: a different one for each phrase.
 internal sealed partial class TheWarCourse
 {
     private const float FlatSize = 33;
     private const float FieldOfView = 60;
 
-    // From the usual view to one from straight above.
+    // Rotation in degrees from the default view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
-    // Kings and moon come along when one looks aside.
+    // Seconds in which the kings and the moon follow when the camera turns aside.
     private const float Swing = 2.2f;
     private readonly (double Time, float Angle)[] aside;
 
-    // Flat at every start, then aslant; with depth from the storm on.
+    // Every start has a flat view from above, which is tilted later. From the storm on, the view has perspective.
     private void LookAtIt()
     {
         course.View = Above;
         var view = new SceneObject("Camera", course.Root);
-        // A flat picture shows less of the way ahead.
+        // A flat view shows less of the path ahead, so the camera is moved forwards.
         view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
         view.Add<LevelCameraSetup>(static setup =>
         {
@@ -37,7 +37,7 @@ internal sealed partial class TheWarCourse
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
         });
-        // The whole table at first, and the whole land once the storm is in sight.
+        // The whole table at first, and the whole land once the storm is in view.
         (double Time, float Seconds, float Size)[] sizes =
         [
             (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, 30),
@@ -55,10 +55,10 @@ internal sealed partial class TheWarCourse
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
             (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
-            // Round with the cyclone, into its eye.
+            // Turns with the cyclone, into its eye.
             (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
-            // Along the longest leg of all.
+            // Along the longest leg of the path.
             (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
             (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];

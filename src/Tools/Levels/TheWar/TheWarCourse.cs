@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A board game, seen as a map until the first thunderclap: then towers grow out of its signs.</summary>
+/// <summary>A board game, seen as a map until the first thunderclap. Then towers grow out of its signs.</summary>
 internal sealed partial class TheWarCourse
 {
     private const float Square = 7;
@@ -50,7 +50,7 @@ internal sealed partial class TheWarCourse
         RollOutTheCarpet();
     }
 
-    // On the map the weather changes with the second half of a march, too.
+    // Changes the colours with each phrase. On the map they also change in the second half of a march.
     private void Wear()
     {
         foreach (var (look, time) in new[]
@@ -87,13 +87,13 @@ internal sealed partial class TheWarCourse
                 var square = course.Solid("Cube",
                     course.On(time).Straight with { Place = new(column * Square, 0.045f - course.Depth - thickness, row * Square) },
                     new(Square, thickness, Square), paints.Rise);
-                // The shock runs through the board, and the army stands up with it.
+                // A shock wave runs through the board, and the army rises with it.
                 if (isShaken) square.Floats(RisesAt(time) - 0.1, 0.2f, 2, new(0, Heave, 0), Ease.OutQuad);
             }
         }
     }
 
-    // A clap stands the board up, and others follow on the heavy beats.
+    // The first thunderclap makes the pieces rise. More claps follow on the heavy beats.
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
@@ -121,7 +121,7 @@ internal sealed partial class TheWarCourse
         TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
     }
 
-    // Where the line turns, those who stand in its way fly aside.
+    // Where the line turns, pawns in its path are thrown aside.
     private void ThrowPawns()
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
@@ -144,7 +144,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Who gets that far is received like a king.
+    // Lays a carpet after the finish.
     private void RollOutTheCarpet()
     {
         const float begins = 6, half = 4, square = 3.2f, length = 130;
@@ -156,7 +156,7 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // The cavalry does not wait for the line to pass. None is red: that is nearly the colour of the path.
+    // Knights leap over the path just before the line. None of them is red, which would look too much like the path.
     private void LeapOver()
     {
         const float size = 2.6f, height = 9;
@@ -187,7 +187,7 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        // Not before the moon.
+        // On the right, where the king does not cover the moon.
         course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
     }
 }

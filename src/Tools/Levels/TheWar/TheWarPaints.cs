@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Ivory, slate, and one blood-red army on a map over which a storm draws up.</summary>
+/// <summary>Ivory, slate and one blood-red army, on a map over which a storm gathers.</summary>
 internal sealed class TheWarPaints : Paints
 {
     public TheWarPaints()
@@ -29,38 +29,38 @@ internal sealed class TheWarPaints : Paints
         Glove = Daybreak.Melting("Glove", -0.29f, -0.14f);
     }
 
-    /// <summary>The pieces of both sides; the third army has the accent.</summary>
+    /// <summary>The pieces of both armies. The third army uses the accent colour.</summary>
     public Material Ivory { get; }
     public Material Slate { get; }
 
-    /// <summary>What is printed on the map: weather and moves.</summary>
+    /// <summary>The signs that are printed on the map: the weather (`Plan`) and the moves (`Move`).</summary>
     public Material Plan { get; }
     public Material Move { get; }
 
-    /// <summary>Of another game, and who plays it.</summary>
+    /// <summary>The snakes of the other game, and the skin of the hand that plays it.</summary>
     public Material Snake { get; }
     public Material Spots { get; }
     public Material Skin { get; }
 
-    /// <summary>Where the board lies, and what stands there.</summary>
+    /// <summary>The table under the boards, and the things on it.</summary>
     public Material Table { get; }
     public Material Wood { get; }
     public Material Coffee { get; }
 
-    /// <summary>Sun that falls through a window onto the map.</summary>
+    /// <summary>Sunlight that falls through a window onto the map.</summary>
     public Material Daylight { get; } = new(Shaders.Particle, "Daylight") { Color = new(1, 0.97f, 0.8f, 0.42f) };
 
-    /// <summary>Of all that is higher than the map: counters, a cup, a hand.</summary>
+    /// <summary>Shadows on the map of everything above it, such as counters, a cup or a hand.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
 
-    /// <summary>In the sky, where no haze reaches.</summary>
+    /// <summary>The moon, which haze does not hide.</summary>
     public Material Moon { get; }
     public Material Ray { get; }
     public Material Funnel { get; }
     public Material Dust { get; }
     public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
 
-    /// <summary>The sky, and who plays there.</summary>
+    /// <summary>The sky, and the giant pieces that play there.</summary>
     public Material Sky { get; }
     public Material Cloud { get; }
     public Material Giant { get; }

@@ -6,14 +6,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Over the horizon somebody plays the same game, and each of his moves shakes the board.</summary>
+/// <summary>The sky, where giants play the same game beyond the horizon. Each of their moves shakes the board.</summary>
 internal sealed class TheWarSky
 {
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
     private const float KingSize = 1.2f * Size;
 
-    // Where the red king stands.
+    // Position of the red king, to the right of the middle.
     private const float Foe = 10;
 
     private const string Rook = "-0.66,0 0.66,0 0.66,0.4 0.46,0.6 0.42,2.5 0.64,2.7 0.64,3.5 0.4,3.5 0.4,3.15 0.13,3.15 0.13,3.5 "
@@ -31,7 +31,7 @@ internal sealed class TheWarSky
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
 
-    // Moon and kings, which stay in the picture when one looks aside.
+    // The moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
@@ -48,7 +48,7 @@ internal sealed class TheWarSky
         var (storm, battle) = (course.Phrase(4), course.Phrase(6));
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
-        // One looks into the corners, too.
+        // The camera also looks into the corners, so the sky covers them, too.
         foreach (var yaw in new[] { -45, 45 })
             sky.Part("Side", default, new(0, yaw, 0)).Solid("Quad", new(0, -10, Distance + 12), new(0.84f * Distance, 80, 1), paints.Sky);
         for (var i = 0; i < 12; i++)
@@ -64,7 +64,7 @@ internal sealed class TheWarSky
         Muster(storm + 1.6);
         foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 18 - 5 * i : -20 + 4 * i);
 
-        // Both kings are there from the storm on, and grow like all. In the end a finger is enough.
+        // Both kings appear with the storm and grow together with all other pieces. At the end a finger pushes the red king over.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Win(falls + 1.1);
         Lose(falls);
@@ -76,7 +76,7 @@ internal sealed class TheWarSky
         return sky;
     }
 
-    // What the map called a cyclone. It wanders to where one looks next, and has caught some pieces.
+    // Adds a whirlwind with some pieces caught in it, where the map showed a cyclone. It moves to the direction in which the camera looks next.
     private void Twist(double time)
     {
         const float height = 48;
@@ -86,7 +86,7 @@ internal sealed class TheWarSky
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
-        // Streaks wind about it, now from one side and now from the other.
+        // Streaks wind around the whirlwind, alternately from either side.
         for (var i = 0; i < 9; i++)
         {
             var share = (i + 0.6f) / 9.4f;
@@ -110,13 +110,13 @@ internal sealed class TheWarSky
         static Vector3 Spine(float share) => new(3 * MathF.Sin(5 * share), height * share, 2.4f + 26 * MathF.Pow(share, 1.7f));
     }
 
-    // It comes out when nobody moves, and behind the kings it stays.
+    // The moon appears during the silence and then stays behind the kings.
     private void HangMoon()
     {
         const float size = 34;
         var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
-        // In the end it is the sun. Its rays end in points before the sky bends round.
+        // At the end the moon becomes the sun. Its rays must end in points before the corners of the sky.
         const int rays = 14;
         for (var i = 0; i < rays; i++)
             moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f)
@@ -125,7 +125,7 @@ internal sealed class TheWarSky
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
-    // Two armies as far as one can see, each behind its king.
+    // Adds two armies up to the horizon, each behind its king.
     private void Muster(double time)
     {
         const int half = 12;
@@ -148,7 +148,7 @@ internal sealed class TheWarSky
             .Board(Bolt, default, size, size, 0.05f, paints.Flash);
     }
 
-    // Where the other one has stood there is room to grow.
+    // The winning king moves to the middle and grows there, where the other king has left free space.
     private void Win(double time)
     {
         var bar = (float)course.Song.BarLength;
@@ -156,7 +156,7 @@ internal sealed class TheWarSky
             .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
     }
 
-    // He comes to lie on the edge of the board, in front of all.
+    // The losing king falls onto the edge of the board, in front of all other pieces.
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
@@ -167,7 +167,7 @@ internal sealed class TheWarSky
     private static void Stand(SceneObject spot, double time, Material paint) =>
         spot.Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(King, default, KingSize, KingSize, 0.05f, paint);
 
-    // A bar to bring it, and it stands on the beat.
+    // The hand needs a bar to bring the piece, which then lands on the beat.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A march of pawns in four times three, with a silence before the storm.</summary>
+/// <summary>The board game level's song, a march in four times three, with a silence before the storm.</summary>
 public sealed class TheWarSong
 {
     private const string Board = "Gm | Gm | Eb | D | Gm | Cm | D | Gm";
@@ -48,7 +48,7 @@ public sealed class TheWarSong
         trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | d5/4 f# d a/2.", 0.84);
         tremolo.Hold(19, 6, 0.66, "g3", 3);
 
-        // Nobody moves.
+        // No piece moves during this silence.
         song.Harmony.Write(song.Bar(25), "D | D");
         bells.Play(25, "d4/2. a4 | d4/2. f#", 0.84);
 
@@ -63,7 +63,7 @@ public sealed class TheWarSong
         bells.Play(36, "g4/1.", 0.8);
     }
 
-    // Three against two: the drums go along, or nobody hears it.
+    // The drums double a rhythm of three against two, which would be hard to hear otherwise.
     private void Drum()
     {
         var drums = song.Voices.Single(static voice => voice.Name == "drums");

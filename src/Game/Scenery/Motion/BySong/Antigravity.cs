@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Rises from the ground at a moment of the song, and tumbles.</summary>
+/// <summary>Rises from the ground at its trigger time in the song and tumbles.</summary>
 public sealed class Antigravity : TimeAnimator
 {
-    // Nearly half a turn: a whole half has no shortest way.
+    // Slightly less than half a rotation: at exactly 180 degrees the shortest direction is undefined.
     private static readonly Vector3 Tumble = new(179, 179, 0);
 
     private Vector3 startingTpos;
@@ -11,7 +11,7 @@ public sealed class Antigravity : TimeAnimator
 
     [Authored] public float duration = 2;
 
-    /// <summary>Of each tumble.</summary>
+    /// <summary>Duration of each tumble in seconds.</summary>
     [Authored] public float rotationDuration = 2;
     [Authored] public float high = 25;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gauge of good taps: it rises with each one that meets its time, sinks with the others, and turns two cogs.</summary>
+/// <summary>A gauge of precise taps. It rises at each tap in time, sinks at all others, and rotates two cogs.</summary>
 [ForLevels]
 public sealed class DiamontFillar : Component
 {
@@ -9,20 +9,20 @@ public sealed class DiamontFillar : Component
     private Vector3 currentPos;
     private int tapCounter;
 
-    /// <summary>Level times; those before the first one do not count.</summary>
+    /// <summary>Level times of the expected taps, in seconds. Taps before the first one are ignored.</summary>
     [Authored] public List<float> TapTimes = [];
 
-    /// <summary>Seconds by which a good tap may miss.</summary>
+    /// <summary>Tolerance in seconds: how early or late a precise tap may be.</summary>
     [Authored] public float tapOffset;
     [Authored] public Transform cog1 = null!;
     [Authored] public Transform cog2 = null!;
     [Authored] public float cogRotDuration = 0.5f;
     [Authored] public float moveSpeed = 1;
 
-    /// <summary>From one step to the next.</summary>
+    /// <summary>Movement of the gauge for each step.</summary>
     [Authored] public Vector3 moveVector = Vector3.UnitY;
 
-    /// <summary>Good taps less the others.</summary>
+    /// <summary>Number of precise taps minus the number of others.</summary>
     public int perfectTaps { get; private set; }
 
     private float StartTime => TapTimes.Count > 0 ? TapTimes[0] - tapOffset : float.PositiveInfinity;
@@ -35,7 +35,7 @@ public sealed class DiamontFillar : Component
         {
             level = LevelsController.INSTANCE.CurrentLevel;
             if (level == null) return;
-            // The taps of the level, whatever they come from.
+            // The level reports all its taps, from any input device.
             Listen(level.OnInputRecived, Judge);
         }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets everything on and below it act at one moment of the song.</summary>
+/// <summary>Lets all animators on its object and below it act at the same moment of the song.</summary>
 [ForLevels]
 public sealed class Flower : Component
 {

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Lets taps play scenery: between <see cref="Activate"/> and <see cref="DisActivate"/> each one starts all groups, or the next.</summary>
+/// <summary>
+/// Plays animations of the scenery when the player taps. Between <see cref="Activate"/> and <see cref="DisActivate"/> each tap starts all groups or
+/// the next one.
+/// </summary>
 [ForLevels]
 public sealed class LevelPlayActionByInput : Component
 {
@@ -14,7 +17,7 @@ public sealed class LevelPlayActionByInput : Component
 
     [SceneCallable] public void Activate() => onActivation = true;
 
-    /// <summary>Everything keeps the pose that it has.</summary>
+    /// <summary>Stops the reaction to taps. All objects keep their current pose.</summary>
     [SceneCallable] public void DisActivate() => (onActivation, current) = (false, 0);
 
     [SceneCallable] public void OnInit() => ResetGroups();
@@ -28,7 +31,7 @@ public sealed class LevelPlayActionByInput : Component
     [SceneCallable]
     public void OnNewLevelInit()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level) return;
         Listen(level.OnInputRecived, OnTap);
         Listen(level.OnReseted, ResetGroups);
     }
@@ -46,7 +49,7 @@ public sealed class LevelPlayActionByInput : Component
         foreach (var entry in group?.animation ?? []) entry?.Show(plays);
     }
 
-    // At the first frame of each state.
+    // Shows the first frame of each state.
     private void ResetGroups()
     {
         DisActivate();
@@ -68,5 +71,5 @@ public sealed class LevelPlayActionByInput : Component
     }
 }
 
-/// <summary>Groups that a tap plays: all, the next until the last, or the next for ever.</summary>
+/// <summary>The groups that a tap plays: all of them, the next one until the last, or the next one in an endless cycle.</summary>
 public enum isPayingOne { PlayTheSame = 0, PlayInOrder = 1, PlayCycle = 2 }

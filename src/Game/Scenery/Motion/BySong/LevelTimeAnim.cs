@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Starts the animations below an object: each call the next one, all together, or one that rests. A reset keeps the turn.</summary>
+/// <summary>
+/// Starts the animations below an object. Each call starts the next one, all together, or one that is not playing. A reset does not change which one
+/// is next.
+/// </summary>
 [ForLevels]
 public sealed class LevelTimeAnim : Component
 {
@@ -46,7 +49,7 @@ public sealed class LevelTimeAnim : Component
 
     protected override void Awake() => animContainers = animParent == null ? [] : animParent.SceneObject.FindAll<AnimContainer>(includeInactive: true);
 
-    // Waits until one rests.
+    // Waits until one of the animations is not playing, then starts it.
     protected override void Update()
     {
         if (!isStartAction || animContainers.Count == 0) return;

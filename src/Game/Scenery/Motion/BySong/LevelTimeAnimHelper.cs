@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>While the menu plays a level's song, acts at each of its taps: decorations move to the beat.</summary>
+/// <summary>Raises an event at each tap of a level's song while the menu plays this song. Decorations move to the beat that way.</summary>
 [ForLevels]
 public sealed class LevelTimeAnimHelper : Component
 {
@@ -14,11 +14,11 @@ public sealed class LevelTimeAnimHelper : Component
     [Authored] public LevelInAppName activeLevel;
     [Authored] public Signal actionEvent { get; set; } = new();
 
-    /// <summary>The menu has gone on to another level.</summary>
+    /// <summary>Raised when the menu has moved on to another level.</summary>
     [Authored] public Signal levelHideEvent { get; set; } = new();
 
-    /// <summary>Of the song, in seconds.</summary>
-    public float currentTime => currentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.MenuMusicTime ?? 0;
+    /// <summary>Position in the song, in seconds.</summary>
+    public float currentTime => currentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.MenuMusicTime ?? 0;
 
     public void LevelChangedFadeCompleted(LevelBase? level)
     {
@@ -55,11 +55,11 @@ public sealed class LevelTimeAnimHelper : Component
         if (index >= actionTimes.Length || time <= actionTimes[index]) return;
         if (actionTimes[index] > 0) actionEvent.Raise();
         lastTime = time;
-        // Past the last one it waits for the song to begin again.
+        // After the last tap, the index stays behind the list until the song starts again.
         index++;
     }
 
-    // The last one that has passed.
+    // Finds the last tap that has already passed.
     private void InitTime()
     {
         lastTime = currentTime;

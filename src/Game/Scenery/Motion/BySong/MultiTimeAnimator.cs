@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of what acts at several moments of the song.</summary>
+/// <summary>Base of components that act at several times in the song.</summary>
 [ForLevels]
 public abstract class MultiTimeAnimator : Component
 {
@@ -8,7 +8,7 @@ public abstract class MultiTimeAnimator : Component
 
     public abstract void OnTimeTrigger();
 
-    // The level collects them with all others once its content has started.
+    // Add the animators now: the level collects all of them after its content has started.
     protected override void Start()
     {
         foreach (var time in timeTriggers)

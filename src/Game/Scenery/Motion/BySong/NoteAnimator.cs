@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Answers notes of the song: each strikes its object out of its place, or into another colour, from where it comes back to rest. It goes by
-/// the time of the level alone, so that it is right wherever a run begins.
+/// Reacts to the notes of the song. Each note pushes the object out of its position, or changes its colour, and the object returns to rest. The state
+/// depends only on the level's time, so it is correct wherever a run begins.
 /// </summary>
 public sealed class NoteAnimator : TimeAnimator
 {
@@ -14,29 +14,29 @@ public sealed class NoteAnimator : TimeAnimator
     private int next;
     private bool isResting = true;
 
-    /// <summary>Level times in their order.</summary>
+    /// <summary>Level times of the notes in seconds, in order.</summary>
     [Authored] public float[] notes = [];
 
-    /// <summary>How hard each of them strikes, 0 to 1.</summary>
+    /// <summary>Strength of each note, 0 to 1.</summary>
     [Authored] public float[] strengths = [];
 
-    // Effect of the hardest one.
+    // Movement and rotation at a note of full strength.
     [Authored] public Vector3 move;
     [Authored] public Vector3 turn;
 
-    /// <summary>Times the size.</summary>
+    /// <summary>Factor for the object's size at a note of full strength.</summary>
     [Authored] public Vector3 stretch = Vector3.One;
 
-    /// <summary>Lends its colour to the renderer beside it.</summary>
+    /// <summary>The material whose colour the renderer on this object takes at a note.</summary>
     [Authored] public Material? glow;
 
-    /// <summary>Seconds before a note in which it sets off.</summary>
+    /// <summary>Seconds before a note at which the movement begins.</summary>
     [Authored] public float attack = 0.05f;
 
-    /// <summary>Seconds until it rests again.</summary>
+    /// <summary>Seconds until the object is at rest again.</summary>
     [Authored] public float release = 0.5f;
 
-    /// <summary>How often in a second it swings from one side of its place to the other and back.</summary>
+    /// <summary>Number of complete swings a second.</summary>
     [Authored] public float swings;
 
     public override void ResetAnimation()
@@ -65,16 +65,16 @@ public sealed class NoteAnimator : TimeAnimator
     {
         if (!WasTriggered || Level == null) return;
         var time = Level.CurrentTime;
-        // Between two runs the song still stands where the last one ended.
+        // Between two runs, the time can still be that of the last run and then jump back.
         while (next > 0 && notes[next - 1] > time) next--;
         while (next < notes.Length && notes[next] <= time) next++;
 
-        // The one that sounds, and the one that is about to.
+        // Compares the current note with the next one and shows the stronger of the two.
         var (power, since) = (0f, 0f);
         if (next > 0)
         {
             since = time - notes[next - 1];
-            // Below 0 when the song has stopped.
+            // Negative values mean that the song has stopped.
             var left = since < 0 ? 0 : Math.Max(1 - since / release, 0);
             power = left * left * strengths[next - 1];
         }
@@ -92,7 +92,7 @@ public sealed class NoteAnimator : TimeAnimator
         if (turn != default) Transform.LocalRotation = rotation * Maths.FromEuler(turn * way);
         if (stretch != Vector3.One) Transform.LocalScale = scale * Vector3.Lerp(Vector3.One, stretch, power);
         if (lit.Length == 0) return;
-        // All or nothing, and little between: halfway colours are dull.
+        // The colour changes quickly between its two ends, because mixed colours look dull.
         lit[0].Color = Color.Lerp(plain[0].Color, glow!.Color, Math.Clamp(power * 4 - 0.4f, 0, 1));
         picture.SharedMaterials = lit;
     }

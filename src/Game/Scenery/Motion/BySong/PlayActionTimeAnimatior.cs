@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells at each reset whether the run goes on before or behind its moment.</summary>
+/// <summary>Reports at each reset whether the run starts before or after the trigger time.</summary>
 public class PlayActionTimeAnimatior : TimeAnimator
 {
     [Authored] public Signal OnResetedByTimeInit { get; set; } = new();
@@ -14,7 +14,7 @@ public class PlayActionTimeAnimatior : TimeAnimator
 
     public virtual void OnResetByTime()
     {
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level) return;
         (level.initAnimationsTime < TriggerTime ? OnResetedByTimeInit : OnResetedByTimeContinue).Raise();
     }
 }

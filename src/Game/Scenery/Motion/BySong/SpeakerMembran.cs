@@ -8,10 +8,10 @@ public sealed class SpeakerMembran : Component
     private Tween? tweener;
     private int timingsIndex;
 
-    /// <summary>Seconds of the song, in order.</summary>
+    /// <summary>Times in the song in seconds, in order.</summary>
     [Authored] public float[] timings = [];
 
-    /// <summary>Seconds of the way out; the way back takes as long.</summary>
+    /// <summary>Seconds of the movement outwards. The movement back takes the same time.</summary>
     [Authored] public float duration;
     [Authored] public Vector3 endScaleValue;
 
@@ -38,7 +38,7 @@ public sealed class SpeakerMembran : Component
 
     protected override void Update()
     {
-        if (timingsIndex >= timings.Length || level.OrNone() is not { IsPlaying: true } song || song.CurrentTime <= timings[timingsIndex]) return;
+        if (timingsIndex >= timings.Length || level.OrNull() is not { IsPlaying: true } song || song.CurrentTime <= timings[timingsIndex]) return;
         Animate();
         timingsIndex++;
     }

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A board on which the line floats, and which turns with it.</summary>
+/// <summary>A board that carries the floating line and rotates with it.</summary>
 public sealed class Desk : FallowPlayerPos
 {
     private const string Go = "Go";
 
-    // Degrees that nobody sees.
+    // Angle in degrees that is too small to be visible.
     private const float Nearness = 0.1f;
 
     private static readonly Vector3 Rest = new(0, 215, 0);
@@ -14,15 +14,15 @@ public sealed class Desk : FallowPlayerPos
     private Routine? turn;
     private bool triggered;
 
-    /// <summary>Degrees for heading right, and for all other ways.</summary>
+    /// <summary>Angle of the board in degrees when the line runs to the right. <see cref="rot2"/> is the angle for all other directions.</summary>
     [Authored] public float rot1;
     [Authored] public float rot2;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees a second.</summary>
     [Authored] public float rotationSpeed;
     [Authored] public bool rotate;
 
-    /// <summary>Where the line floats.</summary>
+    /// <summary>Height at which the line floats.</summary>
     [Authored] public float PlayerHeight;
 
     public void TurnBoard(GameCharacter.DIRECTION dir)
@@ -53,7 +53,7 @@ public sealed class Desk : FallowPlayerPos
         anim = SceneObject.Find<Animator>();
         if (line.HeroObject == null) return;
         Listen(line.HeroObject.OnHeroDied, DeskOnHeroDied);
-        if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnReseted, OnLevelReseted);
+        if (LevelsController.FocusedOrCurrentLevel.OrNull() is { } level) Listen(level.OnReseted, OnLevelReseted);
     }
 
     protected override void Update()
@@ -104,7 +104,7 @@ public sealed class Desk : FallowPlayerPos
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = yaw };
     }
 
-    // The fall of the board is played to its end.
+    // Wait until the animation of the falling board has ended.
     private IEnumerator Settle()
     {
         yield return Wait.NextFrame;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Takes the line aboard at the end of a level: from then on its head goes as the boat goes.</summary>
+/// <summary>Takes the line aboard at the end of a level. From then on, the line's head moves and rotates with the boat.</summary>
 [ForLevels]
 public sealed class FinalBoatAnim : Component
 {
@@ -25,7 +25,7 @@ public sealed class FinalBoatAnim : Component
         line.StopTheLine();
     }
 
-    /// <summary>Levels call it; stopping the hero has done everything.</summary>
+    /// <summary>Does nothing, because the line is stopped elsewhere. Levels still call this method.</summary>
     [SceneCallable] public void StopLine() { }
 
     public void ResetParent(LevelBase level) => animateMe = false;

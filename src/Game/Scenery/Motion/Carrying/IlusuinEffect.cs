@@ -1,14 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>Puts the running line and the camera somewhere else at a moment of the song, where the way goes on as if nothing had happened.</summary>
+/// <summary>
+/// Moves the running line and the camera to another position at its trigger time in the song. The course continues there, so that the player does not
+/// notice the jump.
+/// </summary>
 public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
 
-    // A line that is farther from its moment was not brought here by the song.
-    private const float LargestDelay = 0.25f;
+    // A larger difference means that the line was not moved here by the song, so do not correct it.
+    private const float MaxDelay = 0.25f;
 
-    /// <summary>Where the head lands when it is exactly in time.</summary>
+    /// <summary>Position of the head after the jump, if the line is exactly in time.</summary>
     [Authored] public Vector3 EndPos;
     [Authored] public GameCharacter.DIRECTION EndHeroDirection;
 
@@ -18,17 +21,17 @@ public sealed class IlusuinEffect : TimeAnimator
         base.ResetAnimation();
     }
 
-    [SceneCallable] public void EnableCheroInput() => Level.OrNone()?.FirstHaracter().OrNone()?.EnableInput();
+    [SceneCallable] public void EnableCheroInput() => Level.OrNull()?.FirstHaracter().OrNull()?.EnableInput();
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        if (!WasTriggered && Level.OrNone()?.FirstHaracter().OrNone() is { } line) Move(line);
+        if (!WasTriggered && Level.OrNull()?.FirstHaracter().OrNull() is { } line) Move(line);
         base.TimeTriggered(initTrigger);
     }
 
     private void Move(GameCharacter line)
     {
-        var way = EndPos + WayPast(line) - line.GetPosition;
+        var way = EndPos + OvershootOffset(line) - line.GetPosition;
         if (CameraHolder.INSTANCE is { } rig) rig.Transform.Position += way;
         line.Transform.Position += way;
 
@@ -45,11 +48,12 @@ public sealed class IlusuinEffect : TimeAnimator
         After(InputLock, EnableLiveInput);
     }
 
-    // Frames never fall on the moment itself, and the line stays behind the song by what is heard late: without this, all later taps would be off.
-    private Vector3 WayPast(GameCharacter line)
+    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time, and the line runs late by
+    // the sound's delay. Without this correction, all later taps would be off.
+    private Vector3 OvershootOffset(GameCharacter line)
     {
         var depth = line.HeroDistance - TriggerTime * line.HeroSpeed;
-        if (MathF.Abs(depth) > LargestDelay * line.HeroSpeed) return Vector3.Zero;
+        if (MathF.Abs(depth) > MaxDelay * line.HeroSpeed) return Vector3.Zero;
         return EndHeroDirection switch
         {
             GameCharacter.DIRECTION.RIGHT => new(depth, 0, depth),
@@ -58,9 +62,9 @@ public sealed class IlusuinEffect : TimeAnimator
         };
     }
 
-    // The line may have died or paused since.
+    // The line may have died or paused in the meantime.
     private void EnableLiveInput()
     {
-        if (Level.OrNone() is { } level && !level.getPauseStatus() && level.LiveHaracter() != null) EnableCheroInput();
+        if (Level.OrNull() is { } level && !level.getPauseStatus() && level.LiveHaracter() != null) EnableCheroInput();
     }
 }

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Puts something to a fixed place when it is told to.</summary>
+/// <summary>Moves an object to a fixed position on request.</summary>
 [ForLevels]
 public sealed class MovePostion : Component
 {
     [Authored] public Vector3 endPostion;
 
-    /// <summary>The moved object; its own, unless another is set.</summary>
+    /// <summary>The object to move; if null, this one.</summary>
     [Authored] public Transform? Trans;
 
-    /// <summary>The place is one within the parent, not in the world.</summary>
+    /// <summary>Whether the position is local to the parent instead of the world.</summary>
     [Authored] public bool LocalPostion = true;
 
     [SceneCallable]

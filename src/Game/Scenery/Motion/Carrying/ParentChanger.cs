@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets its object ride on a carrier: one that the scene names, or one that a <see cref="RegisterParentChanger"/> announces under the same number. From
-/// an announced one it comes home when the level ends.
+/// Attaches its object to a carrier. The scene names the carrier, or a <see cref="RegisterParentChanger"/> with the same number announces it. From an
+/// announced carrier the object returns when the level ends.
 /// </summary>
 [ForLevels]
 public sealed class ParentChanger : Component
 {
-    /// <summary>The number of a carrier, and what carries.</summary>
+    /// <summary>Raised to announce a carrier, with its number and its transform.</summary>
     public static Signal<int, Transform> OnRegisterParentChanger = new();
 
     private SceneObject? savedParent;
@@ -15,18 +15,18 @@ public sealed class ParentChanger : Component
     private Vector3 savedLocalScale;
     private Quaternion savedRotation;
 
-    // Where it hangs, as the carrier sees it.
+    // Offset of the object in the carrier's local space.
     private Vector3 trackedOffset;
 
     [Authored] public int parentChangerID;
 
-    /// <summary>Waits for an announced carrier.</summary>
+    /// <summary>Whether to wait for an announced carrier.</summary>
     [Authored] public bool useRegisteredParentChanger;
 
-    /// <summary>The carrier.</summary>
+    /// <summary>The object that carries this one.</summary>
     [Authored] public Transform? OnStartTransformParent;
 
-    /// <summary>Goes where the carrier takes it, but stays upright and where it belongs in the scene.</summary>
+    /// <summary>Whether the object only follows the carrier's position. It then keeps its rotation and its parent.</summary>
     [Authored] public bool TrackParentPosition;
 
     [SceneCallable] public bool TrackParentPositionValue { get => TrackParentPosition; set => TrackParentPosition = value; }
@@ -57,7 +57,7 @@ public sealed class ParentChanger : Component
         SceneObject.SetParent(carrier.SceneObject);
     }
 
-    /// <summary>Back to where it was before the first ride.</summary>
+    /// <summary>Returns the object to its original parent and position.</summary>
     [SceneCallable]
     public void RestoreParent()
     {

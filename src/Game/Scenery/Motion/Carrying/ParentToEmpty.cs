@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Puts a fresh empty object between its own and the one above, so that both can be moved.</summary>
+/// <summary>Inserts a new empty object between its object and the parent, so that both can be moved separately.</summary>
 [ForLevels]
 public sealed class ParentToEmpty : Component
 {

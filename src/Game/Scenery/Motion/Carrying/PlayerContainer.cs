@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Takes the line in and parks it out of sight whenever the game enters one of some states. It gives it back when it is switched off itself, at the
-/// latest with its level.
+/// Takes the line and parks it out of sight when the game enters one of the listed states. Returns the line when this component is disabled or its
+/// level is unloaded.
 /// </summary>
 [ForLevels]
 public sealed class PlayerContainer : Component
@@ -10,17 +10,17 @@ public sealed class PlayerContainer : Component
     private static readonly Vector3 Parked = new(0, 0, -1000);
 
     private GameCharacter? guest;
-    private SceneObject? guestHome;
+    private SceneObject? originalParent;
     private Vector3 headPlace;
 
-    /// <summary>The one that is played, unless another is set.</summary>
+    /// <summary>The line to park; if null, the line of the current run.</summary>
     [Authored] public GameCharacter? character;
     [Authored] public List<GameState> incactiveGameStates = [];
 
     protected override void Start()
     {
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
-        // Before the content goes, and the line with it.
+        // Return the line before the level's content is destroyed, or the line would be destroyed with it.
         Listen(LevelBase.LevelUnloadedEvent, _ => GiveBack());
     }
 
@@ -33,7 +33,7 @@ public sealed class PlayerContainer : Component
         if (guest == null)
         {
             guest = line;
-            guestHome = line.SceneObject.Parent;
+            originalParent = line.SceneObject.Parent;
             headPlace = line.HeroObject.Transform.LocalPosition;
         }
 
@@ -44,10 +44,10 @@ public sealed class PlayerContainer : Component
     private void GiveBack()
     {
         if (guest == null) return;
-        // A player who has taken it since keeps it.
+        // If another component has taken the line since, leave it there.
         if (guest.SceneObject.Parent == SceneObject)
         {
-            guest.SceneObject.SetParent(guestHome);
+            guest.SceneObject.SetParent(originalParent);
             guest.HeroObject.Transform.LocalPosition = headPlace;
         }
 

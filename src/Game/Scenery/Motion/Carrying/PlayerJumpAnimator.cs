@@ -2,13 +2,15 @@ using static Segno.Game.GameCharacter.DIRECTION;
 
 namespace Segno.Game;
 
-/// <summary>Lets the line jump at a moment of the song: goes along an arc from where it stands, and the line keeps to its height.</summary>
+/// <summary>
+/// Lets the line jump at its trigger time in the song. The object moves along an arc from its position, and the line follows its height.
+/// </summary>
 [UpdateOrder(-15)]
 public sealed class PlayerJumpAnimator : TimeAnimator
 {
     private const float ForwardSpeed = Hero.SPEED / GameCharacter.DiagonalLength;
 
-    // Units behind the end of the arc in which the line must have found ground.
+    // Distance in units behind the end of the arc at which the line must have landed.
     private const float LandingRoom = 1.5f;
 
     private static readonly Quaternion leftRotation = Maths.FromEuler(new(0, -45, 0));
@@ -19,12 +21,12 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     private float jumpEndTime;
     private bool jumpStarted;
 
-    /// <summary>The times follow from the place on the course.</summary>
+    /// <summary>Whether the times are calculated from the object's position on the course.</summary>
     [Authored] public bool isCalculateTime = true;
     [Authored] public GameCharacter.DIRECTION Direction;
     [Authored] public float jumpLenght = 5;
 
-    /// <summary>Steepness of the arc; its top is this times a quarter of the squared length.</summary>
+    /// <summary>Steepness of the arc. The height of its top is this value times a quarter of the squared length.</summary>
     [Authored] public float jumpHeight = 1;
 
     // Settings of a level editor, without effect in a run.
@@ -42,7 +44,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     public override void ResetAnimation()
     {
         jumpStarted = false;
-        character.OrNone()?.Jump(null);
+        character.OrNull()?.Jump(null);
         Transform.Position = startPosition;
         base.ResetAnimation();
     }
@@ -56,9 +58,9 @@ public sealed class PlayerJumpAnimator : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        // A run that goes on behind the jump has nothing to do with it any more.
+        // The run starts after the jump, so only move the object to the end of the arc.
         if (TriggerTime + TriggeredTimeDelay >= jumpEndTime) Transform.Position = GetJumpPosition(jumpLenght);
-        else if (character.OrNone() is { Started: true, HeroObject.IsTouchingBackground: true } line) StartJump(line);
+        else if (character.OrNull() is { Started: true, HeroObject.IsTouchingBackground: true } line) StartJump(line);
         else return;
         base.TimeTriggered(initTrigger);
     }
@@ -68,8 +70,8 @@ public sealed class PlayerJumpAnimator : TimeAnimator
         if (!jumpStarted || Level == null) return;
         var share = Maths.SafeRatio(Level.CurrentTime - TriggerTime, jumpEndTime - TriggerTime);
         Transform.Position = GetJumpPosition(Maths.Lerp(0, jumpLenght, share));
-        if (character.OrNone() is not { IsJumping: true } line) jumpStarted = false;
-        // There is none for a line that has missed its way: without this it would fly on for ever.
+        if (character.OrNull() is not { IsJumping: true } line) jumpStarted = false;
+        // There is no ground for a line that has left the course. Without this check it would fly forever.
         else if (((line.GetPosition - startPosition) with { Y = 0 }).Length() > jumpLenght + LandingRoom) line.Jump(null);
     }
 
@@ -83,7 +85,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     private void CalculateTimes()
     {
         var depth = GetJumpPosition(jumpLenght).Z - startPosition.Z;
-        if (isCalculateTime && Level.OrNone()?.TimeAtDepth(startPosition.Z) is { } time) TriggerTime = time;
+        if (isCalculateTime && Level.OrNull()?.TimeAtDepth(startPosition.Z) is { } time) TriggerTime = time;
         jumpEndTime = TriggerTime + depth / ForwardSpeed;
     }
 

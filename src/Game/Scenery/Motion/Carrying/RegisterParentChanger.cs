@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Announces its object as a carrier, once all who may ride on it listen.</summary>
+/// <summary>Announces its object as a carrier in `Start`, when all possible passengers are already listening.</summary>
 [ForLevels]
 public sealed class RegisterParentChanger : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the running line aside in one step, and the camera with it.</summary>
+/// <summary>Moves the running line and the camera sideways in one step.</summary>
 [ForLevels]
 public sealed class TeleportPlayer : Component
 {
@@ -8,7 +8,7 @@ public sealed class TeleportPlayer : Component
 
     private TrailRenderer? trail;
 
-    /// <summary>Where the line then stands from left to right; the camera goes by as much.</summary>
+    /// <summary>New x position of the line. The camera moves by the same amount.</summary>
     [Authored] public float offset = 200;
 
     [SceneCallable]
@@ -19,12 +19,12 @@ public sealed class TeleportPlayer : Component
         CutTheTail();
     }
 
-    /// <summary>The cloud's trail would reach all the way back.</summary>
+    /// <summary>Hides the trail of the cloud skin for a moment. Otherwise it would reach back to the old position.</summary>
     [SceneCallable]
     public void CutTheTail()
     {
         trail = GameCharacter.Instance?.SceneObject.Find<TrailRenderer>();
-        if (trail == null || LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type != LineCustomizationNames.Cloud) return;
+        if (trail == null || LineCustomizationController.Instance?.CurrentSettings.OrNull()?.Type != LineCustomizationNames.Cloud) return;
         trail.IsEnabled = false;
         After(HiddenTime, ShowTrail);
     }

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Remembers where something stands, and puts it back.</summary>
+/// <summary>Saves the transform of an object and restores it.</summary>
 public static class TransformUtils
 {
     public static TransformCopy Copy(Transform t) =>
-        new(t.LocalPosition, t.Position, t.Rotation, t.LocalScale, t.WorldScale, t.SceneObject.Parent.OrNone()?.Transform);
+        new(t.LocalPosition, t.Position, t.Rotation, t.LocalScale, t.WorldScale, t.SceneObject.Parent.OrNull()?.Transform);
 
-    /// <summary>Below its former parent, at its former place in the world.</summary>
+    /// <summary>Restores the former parent and the former position in the world.</summary>
     public static void CopyTo(TransformCopy origin, Transform destination)
     {
-        destination.SceneObject.SetParent(origin.parent.OrNone()?.SceneObject);
+        destination.SceneObject.SetParent(origin.parent.OrNull()?.SceneObject);
         destination.SetPose(origin.pos, origin.rotation);
         destination.LocalScale = origin.localScale;
     }

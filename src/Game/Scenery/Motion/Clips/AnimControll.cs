@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the animator of its object on when it is told to, and off at each reset.</summary>
+/// <summary>Enables the animator on its object on request, and disables it at each reset.</summary>
 [ForLevels]
 public sealed class AnimControll : Component
 {

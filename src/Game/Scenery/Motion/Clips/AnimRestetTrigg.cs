@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Puts all animators below it back to their first state.</summary>
+/// <summary>Resets all animators below it to their default state.</summary>
 [ForLevels]
 public sealed class AnimRestetTrigg : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns a switch of an animator over each time the line enters its volume.</summary>
+/// <summary>Toggles a parameter of an animator each time the line enters its volume.</summary>
 [ForLevels]
 public sealed class AnimTrigger : Component, IVolumeListener
 {

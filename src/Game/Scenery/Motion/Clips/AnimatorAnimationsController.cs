@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blends the animator on its object into one of several states, by number.</summary>
+/// <summary>Blends the animator on its object into a state, chosen by number.</summary>
 [ForLevels]
 public sealed class AnimatorAnimationsController : Component
 {
@@ -17,6 +17,6 @@ public sealed class AnimatorAnimationsController : Component
 
     protected override void Awake() => animator = SceneObject.Get<Animator>();
 
-    /// <summary>A state, and the seconds of the blend into it.</summary>
+    /// <summary>A state, and the duration of the blend into it in seconds.</summary>
     public record struct AnimationParams(string AnimationName, float CrossFadeDuration);
 }

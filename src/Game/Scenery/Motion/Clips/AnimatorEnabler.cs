@@ -10,7 +10,7 @@ public sealed class AnimatorEnabler : Component
 
     private List<Animator> ChildAnimators => childAnimators ??= SceneObject.FindAll<Animator>();
 
-    /// <summary>They keep their poses, or go back to their first ones.</summary>
+    /// <summary>Stops the animators. With `rebind` they return to their first pose, otherwise they keep the current one.</summary>
     [SceneCallable]
     public void DisableAnims(bool rebind)
     {

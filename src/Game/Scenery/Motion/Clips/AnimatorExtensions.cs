@@ -2,10 +2,10 @@ namespace Segno.Game;
 
 internal static class AnimatorExtensions
 {
-    /// <summary>Shows the default pose, also on a disabled animator, and plays on from there or stops.</summary>
+    /// <summary>Shows the default pose, also on a disabled animator. With `plays` the animator continues from there.</summary>
     public static void ShowDefault(this Animator animator, bool plays)
     {
-        // A disabled animator writes no pose.
+        // A disabled animator does not apply its pose.
         animator.IsEnabled = true;
         animator.Rebind();
         animator.IsEnabled = plays;

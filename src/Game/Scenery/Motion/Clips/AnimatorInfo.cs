@@ -7,11 +7,11 @@ public sealed class AnimatorInfo
     public Animator? animator;
     public string needPlayName = "";
 
-    /// <summary>Shows the first frame of the state, and plays on from there or stops.</summary>
+    /// <summary>Shows the first frame of the state. With `plays` the animator continues from there.</summary>
     public void Show(bool plays)
     {
         if (animator == null) return;
-        // A disabled animator shows no pose.
+        // A disabled animator does not apply its pose.
         animator.IsEnabled = true;
         animator.Play(needPlayName);
         animator.IsEnabled = plays;

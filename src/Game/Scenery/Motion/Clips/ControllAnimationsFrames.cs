@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Puts all animators below it onto their first or their last frame; the first also at each reset.</summary>
+/// <summary>Sets all animators below it to their first or last frame. Each reset sets them to the first one.</summary>
 [ForLevels]
 public sealed class ControllAnimationsFrames : Component
 {
     private const string First = "Idle";
     private const string Last = "Take 001";
 
-    /// <summary>An author's notes.</summary>
+    /// <summary>Notes of the level's author, without effect.</summary>
     [Authored] public Transform[] dataTransform = [];
 
     [SceneCallable] public void SetFramesToFirst() => Play(First);

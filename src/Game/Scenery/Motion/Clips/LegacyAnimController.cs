@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Starts and stops the clips of the animator on its object by name, or freezes it somewhere in one.</summary>
+/// <summary>Plays and stops clips of the animator on its object by name, or shows a fixed position of a clip.</summary>
 [ForLevels]
 public sealed class LegacyAnimController : Component
 {
     private Animator? legacyAnimation;
     private string running = "";
 
-    // For whoever tries clips in the scene.
+    // For authors who test clips in the scene.
     [Authored] public string testClipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;
@@ -15,7 +15,7 @@ public sealed class LegacyAnimController : Component
     [Authored] public bool testStopAndSetPercents;
     [Authored] public float percentage = 1;
 
-    /// <summary>A clip that runs already goes on from where it is.</summary>
+    /// <summary>Plays a clip. If it is already playing, it continues.</summary>
     [SceneCallable] public void StartAnim(string clip) => StartAnim(clip, false);
 
     [SceneCallable]
@@ -27,10 +27,10 @@ public sealed class LegacyAnimController : Component
         running = clip;
     }
 
-    /// <summary>The pose stays; the next start is from the beginning.</summary>
+    /// <summary>Stops the clip and keeps its pose. The next start begins at the beginning.</summary>
     [SceneCallable] public void StopAnim(string clip) => StopAnim(clip, -1);
 
-    /// <summary>Stops the clip and shows it as it is after a share of its length; below 0 the pose stays.</summary>
+    /// <summary>Stops the clip and shows it at `percentage` of its length. Below 0 the current pose stays.</summary>
     [SceneCallable]
     public void StopAnim(string clip, float percentage)
     {

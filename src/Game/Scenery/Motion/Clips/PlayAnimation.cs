@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises the flag "PlayIt" of the animator on its object, until the next reset.</summary>
+/// <summary>Sets the parameter "PlayIt" of the animator on its object, until the next reset.</summary>
 [ForLevels]
 public sealed class PlayAnimation : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Begins its clip anew with every run.</summary>
+/// <summary>Restarts its clip at each start of a run.</summary>
 [ForLevels]
 public sealed class objWithClipAnimator : Component
 {
@@ -9,7 +9,7 @@ public sealed class objWithClipAnimator : Component
     protected override void Update()
     {
         var isRunning = GameCharacter.Instance is { HeroObject.Started: true };
-        if (isRunning && reset) SceneObject.Find<Animator>().OrNone()?.Rebind();
+        if (isRunning && reset) SceneObject.Find<Animator>().OrNull()?.Rebind();
         reset = !isRunning;
     }
 }

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>A backdrop that goes with the camera rig once it is told to.</summary>
+/// <summary>A backdrop that follows the camera rig after it was started.</summary>
 [ForLevels]
 public sealed class BackgroundFollowPlayer : Component
 {
-    // Null until the object first appears.
+    // Null until the object has started.
     private Vector3? startPos;
     private Transform? camera;
     private Vector3 offset;
@@ -30,7 +30,7 @@ public sealed class BackgroundFollowPlayer : Component
 
     [SceneCallable] public void TurnOffInvoke(float time) => After(time, TurnOff);
 
-    /// <summary>Levels call it; there is nothing to be done.</summary>
+    /// <summary>Does nothing. Levels still call this method.</summary>
     [SceneCallable] public void TurnOff() { }
 
     protected override void Start()

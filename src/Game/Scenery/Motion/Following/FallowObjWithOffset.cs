@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its place beside a thing that it knows by name, while it is told to.</summary>
+/// <summary>Keeps its position relative to another object, which it finds by name, while following is switched on.</summary>
 [ForLevels]
 public sealed class FallowObjWithOffset : Component
 {
@@ -10,17 +10,17 @@ public sealed class FallowObjWithOffset : Component
     private Vector3 followOffset;
     private bool following;
 
-    /// <summary>Name of the thing.</summary>
+    /// <summary>Name of the object to follow.</summary>
     [Authored] public string Obj = "";
 
-    /// <summary>The place that it has now is the one to keep.</summary>
+    /// <summary>Stores the current offset from the other object as the one to keep.</summary>
     [SceneCallable]
     public void CalculateOffset()
     {
         if (followed != null) followOffset = Transform.Position - followed.Transform.Position;
     }
 
-    /// <summary>Takes a moment to get there. Called off within that moment it follows all the same.</summary>
+    /// <summary>Starts or stops following. The object needs 0.1 seconds to reach its position. A stop within this time has no effect.</summary>
     [SceneCallable]
     public void ToggleFallow(bool on)
     {

@@ -1,14 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Base of what goes with the head of the line between two marks, and waits at them before and after.</summary>
+/// <summary>Base of objects that follow the line's head between two marks, and wait at a mark before and after.</summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {
-    // From left to right, and how far behind the mark it catches up with a line that came by elsewhere.
+    // Maximum sideways distance from the first mark at which the object starts to follow. `LatestStart` is the distance behind the mark from which it
+    // follows in any case.
     private const float Reach = 1;
     private const float LatestStart = 10;
 
-    /// <summary>Without marks.</summary>
+    /// <summary>Whether the object always follows, without marks.</summary>
     [Authored] public bool fallowAlways;
     [Authored] public Transform? beginingPosition;
     [Authored] public Transform? endingPosition;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Tells when the line passes the marks of its path. Where it has strayed from two of them in a row, the obstacles may follow it to the side.
+/// Reports when the line passes the marks of its path. If the line misses two marks in a row, the obstacles can move sideways to stay with it.
 /// </summary>
 [ForLevels]
 public sealed class GuideLineShift : Component
@@ -9,45 +9,49 @@ public sealed class GuideLineShift : Component
     private readonly List<HintTapField> guideTaps = [];
     private int nextTap = 1;
 
-    // It was beside the last mark.
+    // Whether the line missed the last mark.
     private bool shiftNext;
 
-    /// <summary>Whether the obstacles follow.</summary>
+    /// <summary>Whether the obstacles follow the line.</summary>
     [Authored] public bool shift;
     [Authored] public Transform? obstacles;
 
-    /// <summary>Above the marks.</summary>
+    /// <summary>Parent of the marks.</summary>
     [Authored] public Transform guideLine = null!;
 
-    /// <summary>A mark counts as passed so many seconds about its time, which comes by the delay later.</summary>
+    /// <summary>
+    /// Half the time window, in seconds, in which a mark counts as passed. The middle of the window is the mark's time minus `delay`.
+    /// </summary>
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>A mark is passed on the path.</summary>
+    /// <summary>Raised when the line passes a mark on its path.</summary>
     public Signal OnTurnPassAnims = new();
 
-    /// <summary>A mark is passed, and nothing is about to move.</summary>
+    /// <summary>Raised when a mark is passed, unless the line missed the mark before it.</summary>
     public Signal OnTurnTapAnims = new();
 
-    /// <summary>Any mark is passed.</summary>
+    /// <summary>Raised when any mark is passed, even beside the path.</summary>
     public Signal OnTimePassAnims = new();
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;
 
-    /// <summary>Where the obstacles have gone, or are going.</summary>
+    /// <summary>The x position of the obstacles after their last movement, in world units.</summary>
     public float newX { get; private set; }
 
-    /// <summary>Number of the next mark, and while a signal is raised of the one that is passed.</summary>
+    /// <summary>Returns the index of the next mark. While a signal is raised, this is the mark that is being passed.</summary>
     public int GetIndex() => nextTap;
 
     public Vector3 GetTapPosition(int index) => guideTaps[Math.Clamp(index, 0, guideTaps.Count - 1)].Transform.Position;
 
     public void Reset(LevelBase level) => nextTap = FirstMark(level);
 
-    /// <summary>Number of the first mark behind the start of the level's next run. The mark at the start of the course never counts.</summary>
+    /// <summary>
+    /// Returns the index of the first mark after the start of the level's next run. The mark at the start of the course never counts.
+    /// </summary>
     internal int FirstMark(LevelBase? level)
     {
-        var from = level.OrNone()?.StartPosition.OrNone()?.SoundtrackTime ?? 0;
+        var from = level.OrNull()?.StartPosition.OrNull()?.SoundtrackTime ?? 0;
         return Math.Max(guideTaps.FindIndex(tap => tap.triggerTime > from), 1);
     }
 
@@ -87,7 +91,7 @@ public sealed class GuideLineShift : Component
         var next = guideTaps[Math.Min(nextTap + 1, guideTaps.Count - 1)];
         var place = tap.Transform.Position.X;
         newX = obstacles.Position.X + line.GetPosition.X - place;
-        // The line runs on the other side of its zigzag.
+        // The line runs in the opposite direction of its zigzag, so mirror the offset.
         if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT))
             newX += 2 * (place - next.Transform.Position.X);
         Tween.Position(this, obstacles, new(newX, 0, 0), (next.triggerTime - tap.triggerTime) / 2, Axes.X).SetEase(Ease.OutQuad);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Goes with the head of the line, such as a spotlight, and is there when a run begins.</summary>
+/// <summary>An object, such as a spotlight, that follows the line's head. It is in position when a run begins.</summary>
 public sealed class LineCompanion : ObjectFollower
 {
     protected override void Start()
@@ -8,6 +8,6 @@ public sealed class LineCompanion : ObjectFollower
         SceneObject.GoesAlong = true;
         follower = Transform;
         target = GameCharacter.Instance?.HeroObject.Transform;
-        if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnInited, Arrive);
+        if (LevelsController.FocusedOrCurrentLevel.OrNull() is { } level) Listen(level.OnInited, Arrive);
     }
 }

@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Faces the head of the line, or the camera.</summary>
+/// <summary>Base of objects that face the line's head or the camera.</summary>
 [ForLevels]
 public abstract class Onlooker : Component
 {
     [Authored] public bool hero;
 
-    /// <summary>Goes before the head.</summary>
+    /// <summary>Whether to face the camera instead of the line's head.</summary>
     [Authored] public bool camera;
 
     protected override void LateUpdate()
     {
         if (camera)
         {
-            if (GameUtils.GetMainCamera().OrNone() is { } eye) Transform.LookAt(eye.Transform.Position);
+            if (GameUtils.GetMainCamera().OrNull() is { } eye) Transform.LookAt(eye.Transform.Position);
         }
         else if (hero && GameCharacter.Instance is { } line)
         {
@@ -22,8 +22,8 @@ public abstract class Onlooker : Component
     }
 }
 
-/// <summary>Looks after whoever passes.</summary>
+/// <summary>Looks at the line as it passes.</summary>
 public sealed class LookAtHero : Onlooker;
 
-/// <summary>The same under the name that other levels use.</summary>
+/// <summary>Another name of <see cref="LookAtHero"/>, which some levels use.</summary>
 public sealed class LookAtPlayer : Onlooker;

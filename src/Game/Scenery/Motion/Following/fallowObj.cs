@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stands where the head of the line is, from the next start of the line on.</summary>
+/// <summary>Takes the position of the line's head, from the next start of the line on.</summary>
 [ForLevels]
 public class fallowObj : Component
 {

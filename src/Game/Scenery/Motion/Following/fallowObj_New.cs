@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Goes with the running head on some axes, exactly or smoothly, and at a distance.</summary>
+/// <summary>Follows the running head on some axes, exactly or smoothly, with an offset.</summary>
 public sealed class fallowObj_New : fallowObj
 {
-    // Null until the object first appears.
+    // Null until the object has started.
     private Vector3? startPosition;
 
-    /// <summary>Added on every axis, in each frame: on one that is not followed the object wanders off by it.</summary>
+    /// <summary>Offset that is added on every axis in each frame. On an axis that does not follow, the object drifts away by it.</summary>
     [Authored] public Vector3 offset;
 
-    /// <summary>The share of its way that it makes up in a second on smooth axes.</summary>
+    /// <summary>The share of the remaining distance that smooth axes cover in a second.</summary>
     [Authored] public float SmoothSpeed = 1;
 
-    // A smooth axis is also a followed one.
+    // A smooth axis follows even if its exact setting is off.
     [Authored] public bool SmoothX;
     [Authored] public bool SmoothY;
     [Authored] public bool SmoothZ;

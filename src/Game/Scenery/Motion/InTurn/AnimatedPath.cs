@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>An obstacle whose parts move one after the other.</summary>
+/// <summary>An obstacle whose parts move one after another.</summary>
 public sealed class AnimatedPath : Obstacle
 {
-    /// <summary>Seconds from one part to the next.</summary>
+    /// <summary>Seconds between two parts.</summary>
     [Authored] public float gapCounter = 0.2f;
 
     public override void StartObstacle()

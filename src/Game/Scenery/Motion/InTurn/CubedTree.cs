@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Lets the movers below it set off one after another, and the turners with them.</summary>
+/// <summary>Starts the moving parts below it one after another, and the rotating parts with them.</summary>
 [ForLevels]
 public sealed class CubedTree : Component
 {
-    /// <summary>Level time of the first.</summary>
+    /// <summary>Level time of the first part, in seconds.</summary>
     [Authored] public float triggerTime;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds between two parts.</summary>
     [Authored] public float gap;
 
     protected override void Start()

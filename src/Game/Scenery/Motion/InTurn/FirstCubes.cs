@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Lets the movers below it set off as a wave that begins at the first one.</summary>
+/// <summary>Starts the moving parts below it as a wave that begins at the first one.</summary>
 [ForLevels]
 public sealed class FirstCubes : Component
 {
-    /// <summary>Seconds that the wave needs for a unit of way.</summary>
+    /// <summary>Seconds that the wave needs for each unit of distance.</summary>
     [Authored] public float cubesGap;
 
     protected override void Start()

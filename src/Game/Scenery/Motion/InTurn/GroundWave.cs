@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends its objects along the course one after the other, again and again. A reset changes nothing.</summary>
+/// <summary>Sends its objects along the course one after another, repeatedly. A reset does not affect them.</summary>
 [ForLevels]
 public sealed class GroundWave : Component
 {
@@ -10,7 +10,7 @@ public sealed class GroundWave : Component
     private Vector3 startingPos;
     private int next;
 
-    /// <summary>Seconds that each is on its way.</summary>
+    /// <summary>Seconds that each object needs for its movement.</summary>
     [Authored] public float duration;
 
     [SceneCallable]

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Turns its object, and lets everything on it set off a little later, each by itself.</summary>
+/// <summary>Rotates its object, and starts all animations on it a little later, each after a random delay.</summary>
 [ForLevels]
 public sealed class PlainsAnims : Component
 {
-    private const float ShortestWait = 0.5f;
-    private const float LongestWait = 1.5f;
+    private const float MinWait = 0.5f;
+    private const float MaxWait = 1.5f;
 
     private Rotate? rotate;
     private AnimContainer[] animContainers = [];
@@ -13,15 +13,15 @@ public sealed class PlainsAnims : Component
     [SceneCallable]
     public void StartAnim()
     {
-        rotate.OrNone()?.StartRotate();
-        foreach (var container in animContainers) container.OrNone()?.StartAnim(Chance.Range(ShortestWait, LongestWait));
+        rotate.OrNull()?.StartRotate();
+        foreach (var container in animContainers) container.OrNull()?.StartAnim(Chance.Range(MinWait, MaxWait));
     }
 
     [SceneCallable]
     public void StopAnim()
     {
-        rotate.OrNone()?.StopRotate();
-        foreach (var container in animContainers) container.OrNone()?.StopAnim(now: true);
+        rotate.OrNull()?.StopRotate();
+        foreach (var container in animContainers) container.OrNull()?.StopAnim(now: true);
     }
 
     protected override void Awake()

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Lets its children move one after the other, beginning when the first one does.</summary>
+/// <summary>Starts its children one after another. The first child determines the beginning.</summary>
 [ForLevels]
 public sealed class SideCubes : Component
 {
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds between two children.</summary>
     [Authored] public float cubeGap;
 
     protected override void Start()

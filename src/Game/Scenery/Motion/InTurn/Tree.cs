@@ -1,16 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>Grows out of nothing at each run, a level of branches after the other. The moment stands in the branches' own animators.</summary>
+/// <summary>
+/// A tree that grows from nothing in each run, one level of branches after another. The animators of the branches set the trigger time.
+/// </summary>
 public sealed class Tree : Obstacle
 {
     [Authored] public SceneObject TreeObject = null!;
 
-    /// <summary>Seconds in which a branch grows, and the share of them after which those on it begin.</summary>
+    /// <summary>
+    /// Seconds in which a branch grows. <see cref="NextBranchStart"/> is the share of this time after which its own branches begin.
+    /// </summary>
     [Authored] public float BranchDuration = 1;
     [Authored] public float NextBranchStart = 0.5f;
     [Authored] public bool StartOnlyOnTrigger;
 
-    /// <summary>Seconds by which branches grow more slowly with each level.</summary>
+    /// <summary>Additional growth time in seconds for each level of branches.</summary>
     [Authored] public float durationAddPerLevel;
     [Authored] public Ease EaseType;
 
@@ -34,7 +38,7 @@ public sealed class Tree : Obstacle
         if (depth > 0) growth.delay = depth * BranchDuration * NextBranchStart;
         (growth.duration, growth.ease) = (BranchDuration + depth * durationAddPerLevel, EaseType);
         (growth.End, growth.EndValueType) = (Vector3.One, AnimationEndValueType.NEW);
-        // Nothing is what it starts from, and returns to.
+        // Store the size 0 as the start, to which a reset returns.
         growth.TriggerStart();
         growth.ResetAnimation();
     }
@@ -42,7 +46,7 @@ public sealed class Tree : Obstacle
     private int BranchIndex(SceneObject branch)
     {
         var depth = 0;
-        for (var part = branch; part != TreeObject && part.Parent.OrNone() is { } above; part = above) depth++;
+        for (var part = branch; part != TreeObject && part.Parent.OrNull() is { } above; part = above) depth++;
         return depth;
     }
 }

@@ -1,30 +1,32 @@
 namespace Segno.Game;
 
-/// <summary>Plays a piece of scenery at each mark that the line passes, one at the line itself, and lets a mound rise.</summary>
+/// <summary>
+/// Plays scenery when the line passes the marks of its path: one object at the mark, one at the line, and mounds that rise from the ground.
+/// </summary>
 [ForLevels]
 public sealed class TurnAnims : Component
 {
     private const float SunkHeight = -0.15f;
     private const float RiseSeconds = 2;
 
-    // So many marks later a mound plays its own animation.
+    // Number of marks after which a mound plays its own animation.
     private const int Echo = 4;
 
-    /// <summary>One for each mark from the second on; there may be gaps.</summary>
+    /// <summary>Animators for the marks, from the second mark on. Entries can be null.</summary>
     [Authored] public List<Animator?> turnPassAnims = [];
     [Authored] public List<Animator?> turnTapAnims = [];
 
-    /// <summary>One for each mark; they stand up before the line does, and where it starts they are up.</summary>
+    /// <summary>Mounds, one for each mark. A mound rises when the line passes its mark. Mounds up to the start of a run are already up.</summary>
     [Authored] public List<Animator?> snowAnim = [];
 
-    /// <summary>Everything waits again, but for the mounds that lie behind the start.</summary>
+    /// <summary>Resets all animations. Only mounds behind the start of the run stay up.</summary>
     public void Reset(LevelBase? level)
     {
         foreach (var piece in turnPassAnims.Concat(turnTapAnims)) Switch(piece, isOn: false);
-        var firstMark = GuideLineShift.Instance?.FirstMark(level.OrNone() ?? LevelsController.FocusedOrCurrentLevel) ?? 1;
+        var firstMark = GuideLineShift.Instance?.FirstMark(level.OrNull() ?? LevelsController.FocusedOrCurrentLevel) ?? 1;
         for (var i = 0; i < snowAnim.Count; i++)
         {
-            if (snowAnim[i].OrNone() is not { } mound) continue;
+            if (snowAnim[i].OrNull() is not { } mound) continue;
             Tween.KillAll(mound.Transform);
             mound.ShowDefault(plays: false);
             mound.Transform.LocalPosition = mound.Transform.LocalPosition with { Y = i <= firstMark ? 0 : SunkHeight };
@@ -41,13 +43,13 @@ public sealed class TurnAnims : Component
     {
         if (GuideLineShift.Instance is not { } guide) return;
         Play(turnPassAnims, guide.GetTapPosition(guide.GetIndex()));
-        if (snowAnim.ElementAtOrDefault(guide.GetIndex() - Echo).OrNone() is not { } mound) return;
+        if (snowAnim.ElementAtOrDefault(guide.GetIndex() - Echo).OrNull() is not { } mound) return;
         mound.ShowDefault(plays: true);
     }
 
     public void OnTimePassAnim()
     {
-        if (snowAnim.ElementAtOrDefault(GuideLineShift.Instance?.GetIndex() ?? -1).OrNone() is not { } mound) return;
+        if (snowAnim.ElementAtOrDefault(GuideLineShift.Instance?.GetIndex() ?? -1).OrNull() is not { } mound) return;
         Log.Info("Animating pass");
         Tween.LocalPosition(this, mound.Transform, default, RiseSeconds, Axes.Y);
     }
@@ -64,7 +66,7 @@ public sealed class TurnAnims : Component
 
     private static void Play(List<Animator?> pieces, Vector3 place)
     {
-        if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNone() is not { } piece) return;
+        if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return;
         piece.Transform.Position = place with { Y = 0 };
         Switch(piece, isOn: true);
     }

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Lets the wind turn the leaves of a tree one after the other, from left to right.</summary>
+/// <summary>Lets the wind rotate the leaves of a tree one after another, from left to right.</summary>
 [ForLevels]
 public sealed class WindyTreeV2 : Component
 {
-    /// <summary>Seconds that the wind needs for a unit of way.</summary>
+    /// <summary>Seconds that the wind needs for each unit of distance.</summary>
     [Authored] public float LeafDelayPerX = 1;
 
-    /// <summary>Where in the world the gust begins.</summary>
+    /// <summary>World x position at which the gust begins.</summary>
     [Authored] public float WindStartX;
 
     protected override void Start()

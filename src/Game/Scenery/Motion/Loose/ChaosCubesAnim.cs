@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets its children drift up and down and spin, each by chance, and brings them home when it is told to.</summary>
+/// <summary>Lets its children drift up and down and rotate at random, and returns them to their positions on request.</summary>
 [ForLevels]
 public sealed class ChaosCubesAnim : Component
 {
@@ -13,15 +13,15 @@ public sealed class ChaosCubesAnim : Component
     private Tween?[] moveTweens = [];
     private Tween?[] rotateTweens = [];
 
-    /// <summary>Seconds of the way up.</summary>
+    /// <summary>Minimum duration of the movement upwards, in seconds. <see cref="moveDurationTo"/> is the maximum.</summary>
     [Authored] public float moveDurationFrom = 1;
     [Authored] public float moveDurationTo = 5;
     [Authored] public Ease moveEase = Ease.InOutSine;
 
-    /// <summary>The farthest way; each goes a quarter of it at least.</summary>
+    /// <summary>Maximum distance of the movement. Each child moves at least a quarter of it.</summary>
     [Authored] public Vector3 moveDiff = new(0, 100, 0);
 
-    /// <summary>Degrees in a sixtieth of a second.</summary>
+    /// <summary>Minimum rotation in degrees for a sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
     [Authored] public float rotateSpeedFrom = 1;
     [Authored] public float rotateSPeedTo = 10;
 
@@ -54,7 +54,7 @@ public sealed class ChaosCubesAnim : Component
         if (rotateTweens is [.., { } last]) last.OnComplete(ResetCubes);
     }
 
-    /// <summary>All stand exactly as at first.</summary>
+    /// <summary>Returns all children exactly to their original positions and rotations.</summary>
     public void ResetCubes()
     {
         for (var i = 0; i < cubes.Length; i++)
@@ -81,7 +81,7 @@ public sealed class ChaosCubesAnim : Component
 
     private float RandomSpeed() => Chance.Range(rotateSpeedFrom, rotateSPeedTo);
 
-    // Killed, a tween calls nobody back.
+    // A killed tween calls no callbacks, so clear its entries here.
     private void StopTweens(int cube)
     {
         moveTweens[cube]?.Kill();

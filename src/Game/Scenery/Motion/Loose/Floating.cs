@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Bobs up and down about the place where it was put.</summary>
+/// <summary>Moves up and down around its original position.</summary>
 [ForLevels]
 public sealed class Floating : Component
 {
     private Vector3 startPosition;
     private float angle;
 
-    /// <summary>How far the swing gets with each update.</summary>
+    /// <summary>Progress of the movement in each update, in radians.</summary>
     [Authored] public float perRadian = 0.03f;
     [Authored] public float radius = 0.2f;
 

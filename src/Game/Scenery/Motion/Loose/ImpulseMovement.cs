@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Leaps towards a target, which may move, and slows down as it gets there.</summary>
+/// <summary>Moves quickly towards a target and slows down near it. The target can move.</summary>
 [ForLevels]
 public sealed class ImpulseMovement : Component
 {
-    // Null until the object first appears.
+    // Null until the object has started.
     private Vector3? startPosition;
     private bool moving;
 
     [Authored] public Transform? targetPos;
 
-    /// <summary>Share of the way that is left, in each update.</summary>
+    /// <summary>The share of the remaining distance that the object covers in each update.</summary>
     [Authored] public float speed = 1;
 
     [SceneCallable] public void StartMovement() => moving = true;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Throws its body when the line passes a trigger. The obstacle that it belongs to brings it back.</summary>
+/// <summary>Throws its body when the line passes a trigger. The obstacle that contains it restores the position.</summary>
 [ForLevels]
 public sealed class RigidAnimation : Component, ITrigerable
 {
@@ -9,7 +9,7 @@ public sealed class RigidAnimation : Component, ITrigerable
 
     [Authored] public Vector3 ForceVector;
 
-    /// <summary>Unless zero, the other corner of the box out of which chance takes the throw.</summary>
+    /// <summary>If not zero, the force is random between <see cref="ForceVector"/> and this vector.</summary>
     [Authored] public Vector3 RandomForceVector;
 
     public void TriggerMe(Trigger trigger) => TriggerMe();

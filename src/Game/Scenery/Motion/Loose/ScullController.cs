@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets an arm of loose parts go, freezes it, or puts it back as it was built.</summary>
+/// <summary>Releases an arm of loose parts, freezes it, or restores its original pose.</summary>
 [ForLevels]
 public sealed class ScullController : Component
 {
@@ -15,7 +15,7 @@ public sealed class ScullController : Component
 
     [SceneCallable] public void Stop() => Hang(SceneObject, isKinematic: true);
 
-    /// <summary>The parts follow with the next step of the physics.</summary>
+    /// <summary>Restores the arm. Its parts follow in the next physics step.</summary>
     [SceneCallable]
     public void Reset()
     {

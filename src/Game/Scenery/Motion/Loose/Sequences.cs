@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rises, turns and folds, four times forth and back.</summary>
+/// <summary>Rises, rotates and shrinks, four times in alternating directions.</summary>
 [ForLevels]
 public sealed class Sequences : Component
 {

@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Shakes its object, which comes to rest where it was.</summary>
+/// <summary>Shakes its object, which then returns to its original state.</summary>
 public sealed class Shake : RepeatedTween
 {
     [Authored] public ShakeType shakeType = ShakeType.SCALE;
     [Authored] public Vector3 strength = new(1, 1, 0);
 
-    /// <summary>Swings of one shake.</summary>
+    /// <summary>Number of swings in each shake.</summary>
     [Authored] public int vibrato = 10;
 
-    /// <summary>Degrees by which the swings leave their line.</summary>
+    /// <summary>Maximum deviation of the swings from their direction, in degrees.</summary>
     [Authored] public float randomness = 90;
 
     [SceneCallable] public void StartShake() => Begin();
@@ -39,5 +39,5 @@ public sealed class Shake : RepeatedTween
     }
 }
 
-/// <summary>Values that a shake can change.</summary>
+/// <summary>The value that a shake changes.</summary>
 public enum ShakeType { POSITION = 0, ROTATION = 1, SCALE = 2 }

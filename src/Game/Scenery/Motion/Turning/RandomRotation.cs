@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Spins for a while at a moment of the song, each thing at a speed of its own, and stands as before afterwards.</summary>
+/// <summary>Rotates its object for a while from its trigger time in the song on, at a random speed, and then restores its rotation.</summary>
 public sealed class RandomRotation : TimeAnimator
 {
-    // Null until the object first appears.
+    // Null until the object has started.
     private Vector3? startEuler;
     private Vector3 rotationSpeed;
     private bool isRotating;
 
-    /// <summary>Seconds of one spin.</summary>
+    /// <summary>Duration of a rotation in seconds.</summary>
     [Authored] public float duration;
 
     public override void ResetAnimation()
@@ -17,7 +17,7 @@ public sealed class RandomRotation : TimeAnimator
         if (startEuler is { } angles) Transform.EulerAngles = angles;
     }
 
-    /// <summary>A spin that goes on already ends when it would have ended.</summary>
+    /// <summary>Rotates the object for `time` seconds. If it is already rotating, it stops at the earlier of the two ends.</summary>
     public void RotateFor(float time)
     {
         isRotating = true;

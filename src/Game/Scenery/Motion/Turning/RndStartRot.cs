@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stands turned another way each time it appears.</summary>
+/// <summary>Gets a new random rotation each time it appears.</summary>
 [ForLevels]
 public sealed class RndStartRot : Component
 {

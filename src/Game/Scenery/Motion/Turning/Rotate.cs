@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Turns its object by an angle, and back when it is told so.</summary>
+/// <summary>Rotates its object by an angle, and optionally back.</summary>
 public sealed class Rotate : RepeatedTween
 {
     private const float HardlyBegun = 0.01f;
 
-    /// <summary>Stopped, also by its own end, it turns back to where it began.</summary>
+    /// <summary>Whether the object rotates back when it stops or reaches its end.</summary>
     [Authored] public bool onStopPlayBackwards;
     [Authored] public Vector3 rotate = new(0, 0, 180);
     [Authored] public RotateMode rotateMode = RotateMode.LocalAxisAdd;
@@ -38,7 +38,7 @@ public sealed class Rotate : RepeatedTween
 
     private protected override void End() => StopRotate();
 
-    // Every turn begins where the first one did.
+    // Rewind first, so that every rotation begins at the original one.
     private protected override void Interrupt()
     {
         Motion?.OnRewind(null).Rewind();

@@ -1,18 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Turns by the way that it has moved, as a wheel does, in some states of the game.</summary>
+/// <summary>Rotates by the distance that it has moved, like a wheel, in some game states.</summary>
 [ForLevels]
 public sealed class RotateByDistance : Component
 {
     private Vector3 lastPos;
     private Quaternion startRot;
 
-    /// <summary>Whose axes it turns about.</summary>
+    /// <summary>The coordinate system whose axes are used for the rotation.</summary>
     public enum Space { World = 0, Self = 1 }
 
     [Authored] public Space space;
 
-    /// <summary>Degrees for each unit of way.</summary>
+    /// <summary>Rotation in degrees for each unit of distance.</summary>
     [Authored] public Vector3 rotVec;
     [Authored] public GameState[] validGameStates = [];
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns about any axis.</summary>
+/// <summary>Rotates about any axis.</summary>
 public sealed class RotatingCogs : Spinner
 {
     [Authored] public float speedX;

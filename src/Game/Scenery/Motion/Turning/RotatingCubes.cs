@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Spins each of its children about an axis of its own while it plays.</summary>
+/// <summary>Rotates each of its children about a random axis while it is playing.</summary>
 [ForLevels]
 public sealed class RotatingCubes : Component
 {
     private Vector3[] rotateVectors = [];
     private bool isPlaying;
 
-    /// <summary>Degrees about an axis in a frame, at most.</summary>
+    /// <summary>Maximum rotation about each axis in a frame, in degrees.</summary>
     [Authored] public float RotationSpeed = 1;
 
     [SceneCallable] public void Play() => isPlaying = true;

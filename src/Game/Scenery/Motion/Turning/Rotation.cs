@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns slowly like a top.</summary>
+/// <summary>Rotates slowly about its vertical axis.</summary>
 public sealed class Rotation : Spinner
 {
     [Authored] public float rotationSpeed = 20;

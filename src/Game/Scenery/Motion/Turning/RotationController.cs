@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns a group and everything in it, each from a random pose.</summary>
+/// <summary>Rotates a group and everything in it, starting from random rotations.</summary>
 [ForLevels]
 public sealed class RotationController : Component
 {
@@ -8,7 +8,7 @@ public sealed class RotationController : Component
 
     [Authored] public float ParentSpeed = 5;
 
-    /// <summary>The group itself also counts as a child.</summary>
+    /// <summary>Speed of the children in degrees a second. The group itself also counts as a child.</summary>
     [Authored] public float ChildSpeed = 5;
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns like a wheel that the player looks at.</summary>
+/// <summary>Rotates like a wheel that faces the player.</summary>
 public sealed class RotationUi : Spinner
 {
     [Authored] public float rotationSpeed = 20;

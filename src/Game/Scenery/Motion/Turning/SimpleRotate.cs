@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns like a top.</summary>
+/// <summary>Rotates about its vertical axis.</summary>
 public sealed class SimpleRotate : Spinner
 {
     [Authored] public float DegPerSec = 90;

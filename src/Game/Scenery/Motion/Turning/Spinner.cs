@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Base of what turns steadily about its own axes.</summary>
+/// <summary>Base of objects that rotate at a constant speed about their own axes.</summary>
 [ForLevels]
 public abstract class Spinner : Component
 {
-    /// <summary>Degrees a second about each axis.</summary>
+    /// <summary>Rotation speed about each axis, in degrees a second.</summary>
     private protected abstract Vector3 Speed { get; }
 
     protected override void Update() => Transform.Rotate(Speed * Clock.FrameTime);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tumbles for ever about an axis of its own.</summary>
+/// <summary>Tumbles endlessly about a random axis.</summary>
 [ForLevels]
 public sealed class randomRot : Component
 {
@@ -8,7 +8,7 @@ public sealed class randomRot : Component
     private float yAngle;
     private float zAngle;
 
-    /// <summary>Degrees about each axis that it turns at most in a physics step.</summary>
+    /// <summary>Maximum rotation about each axis in a physics step, in degrees.</summary>
     [Authored] public float rotationSpeed;
 
     protected override void Start()
