@@ -22,7 +22,7 @@ public class HeardRunTests : RunTest
     public void TheWholeSong()
     {
         Begin(new TestCourse(15, Taps));
-        while (!Level.IsRunCompleted) Frame();
+        RunToEnd();
         Check();
     }
 
@@ -42,7 +42,7 @@ public class HeardRunTests : RunTest
             Frames(2, isCounted: false);
         }
 
-        while (!Level.IsRunCompleted) Frame();
+        RunToEnd();
         Check();
     }
 
@@ -53,7 +53,7 @@ public class HeardRunTests : RunTest
         Frames(300);
         Frame(0.3, isCounted: false);
         Frames(2, isCounted: false);
-        while (!Level.IsRunCompleted) Frame();
+        RunToEnd();
         Check();
     }
 
@@ -66,7 +66,7 @@ public class HeardRunTests : RunTest
         for (var i = 0; i < 2 * rate; i++) Frame(1.0 / rate, isCounted: false);
         device.Stall(0.8);
         for (var i = 0; i < 2 * rate; i++) Frame(1.0 / rate, isCounted: false);
-        while (!Level.IsRunCompleted) Frame(1.0 / rate);
+        RunToEnd(1.0 / rate);
         Check(1.0 / rate + 0.01);
     }
 
@@ -83,7 +83,7 @@ public class HeardRunTests : RunTest
         for (var i = 0; i < rate; i++) Frame(1.0 / rate, isCounted: false);
         Level.ResumeLevel(0);
         for (var i = 0; i < 2; i++) Frame(1.0 / rate, isCounted: false);
-        while (!Level.IsRunCompleted) Frame(1.0 / rate);
+        RunToEnd(1.0 / rate);
         Check(1.0 / rate + 0.05);
     }
 
@@ -122,6 +122,16 @@ public class HeardRunTests : RunTest
     private void Frames(int count, bool isCounted = true)
     {
         for (var i = 0; i < count; i++) Frame(isCounted: isCounted);
+    }
+
+    // A line that has fallen would never complete its run.
+    private void RunToEnd(double seconds = 1.0 / 60)
+    {
+        for (var frames = 60 / seconds; !Level.IsRunCompleted; frames--)
+        {
+            Assert.True(frames > 0, "The run does not end.");
+            Frame(seconds);
+        }
     }
 
     private void Frame(double seconds = 1.0 / 60, bool isCounted = true)

@@ -34,7 +34,7 @@ internal sealed class Swell(DespacitoPaint paint)
 
     private static string Band(int kind)
     {
-        const int steps = 36;
+        const int steps = 20;
         var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
         return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
             .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + 2.5f + 1.3f * MathF.Sin(0.13f * x + 2.1f * kind)))));
@@ -43,7 +43,7 @@ internal sealed class Swell(DespacitoPaint paint)
     // One outline contains all strokes of a band, which is faster to draw. Between the strokes it is too thin to be visible.
     private static string Foam(int kind)
     {
-        const int steps = 64;
+        const int steps = 36;
         const float hidden = 0.01f;
         var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
         return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
