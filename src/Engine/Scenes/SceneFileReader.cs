@@ -8,9 +8,9 @@ namespace Segno.Engine;
 /// <summary>Creates a tree from its text: first all objects and components, then their members, which can refer to any of them.</summary>
 internal sealed class SceneFileReader(string fileName)
 {
-    // The largest number of parts in a scene file: twice that of the largest level. There is a limit because all parts enter the world in one frame.
+    // The largest number of parts in a scene file: half as many again as the largest level has. All parts enter the world in one frame, which must stay short.
     // Each object counts together with its transform, and each template with everything that it creates.
-    private const int MaxParts = 40_000;
+    private const int MaxParts = 28_000;
     private const int MaxColliders = 400;
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;

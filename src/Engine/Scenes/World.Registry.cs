@@ -4,7 +4,7 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    private const int MaxSearched = 2_000_000;
+    private const int MaxSearched = 1_000_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 

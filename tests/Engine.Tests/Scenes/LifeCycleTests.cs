@@ -217,7 +217,7 @@ public class LifeCycleTests : EngineTest
         for (var i = 0; i < 6000; i++) Make("a", level).Does["awake"] = _ => found.Add(level.FindAll<Probe>().Count);
         World.Add(level);
         Assert.Equal(6000, found[0]);
-        Assert.InRange(found.Sum(), 1_000_000, 3_000_000);
+        Assert.InRange(found.Sum(), 500_000, 1_500_000);
         Assert.Equal(6000, level.FindAll<Probe>().Count);
         Assert.Single(Host.LogLines);
     }

@@ -129,8 +129,8 @@ public class SceneFileTests : EngineTest
         Assert.StartsWith(cause, Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "test")).Message);
 
     [Theory]
-    [InlineData("""{}""", 50_000, "more than 40000 objects and components together")]
-    [InlineData("""{ "components": [{ "type": "Gate" }, { "type": "Gate" }, { "type": "Gate" }] }""", 15_000, "more than 40000 objects and components together")]
+    [InlineData("""{}""", 50_000, "more than 28000 objects and components together")]
+    [InlineData("""{ "components": [{ "type": "Gate" }, { "type": "Gate" }, { "type": "Gate" }] }""", 15_000, "more than 28000 objects and components together")]
     [InlineData("""{ "components": [{ "type": "Body" }] }""", 41, "more than 40 bodies")]
     [InlineData("""{ "components": [{ "type": "BoxCollider" }] }""", 401, "more than 400 colliders")]
     [InlineData("""{ "components": [{ "type": "Body" }, { "type": "BoxCollider" }] }""", 26, "more than 25 colliders of bodies")]
