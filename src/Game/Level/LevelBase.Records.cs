@@ -45,8 +45,18 @@ public partial class LevelBase
         }
     }
 
-    /// <summary>Whether the run has reached 100 % with all diamonds and crowns.</summary>
-    public bool IsPerfectOnCurrentRun => getActualPercent() == 100 && CurrentDiamontsCollected == MaxDiamonts && CurrentRunStarsCollected == 3;
+    /// <summary>
+    /// Whether the run has reached 100 % with all diamonds and crowns. If it has, reading this property also sets <see cref="IsPerfectReachedBefore"/>.
+    /// </summary>
+    public bool IsPerfectOnCurrentRun
+    {
+        get
+        {
+            var isPerfect = getActualPercent() == 100 && CurrentDiamontsCollected == MaxDiamonts && CurrentRunStarsCollected == 3;
+            if (isPerfect) IsPerfectReachedBefore = true;
+            return isPerfect;
+        }
+    }
 
     /// <summary>The best result in percent; 100 only if the level was completed.</summary>
     public int Percent => PercentInfo.Percent;

@@ -317,7 +317,6 @@ public partial class LevelBase : Component
     /// <summary>Reports the end of the run to tasks, events and medals.</summary>
     internal void ReportEnd()
     {
-        if (IsPerfectOnCurrentRun) IsPerfectReachedBefore = true;
         LevelExit.Raise(this);
         LevelPercent.Raise(this);
         LevelCrown.Raise(this);

@@ -22,6 +22,7 @@ public class RunTests : RunTest
     [InlineData("stall")]
     [InlineData("pause")]
     [InlineData("revive")]
+    [InlineData("pauses in the guided level")]
     public void TheHeadStandsWhereTheSongIsHeard(string disturbance)
     {
         Show(new TestCourse().AddCrown(3.3f));
@@ -54,6 +55,18 @@ public class RunTests : RunTest
                 Host.RunFor(1);
                 Level.ResumeLevel(0);
                 break;
+            case "pauses in the guided level":
+                Level.UnlockINAPPName = LevelInAppName.PlayerGudie;
+                NewbieGuideController.Instance.ForceStep(null, GuideEnum.Guide_NextLevel);
+                for (var i = 0; i < 12; i++)
+                {
+                    Level.PauseLevel(false);
+                    Host.Step(3);
+                    Level.ResumeLevel(0);
+                    Host.Step(3);
+                }
+
+                break;
             case "revive":
                 Line.HeroObject.Kill(null);
                 Host.RunFor(1);
@@ -61,6 +74,79 @@ public class RunTests : RunTest
                 Host.RunFor(1);
                 Play();
                 break;
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryTapOfARunTurnsTheLineAndIsAnnounced(bool startsFromCrown)
+    {
+        Show(new TestCourse().AddCrown(3.3f));
+        if (startsFromCrown)
+        {
+            Play();
+            Await(() => Level.CurrentRunCheckpointsReached == 1, "The crown");
+            Line.HeroObject.Kill(null);
+            Await(GameState.RESCUE);
+            Level.SavePoints!.StartFromLastCheckpoint(0);
+            Host.RunFor(1);
+        }
+
+        Player.IsEnabled = false;
+        var announced = 0;
+        Level.OnInputRecived += _ => announced++;
+        Play();
+        Host.Step();
+        var turns = new List<GameCharacter.DIRECTION> { Line.direction };
+        for (var taps = 0; taps < 6; taps++)
+        {
+            Host.Press(default);
+            Host.Step();
+            Host.Release();
+            Host.Step();
+            turns.Add(Line.direction);
+        }
+
+        Assert.All(turns.Zip(turns.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(6, announced);
+    }
+
+    [Fact]
+    public void APerfectRunIsStoredAsSoonAsSomebodyAsksForIt()
+    {
+        var course = new TestCourse().AddCrown(2.2f).AddCrown(5.2f);
+        for (var i = 0; i < 10; i++) course.AddDiamond(0.6f + 0.8f * i);
+        Show(course);
+        Assert.Equal((false, false), (Level.IsPerfectOnCurrentRun, Level.IsPerfectReachedBefore));
+        Play();
+        Await(() => Level.IsRunCompleted, "The finish", 30);
+        Assert.Equal((true, true), (Level.IsPerfectOnCurrentRun, Level.IsPerfectReachedBefore));
+        Await(GameState.GAME_OVER);
+        Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+        Play();
+        Assert.Equal((false, true), (Level.IsPerfectOnCurrentRun, Level.IsPerfectReachedBefore));
+    }
+
+    [Fact]
+    public void OnlyARunFromAMarkSkipsTheMomentsBeforeTheStart()
+    {
+        Show(new TestCourse().AddCrown(3.3f));
+        var (marks, moments) = (Level.SavePoints!, new List<GameStateInfo>());
+        GameStateInfoController.Instance.Subscribe(moments.Add);
+        Level.SavePoints = null;
+        RaiseAll();
+        Level.SavePoints = marks;
+        RaiseAll();
+        marks.SavePointReached(marks.SavePoints[0]);
+        RaiseAll();
+        Assert.Equal([GameStateInfo.OnEnterLevel, GameStateInfo.OnGamePlayStart, GameStateInfo.OnEnterLevel, GameStateInfo.OnGamePlayStart,
+            GameStateInfo.OnGamePlayStart], moments);
+
+        static void RaiseAll()
+        {
+            GameStateInfoController.Instance.Raise(GameStateInfo.OnEnterLevel);
+            GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
         }
     }
 
