@@ -203,7 +203,7 @@ public sealed partial class Controller : Component
     // While the newest level is locked, the 1st, 6th, 11th ... call after each start advertises it.
     private bool ShowNewLevelPrompt(object[] args)
     {
-        if (LevelsButtonsController.CanPlay(NewLevelName)) return false;
+        if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
         return isDue && PopupWindowController.Open(GameState.NEWLEVELPROMPT_PANEL);

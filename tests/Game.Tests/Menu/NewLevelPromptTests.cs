@@ -4,13 +4,18 @@ namespace Segno.Game.Tests;
 
 public class NewLevelPromptTests : StoryTest
 {
-    [Fact]
-    public void TheNewestLevelIsTriedForAVideo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheNewestLevelIsTriedForAVideo(bool isSongOfTheDay)
     {
-        Start();
+        if (isSongOfTheDay) Restart(daysLater: 7);
+        Start(isSongOfTheDay);
         Click("OK");
         Click("Back");
         Await(MENU);
+        ActivityController.Instance.AddPlateNumber(1);
+        Assert.Equal(isSongOfTheDay, LevelsButtonsController.FreeSongLevel == Controller.Instance!.NewLevelName);
         // From the third arrival on.
         for (var i = 0; i < 3 || i < 6 && State != NEWLEVELPROMPT_PANEL; i++)
         {
