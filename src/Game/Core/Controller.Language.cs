@@ -15,11 +15,10 @@ public sealed partial class Controller
     {
         Listen(Translator.LanguageWillChange, OnLanguageWillChange);
         var language = Translator.usedLanguageSL ?? SystemLanguage.English;
-        if (SupportedLanguages.Count > 0 && !SupportedLanguages.Contains(language))
-        {
-            var isChinese = language == SystemLanguage.Chinese && SupportedLanguages.Contains(SystemLanguage.ChineseSimplified);
-            Translator.UseLanguage(isChinese ? SystemLanguage.ChineseSimplified : SystemLanguage.English);
-        }
+        if (language == SystemLanguage.Chinese && SupportedLanguages.Contains(SystemLanguage.ChineseSimplified))
+            Translator.UseLanguage(SystemLanguage.ChineseSimplified);
+        else if (SupportedLanguages.Count > 0 && !SupportedLanguages.Contains(language))
+            Translator.UseLanguage(SystemLanguage.English);
 
         OnLanguageWillChange(Translator.usedLanguage);
     }
