@@ -9,7 +9,7 @@ public sealed class GameStatePlayAnimation : Component
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];
 
-    /// <summary>Raised once for each moment; connect <see cref="PlayStateAnimation"/> to it.</summary>
+    /// <summary>Raised for each entry of the list whose moment has come; connect <see cref="PlayStateAnimation"/> to it.</summary>
     [Authored] public Signal OnStateChanage { get; set; } = new();
 
     public void InitThis() => ResetThis();

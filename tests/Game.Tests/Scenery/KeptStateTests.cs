@@ -125,6 +125,38 @@ public class KeptStateTests : GameTest
     }
 
     [Fact]
+    public void AMascotStaysAsItIsUntilItsSceneResetsIt()
+    {
+        var mascot = World.Add(new SceneObject("Mascot").Add<Animator>(static made => made.States = new()).SceneObject).Add<MascotAnim>();
+        Host.Step();
+        mascot.PlayAnimation(3);
+        LevelBase.LevelResetedEvent.Raise(null!);
+        Assert.Equal(3, mascot.SceneObject.Get<Animator>()!.GetInt("animID"));
+        mascot.OnLevelRestart(null!);
+        Assert.Equal(1, mascot.SceneObject.Get<Animator>()!.GetInt("animID"));
+    }
+
+    [Fact]
+    public void LightsAndSparksTakeTheirFirstLookAgainAtAResetAndAnnounceIt()
+    {
+        var thing = new SceneObject("Lamp");
+        var (light, sparks) = (thing.Add<Light>(), thing.Add<ParticleSystem>());
+        var animators = new TimeAnimator[]
+        {
+            thing.Add<LightColorChanger>(static made => made.ColorToChange = Red),
+            thing.Add<ParticlesColorChanger>(static made => made.ColorToChange = Red),
+            thing.Add<AfricaEndingLight>(static made => made.finalIntensity = 2),
+        };
+        World.Add(thing);
+        Host.Step();
+        var announced = 0;
+        foreach (var animator in animators) animator.OnEnabled += () => announced++;
+        (light.Color, light.Intensity, sparks.StartColor) = (Color.White, 0, Color.White);
+        foreach (var animator in animators) animator.ResetAnimation();
+        Assert.Equal((Red, 2, Red, 3), (light.Color, light.Intensity, sparks.StartColor, announced));
+    }
+
+    [Fact]
     public void LevelFilesMaySetWhatAnEditorLeftInThem()
     {
         const string level = """

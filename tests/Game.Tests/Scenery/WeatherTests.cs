@@ -77,6 +77,27 @@ public class WeatherTests : RunTest
     }
 
     [Fact]
+    public void SnowOfARideKeepsItsDistanceFromTheCamera()
+    {
+        var rig = AddRig();
+        Show(new TestCourse(9, 2).Add(1, static thing =>
+        {
+            thing.Add<ChristmassSnow>(snow => snow.snowParticles = thing.Add<ParticleSystem>());
+            thing.Add<TimeAnimator>(static start => start.TriggerTime = 1);
+        }));
+        var snow = Placed<ChristmassSnow>();
+        var depth = snow.Transform.Position.Z;
+        Placed<TimeAnimator>().OnTriggered += snow.Play;
+        rig.Transform.Position = new(0, 0, 50);
+        Play();
+        Host.RunFor(1.5);
+        Assert.Equal(depth, snow.Transform.Position.Z, 0.001f);
+        rig.Transform.Position += 5 * Vector3.UnitZ;
+        Host.Step();
+        Assert.Equal(depth + 5, snow.Transform.Position.Z, 0.001f);
+    }
+
+    [Fact]
     public void ACloudPuffsAwayFromNearToFarAndIsBackAtTheNextRun()
     {
         Show(new TestCourse(9, 2).Add(1, thing =>

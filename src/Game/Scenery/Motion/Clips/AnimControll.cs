@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Enables the animator on its object on request, and disables it at each reset.</summary>
+/// <summary>Sets the parameter "isPlayed" of the animator on its object on request, and clears it at each reset.</summary>
 [ForLevels]
 public sealed class AnimControll : Component
 {
