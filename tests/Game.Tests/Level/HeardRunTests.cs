@@ -26,10 +26,19 @@ public class HeardRunTests : RunTest
         Check();
     }
 
-    [Fact]
-    public void AfterPauses()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterPauses(bool isGuidedLevel)
     {
         Begin(new TestCourse(15, Taps));
+        if (isGuidedLevel)
+        {
+            Level.UnlockINAPPName = LevelInAppName.PlayerGudie;
+            // The guide's step after any finished song.
+            NewbieGuideController.Instance.ForceStep(null, GuideEnum.Guide_NextLevel);
+        }
+
         for (var i = 0; i < 4; i++)
         {
             Frames(150);

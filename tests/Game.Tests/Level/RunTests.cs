@@ -22,7 +22,6 @@ public class RunTests : RunTest
     [InlineData("stall")]
     [InlineData("pause")]
     [InlineData("revive")]
-    [InlineData("pauses in the guided level")]
     public void TheHeadStandsWhereTheSongIsHeard(string disturbance)
     {
         Show(new TestCourse().AddCrown(3.3f));
@@ -54,18 +53,6 @@ public class RunTests : RunTest
                 Level.PauseLevel(false);
                 Host.RunFor(1);
                 Level.ResumeLevel(0);
-                break;
-            case "pauses in the guided level":
-                Level.UnlockINAPPName = LevelInAppName.PlayerGudie;
-                NewbieGuideController.Instance.ForceStep(null, GuideEnum.Guide_NextLevel);
-                for (var i = 0; i < 12; i++)
-                {
-                    Level.PauseLevel(false);
-                    Host.Step(3);
-                    Level.ResumeLevel(0);
-                    Host.Step(3);
-                }
-
                 break;
             case "revive":
                 Line.HeroObject.Kill(null);
