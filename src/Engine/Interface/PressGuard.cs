@@ -10,6 +10,10 @@ public sealed class PressGuard : Component
 
     private static readonly List<Place> Left = [];
 
+    /// <summary>Protects the controls behind a window that closes now. For windows whose other ways to close need no protection.</summary>
+    public static void Protect(SceneObject window) =>
+        Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
+
     internal static void Reset() => Left.Clear();
 
     /// <summary>Returns whether a window in front of the target has just closed.</summary>
@@ -19,8 +23,7 @@ public sealed class PressGuard : Component
         return Left.Exists(place => IsBehind(target, place));
     }
 
-    protected override void OnDisable() =>
-        Left.Add(new(SceneObject.FindAbove<Canvas>(), SceneObject.Parent, SceneObject.SiblingIndex, Clock.RealTime + Seconds));
+    protected override void OnDisable() => Protect(SceneObject);
 
     // Objects that are drawn earlier lie behind: those of lower canvases, and earlier branches of the same canvas.
     private static bool IsBehind(SceneObject target, Place window)

@@ -22,6 +22,7 @@ public sealed partial class DownloadButtonPanel : Component
     [SceneCallable]
     public void CancleDownload()
     {
+        PressGuard.Protect(SceneObject);
         Close();
         VZ_AssetBundleController.CancleDownload();
     }

@@ -34,6 +34,7 @@ public sealed class LuckyBoxEntrance : Component
     public void OnCloseClicked()
     {
         Lottery.showEntranceTips = !CheckBox.SceneObject.IsActive;
+        PressGuard.Protect(Textbg.SceneObject);
         setTipsState(false);
     }
 

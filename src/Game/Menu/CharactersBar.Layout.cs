@@ -40,6 +40,7 @@ public sealed partial class CharactersBar
         var shade = SceneObject.AddBox("Tower", Style.Ink.WithAlpha(0.6f));
         towerWindow = shade.SceneObject;
         towerWindow.RectTransform.Stretch();
+        towerWindow.Add<PressGuard>();
         TowerEndWindow.AddSheet(towerWindow, ContinueTowerWindow, CloseTowerWindow);
     }
 

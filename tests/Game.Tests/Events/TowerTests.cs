@@ -22,6 +22,10 @@ public class TowerTests : StoryTest
         Click("Continue");
         Await(() => State == LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled, "The next attempt");
         CharactersBar.Instance!.BackButtonClick();
+        Host.RunFor(1);
+        PressTwice("Continue");
+        Assert.Equal((LEVEL_PICK, false), (State, StartAnimation.Instance!.isShowed));
+        CharactersBar.Instance.BackButtonClick();
         Click("Tower of songs");
         Assert.Equal((TOWER_PANEL1, 2), (State, Standing.Tickets));
 

@@ -79,6 +79,28 @@ public abstract class StoryTest : PlayTest
         Host.Step();
     }
 
+    /// <summary>Presses twice within a quarter of a second.</summary>
+    private protected void PressTwice(Action press)
+    {
+        for (var presses = 0; presses < 2; presses++)
+        {
+            press();
+            Host.Step(3);
+            Host.Release();
+            Host.Step(8);
+        }
+
+        Host.RunFor(0.5);
+    }
+
+    /// <summary>Presses the middle of the button with this name or text twice, although the first press may close its window.</summary>
+    private protected void PressTwice(string name)
+    {
+        Await(() => World.FindAll<Button>().Exists(button => IsCalled(button, name) && button.CanReact && !button.IsCovered), $"The button {name}");
+        var place = World.FindAll<Button>().Find(button => IsCalled(button, name) && button.CanReact && !button.IsCovered)!.SceneObject.RectTransform.ScreenCenter;
+        PressTwice(() => Host.Press(place));
+    }
+
     /// <summary>Lowers the pillars in the view before a run. The next tap starts the run.</summary>
     private protected void LowerPillars()
     {

@@ -30,17 +30,31 @@ public class HastyPressTests : StoryTest
                 // At last with the keys.
                 Action press = i < count ? () => Host.Press(buttons[i].SceneObject.RectTransform.ScreenCenter) : () => Host.PressKey(Key.Enter);
                 var name = i < count ? buttons[i].SceneObject.Name : "Enter";
-                for (var presses = 0; presses < 2; presses++)
-                {
-                    press();
-                    Host.Step(3);
-                    Host.Release();
-                    Host.Step(8);
-                }
-
-                Host.RunFor(0.5);
+                PressTwice(press);
                 Assert.True(State != GAMEPLAY, $"{width} x {height}: {name} starts the run");
             }
+        }
+    }
+
+    [Fact]
+    public void WhatLiesOverTheMenuLetsNoPressThroughToTheLevel()
+    {
+        StartInMenu();
+        Host.RunFor(4);
+        var tip = World.Find<LuckyBoxEntrance>()!.Textbg.SceneObject;
+        Await(() => tip.IsActiveInTree, "The tip", 30);
+        Host.RunFor(1);
+        CloseTwice(tip);
+        Assert.False(tip.IsActive);
+        Game.ChangeState(DOWNLOAD_PANEL);
+        Host.RunFor(1);
+        CloseTwice(World.Find<DownloadButtonPanel>()!.SceneObject);
+
+        void CloseTwice(SceneObject window)
+        {
+            var cross = window.FindAll<Button>().Find(static button => button.SceneObject.Name == "Close")!.SceneObject.RectTransform.ScreenCenter;
+            PressTwice(() => Host.Press(cross));
+            Assert.Equal((MENU, GameUIState.LAUNCH), (State, Game.UIState));
         }
     }
 
