@@ -97,7 +97,7 @@ public static partial class BricksShow
         bar.ValueChanged += _ => rest.onScrollValueChange();
     }
 
-    // Adds animated icons. The star copies the heart, and a press makes the crown nod.
+    // Adds animated icons. The star copies the heart, and a press makes the crown nod. The last icon changes its picture.
     private static void AddDancers(SceneObject list)
     {
         var row = AddSpace(list, "Dancers");
@@ -117,6 +117,10 @@ public static partial class BricksShow
         var animation = crown.SceneObject.Add<Animator>(animator => animator.States = Clips.States(rest, ("nod", 0, rest), ("nod", 1, nod)));
         crown.SceneObject.Add<ChinaBannerController>(static banner => (banner.Delay, banner.StartValName, banner.StartVal) = (2, "nod", 1));
         crown.SceneObject.Add<ScrollClickHelper>().clickEvent.Wire(animation, nameof(animation.Play), "Nod");
+
+        var flip = row.AddIcon(Icon.Coin, 100, Style.Accent).At(UiKit.Middle, 320, 0);
+        flip.SceneObject.Add<LoadingAnimation>(pictures =>
+            (pictures.mImage, pictures.sprites) = (flip, [UiKit.Picture(Icon.Coin)!, UiKit.Picture(Icon.Diamond)!, UiKit.Picture(Icon.Crown)!]));
     }
 
     private static SceneObject AddPlace(SceneObject row, float right, float up = 0)

@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Repeats a series of pictures on an image.</summary>
+public sealed class LoadingAnimation : Component
+{
+    private const int FramesPerSprite = 6;
+
+    private int spriteIndex;
+    private int frameCounter;
+
+    [Authored] public Image? mImage;
+    [Authored] public Sprite[] sprites = [];
+
+    protected override void Update()
+    {
+        if (mImage == null || sprites.Length == 0 || ++frameCounter < FramesPerSprite) return;
+        frameCounter = 0;
+        mImage.Sprite = sprites[spriteIndex];
+        spriteIndex = (spriteIndex + 1) % sprites.Length;
+    }
+}
