@@ -49,6 +49,7 @@ internal static class ScreenFinder
         if (target.FindAbove<Control>() is { CanReact: false }) return "is greyed out";
         var hit = InterfaceInput.HitAt(place);
         if (hit == null) return "takes no touches";
+        if (PressGuard.Holds(hit)) return "waits: a window in front of it has just closed";
         return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
     }
 
