@@ -7,11 +7,7 @@ public sealed partial class LevelPreviewButton
     /// Starts the focused level, or opens the screen that unlocks it. If the level is not focused, scrolls to it. The free song of the day can be
     /// started without unlocking it.
     /// </summary>
-    public void Clicked() => Tap(() =>
-    {
-        if (ActivitySongBtn.IsActive) StartOrOfferEnergy();
-        else GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
-    });
+    public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 
     /// <summary>Starts the focused level like <see cref="Clicked"/>, but a locked level only shakes its lock.</summary>
     public void ReClicked() => Tap(() =>
@@ -70,7 +66,7 @@ public sealed partial class LevelPreviewButton
         else
         {
             if (OpenEvent(level)) return;
-            if (IsLocked(level)) onLocked();
+            if (IsLocked(level) && !ActivitySongBtn.IsActive) onLocked();
             else StartOrOfferEnergy();
         }
 
