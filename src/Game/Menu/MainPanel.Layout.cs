@@ -42,7 +42,6 @@ public sealed partial class MainPanel
         panel.levelScrollHelper.snappSpeed = 9;
         panel.levelScrollHelper.minVelocityToSnap = 900;
         panel.changeLevelOnEveryIndex = true;
-        panel.minVelocityToLoadPreview = 2500;
         panel.levelButtonContainer = content.SceneObject;
         backdrop.Follow(panel.levelScrollHelper, content.SceneObject);
         panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
