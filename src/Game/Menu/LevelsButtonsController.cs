@@ -90,12 +90,10 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>
-    /// Restores the focus of the last session, or focuses the next visible level. Without a stored focus, starts at the first unlocked level.
-    /// </summary>
+    /// <summary>Restores the focus of the last session, or focuses the next visible level.</summary>
     public void RefreshLastChoosedLevel()
     {
-        var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, Levels.ToList().FindIndex(LevelUnlockController.Instance.IsUnlocked));
+        var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, 0);
         if (index < 0 || index >= Levels.Count) index = 0;
         while (index < Levels.Count && !Levels[index].CanShowHiddenLevel) index++;
         ShowLevel(index < Levels.Count ? index : 0, false);
