@@ -163,7 +163,7 @@ public sealed partial class RescuePanel
         badge.IsActive = true;
         if (rescueType == RescueType.VIDEO) InfiniteResurreController.Instance.ReportNoHeartShow();
         else InfiniteResurreController.Instance.ReportHeartShow();
-        if (!isReturnFromBG && (rescueType == RescueType.VIDEO || RescueOffer.HasEnergyForRun))
+        if (!isReturnFromBG && (rescueType == RescueType.VIDEO || EnergyController.HasEnergy))
             Report(EventsDataNames.Actions.InterfaceDisplay, PageOf(rescueType));
     }
 
