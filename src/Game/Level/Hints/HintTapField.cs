@@ -29,6 +29,9 @@ public sealed class HintTapField : HintPart
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
 
+    /// <summary>Has no effect.</summary>
+    [Authored] public float triggerGreatDevTime = 0.5f;
+
     /// <summary>The image after a perfect tap in score mode; null for the default star.</summary>
     [Authored] public Sprite? perfectSprite;
     [Authored] public Vector3 scaleVector = new(1.05f);
