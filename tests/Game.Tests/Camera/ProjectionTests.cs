@@ -3,6 +3,27 @@ namespace Segno.Game.Tests;
 /// <summary>Levels that are seen flat, and those that stand up.</summary>
 public class ProjectionTests : StageTest
 {
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0.5f, 31)]
+    public void ARequestChangesTheProjectionOnce(float seconds, int frames)
+    {
+        var camera = Camera.Main!;
+        camera.IsOrthographic = false;
+        var change = World.Add(new SceneObject("View")).Add<CameraProjectionChange>(change => change.ProjectionChangeTime = seconds);
+        Host.Step();
+        change.ChangeProjection = true;
+        Host.Step();
+        Assert.Equal(frames == 1, camera.IsOrthographic);
+        // A request during the change is dropped.
+        change.ChangeProjection = frames > 1;
+        Host.Step(frames);
+        Assert.True(camera.IsOrthographic);
+        Host.RunFor(1);
+        Assert.Equal((true, Matrix4x4.CreateOrthographicLeftHanded(2 * camera.OrthographicSize * camera.Aspect, 2 * camera.OrthographicSize, camera.Near, camera.Far)),
+            (camera.IsOrthographic, camera.Projection));
+    }
+
     [Fact]
     public void AChangeEndsInTheOtherProjectionAndANewStartInTheFirst()
     {

@@ -130,6 +130,11 @@ public class MenuTests : GameTest
     }
 
     [Fact]
+    public void TheFirstFiveLevelsShowTheWayForFree() =>
+        Assert.Equal(LevelsController.INSTANCE.Levels.Skip(1).Take(5).Select(static level => level.LevelInAppName),
+            HintPathSettingController.Instance!.HaveHintDefaultLevel);
+
+    [Fact]
     public void WithoutEnergyTheWayLeadsToMore()
     {
         EnergyController.Instance!.Energy = 0;

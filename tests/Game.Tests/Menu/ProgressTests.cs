@@ -24,6 +24,11 @@ public class ProgressTests : GameTest
         progress.perfectContent = canvas.AddNode("Perfect");
         World.Add(canvas);
 
+        // The first few percent are a new best, too.
+        Run(3);
+        progress.Refresh();
+        Assert.True(progress.newBestContent.IsActive);
+
         Run(57);
         progress.Refresh();
         Assert.Equal(("57%", 0.57f), (progress.percentText.Content, progress.progressUI.FillAmount));

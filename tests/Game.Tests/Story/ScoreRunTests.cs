@@ -29,9 +29,13 @@ public class ScoreRunTests : StoryTest
         var atCrown = scores.PerfectPoints;
         Await(() => scores.PerfectPoints > atCrown, "The next tap");
         Assert.Equal(Level.getActualPercent() + atCrown + 2, scores.GetLiveScore());
+        Assert.Contains(World.FindAll<HintTapField>(), mark => mark.SceneObject.Get<SpriteRenderer>()!.Sprite == scores.ScoreSprite);
         Player.IsEnabled = false;
         Await(RESCUE);
         TakeFirstHearts();
+        // The best score is shown although it is that of this run.
+        var told = World.Find<RescuePanel>()!.bestScoreText;
+        Assert.Equal((true, $"{Translator.GetString("highest point")}{scores.Score}"), (told.SceneObject.IsActiveInTree, told.Content));
         Click("Continue");
         Await(LEVEL_PICK);
         Host.RunFor(1);
