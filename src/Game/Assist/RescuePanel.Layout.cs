@@ -116,6 +116,7 @@ public sealed partial class RescuePanel
     {
         var window = SceneObject.AddNode("LeaveReviveWindow");
         window.RectTransform.Stretch();
+        window.Add<PressGuard>();
         window.AddWideSheet(1560, 1300);
         var body = window.AddBody().Aside(0, 40, 1.25f);
         body.AddLabel("Leave this run?", Style.Title, bold: true).At(UiKit.Middle, 0, 360);

@@ -66,7 +66,14 @@ public class RescuePanelTests : RunTest
         Assert.Equal("1", panel.timerText.Content);
         Host.RunFor(1.5);
         Assert.True(panel.leaveReviveWindow.IsActiveInTree);
-        panel.OnCloseLeaveReviveWindow();
+        // A double press on "Keep trying" does not pay for the revive behind the window.
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Host.PressKey(Key.Enter);
+            Host.Step(8);
+        }
+
+        Assert.Equal((false, 1), (panel.leaveReviveWindow.IsActive, HeartsController.Instance.Hearts));
         Host.RunFor(7);
         Assert.Equal(GameState.RESCUE, State);
         Host.RunFor(1.5);
