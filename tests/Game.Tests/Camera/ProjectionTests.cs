@@ -20,8 +20,9 @@ public class ProjectionTests : StageTest
         Host.Step(frames);
         Assert.True(camera.IsOrthographic);
         Host.RunFor(1);
-        Assert.Equal((true, Matrix4x4.CreateOrthographicLeftHanded(2 * camera.OrthographicSize * camera.Aspect, 2 * camera.OrthographicSize, camera.Near, camera.Far)),
-            (camera.IsOrthographic, camera.Projection));
+        var height = 2 * camera.OrthographicSize;
+        var flat = Matrix4x4.CreateOrthographicLeftHanded(height * camera.Aspect, height, camera.Near, camera.Far);
+        Assert.Equal((true, flat), (camera.IsOrthographic, camera.Projection));
     }
 
     [Fact]

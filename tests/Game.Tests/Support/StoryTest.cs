@@ -96,9 +96,12 @@ public abstract class StoryTest : PlayTest
     /// <summary>Presses the middle of the button with this name or text twice, although the first press may close its window.</summary>
     private protected void PressTwice(string name)
     {
-        Await(() => World.FindAll<Button>().Exists(button => IsCalled(button, name) && button.CanReact && !button.IsCovered), $"The button {name}");
-        var place = World.FindAll<Button>().Find(button => IsCalled(button, name) && button.CanReact && !button.IsCovered)!.SceneObject.RectTransform.ScreenCenter;
+        Button? button = null;
+        Await(() => (button = World.FindAll<Button>().Find(IsReady)) != null, $"The button {name}");
+        var place = button!.SceneObject.RectTransform.ScreenCenter;
         PressTwice(() => Host.Press(place));
+
+        bool IsReady(Button candidate) => IsCalled(candidate, name) && candidate.CanReact && !candidate.IsCovered;
     }
 
     /// <summary>Lowers the pillars in the view before a run. The next tap starts the run.</summary>
