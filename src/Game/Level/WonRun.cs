@@ -27,6 +27,12 @@ internal sealed class WonRun : Singleton<WonRun>
         if (Record.Read(Stored) is { } run) Stored = (run with { IsCounted = true }).Text;
     }
 
+    /// <summary>Marks the reward for the first completion as paid, so that the next start does not give it again.</summary>
+    public void MarkPassRewardPaid()
+    {
+        if (Record.Read(Stored) is { HasPassReward: true } run) Stored = (run with { HasPassReward = false }).Text;
+    }
+
     /// <summary>Gives the rewards of a run whose result the last session could not complete.</summary>
     public void MakeUp()
     {

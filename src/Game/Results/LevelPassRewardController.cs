@@ -80,6 +80,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     {
         if (isPassRewardPaid) return;
         isPassRewardPaid = true;
+        WonRun.Instance.MarkPassRewardPaid();
         foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
     }
 

@@ -44,8 +44,10 @@ public class PowerCutTests : StoryTest
         Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
     }
 
-    [Fact]
-    public void AWonRunIsKeptFromTheFinishOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWonRunIsKeptFromTheFinishOn(bool losesFocus)
     {
         Start();
         Click("OK");
@@ -53,6 +55,8 @@ public class PowerCutTests : StoryTest
         Await(() => Level.IsRunCompleted, "The finish", 200);
         var (crowns, diamonds, coins) = (Level.CurrentRunStarsCollected, Level.CurrentDiamontsCollected, CoinsController.Instance.Coins);
         Assert.True(crowns > 0);
+        // In the background, the program pays what is earned before it ends.
+        if (losesFocus) Host.SetPaused(true);
         // The second start gives nothing twice.
         for (var starts = 0; starts < 2; starts++)
         {
