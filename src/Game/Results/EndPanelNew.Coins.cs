@@ -6,9 +6,8 @@ namespace Segno.Game;
 // The coins of the missions grow with each video, by larger and larger steps. This ends when the bar is full or the player continues.
 public sealed partial class EndPanelNew
 {
-    // Seconds between a video and its coins. `FullRest` is the time for which a full bar stays visible.
+    // Seconds between a video and its coins.
     private const float VideoRest = 0.5f;
-    private const float FullRest = 0.5f;
 
     private Tween? counting;
     private int currentGetCoin;
@@ -84,8 +83,6 @@ public sealed partial class EndPanelNew
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);
         NameBack("Continue", UiKit.Onward);
-        EventsSender.Report(ReportedMoment.GuideCoinsShown);
-        ReportSlider(Actions.UIShow, 0);
     }
 
     // Marks the fill that the bar reaches after each video.
@@ -108,10 +105,7 @@ public sealed partial class EndPanelNew
         sliderFullReported = true;
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
         if (!NewbieGuideController.IsInGuideLevel) EventsSender.Report(ReportedMoment.BoxSeenAtResult);
-        After(FullRest, () =>
-        {
-            if (modeBPanelOpen) GoToBackWindow();
-        });
+        GoToBackWindow();
     }
 
     // While another video is available, the first press only shows a question.

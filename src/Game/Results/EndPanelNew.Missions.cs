@@ -26,6 +26,8 @@ public sealed partial class EndPanelNew
         rewardContent.Delay = delay;
         rewardContent.Show();
         EventsSender.FirstTimeLevelCompleted(level, EventsDataNames.Actions.UIShow);
+        EventsSender.Report(ReportedMoment.GuideCoinsShown);
+        ReportSlider(EventsDataNames.Actions.UIShow, 0);
         missionSlots.Play(delay, done, open, OnLastSlotShown, HideRewardsThenFinish);
     }
 
@@ -35,9 +37,17 @@ public sealed partial class EndPanelNew
         canvasGroupThis.IsInteractable = true;
         Sequence.resultPageReadyChanged.Raise(true);
         if (CanMultiply) OpenSlider();
-        else GoToBackWindow();
+        else SkipSlider();
         ShowBackButton();
         Settle();
+    }
+
+    // Without a video there are no more coins to offer.
+    private void SkipSlider()
+    {
+        GoToBackWindow();
+        EventsSender.Report(ReportedMoment.GuideRulesClosed);
+        ReportSlider(EventsDataNames.Actions.CloseClicked, Sequence.multiplierIndex);
     }
 
     private void OnLastSlotShown() => After(0.5f, HideRewardsThenFinish);

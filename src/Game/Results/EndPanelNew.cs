@@ -239,7 +239,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private void RefreshNextOrRepeatButton()
     {
-        var leadsOn = ActualPercent == 100 && nextLevel.OrNull() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode or Intro);
+        var leadsOn = ActualPercent == 100 && nextLevel.OrNull() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode);
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
         if (!leadsOn) return;

@@ -25,7 +25,7 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         if (kind is not (ItemName.SPECube or ItemName.SPEInfiCube or ItemName.SPEHeart or ItemName.SPEAd)) return;
-        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount) : ""));
+        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount).Trim() : ""));
     }
 
     /// <summary>Credits a reward for completing a level. Skins, levels and special items are ignored.</summary>

@@ -23,6 +23,8 @@ public class EndPanelTests : RunTest
 
         Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 5));
         Assert.Equal(Missions + FirstTime, Coins);
+        // Three of five diamonds.
+        Assert.Contains(panel.rewardContent.SceneObject.FindAll<Text>(includeInactive: true), static text => text.Content == "60%");
         Assert.True(panel.Centre_Back.IsActiveInTree && panel.backButton.IsActiveInTree);
 
         panel.SceneObject.Destroy();
@@ -80,6 +82,23 @@ public class EndPanelTests : RunTest
             ads.Tell(AdEvent.VideoRewarded, AdEvent.VideoClosed, AdEvent.VideoClosed);
             Host.RunFor(2);
         }
+    }
+
+    [Fact]
+    public void WithoutVideosTheWaysOnOpenAtOnceAndLeadToTheBoxAndToTheLevelInFocusBefore()
+    {
+        NewGameController.Instance.UseNewGameController = false;
+        var panel = Finish();
+        Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 10));
+        Assert.Equal((false, true), (panel.Centre.IsActive, panel.Centre_Back.IsActive));
+        panel.passEndReward.IsActive = false;
+        Host.Click(panel.SceneObject.Find<EndPanelLuckyBoxButton>()!.face);
+        Host.Step(2);
+        Assert.Equal(GameState.LUCKY_BOX, State);
+        ActivityController.Instance.OLDInAppName = LevelInAppName.Piano;
+        Host.Click(panel.backButton);
+        Assert.True(Host.RunUntil(static () => State == GameState.MENU, 3));
+        Assert.Equal(LevelInAppName.LENGTH, ActivityController.Instance.OLDInAppName);
     }
 
     [Fact]
