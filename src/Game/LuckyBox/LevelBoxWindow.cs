@@ -89,7 +89,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     private IEnumerator Shuffle()
     {
-        yield return Wait.Until(static () => FadeAnimator.Instance is not { IsShowed: true });
+        yield return Wait.Until(static () => !FadeAnimator.HidesScreen);
         yield return Wait.RealSeconds(LookSeconds);
         HidePrizes();
         yield return Wait.RealSeconds(SwapSeconds);
@@ -118,6 +118,10 @@ public sealed partial class LevelBoxWindow : UiAnimation
             pick = firstPick = Chance.Range(1, boxItems.Length);
             VideoAdManager.Instance.TryShowInterstitialFor(AdsType.Level_Box, 0, 0);
             Report("20");
+        }
+        else if (secondPick >= 0)
+        {
+            return;
         }
         else
         {

@@ -140,12 +140,10 @@ public class GiftTests : StoryTest
     public void BoxesBeforeASongHelpInTheRunsUntilTheMenu()
     {
         OpenBoxes();
-        // Presses before the mixing has ended do nothing.
-        var items = LevelPassRewardController.Instance;
-        for (var end = Clock.RealTime + 1.6; Clock.RealTime < end; Host.RunFor(0.1)) Tap();
-        Assert.Equal((GameState.LevelBoxWindow, 0), (State, items.specialCubes + items.specialHearts));
-        Host.RunFor(1);
-        Tap();
+        // Presses before the mixing has ended do nothing, and it lasts 2 seconds.
+        var (items, start) = (LevelPassRewardController.Instance, Clock.RealTime);
+        for (; items.specialCubes + items.specialHearts == 0 && Clock.RealTime < start + 4; Host.RunFor(0.02)) Tap();
+        Assert.InRange(Clock.RealTime - start, 1.9, 2.2);
         var won = items.specialCubes + items.specialHearts;
         Assert.True(won > 0);
         Tap();
