@@ -3,7 +3,10 @@ namespace Segno.Game;
 /// <summary>The page of the tasks, which earn points, and the track of rewards for these points.</summary>
 public sealed partial class ScorePanel : UiAnimation
 {
+    private const int FramesToReveal = 10;
+
     private readonly List<TaskItem> taskItems = [];
+    private bool isLoading;
 
     private static TaskController Tasks => TaskController.Instance;
 
@@ -34,7 +37,9 @@ public sealed partial class ScorePanel : UiAnimation
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!PluginManager.IsPluginManagerReady) LoadingPage.Instance?.Show();
+        isLoading = true;
+        LoadingPage.Instance?.Show();
+        scrollRect.SceneObject.IsActive = false;
         PluginManager.WhenReady(InitTasks);
     }
 
@@ -43,12 +48,19 @@ public sealed partial class ScorePanel : UiAnimation
         base.OnStarted();
         Listen(video.OnVideoWatchSucces, OnExtraScore);
         Listen(OnHide, HideHandle);
-        ScrollToCurrentTask();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        MethodInvoker.Instance.CallAfterFrames(SwitchToScoreMusic, 2);
     }
 
     protected override void OnDestroyed()
     {
         PluginManager.PluginManagerIsReadyEvent -= InitTasks;
+        MethodInvoker.Instance.RemoveInvokedMethod(RevealList);
+        EndLoading();
         base.OnDestroyed();
     }
 
@@ -64,12 +76,26 @@ public sealed partial class ScorePanel : UiAnimation
             taskItems.Add(item);
         }
 
-        LoadingPage.Instance?.Hide();
         Tasks.SetShowTaskSystemRedDot(true);
         CheckRedPoint();
         RedAniScoreMode.Instance?.CheckRedPoint();
         ShowScore();
         PlayOwnMusic();
+        MethodInvoker.Instance.CallAfterFrames(RevealList, FramesToReveal);
+    }
+
+    private void RevealList(object[] args)
+    {
+        EndLoading();
+        scrollRect.SceneObject.IsActive = true;
+        // The list has its size only after the next layout.
+        After(0, ScrollToCurrentTask);
+    }
+
+    private void EndLoading()
+    {
+        if (isLoading) LoadingPage.Instance?.Hide();
+        isLoading = false;
     }
 
     // Scrolls to the step that the player has just reached or reaches next; to the first one when all are reached.
