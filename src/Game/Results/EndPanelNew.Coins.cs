@@ -10,8 +10,6 @@ public sealed partial class EndPanelNew
     private const float VideoRest = 0.5f;
 
     private Tween? counting;
-    private int currentGetCoin;
-
     private bool sliderFullReported;
 
     /// <summary>Whether the part of the result with the coins is open. The back button then leads to the next buttons instead of the menu.</summary>
@@ -60,7 +58,7 @@ public sealed partial class EndPanelNew
     {
         counting?.Kill();
         if (immediate) ShowSliderValue(value);
-        else counting = Tween.Value(this, () => currentGetCoin, ShowSliderValue, value, ModeB_sliderMove).SetRealTime();
+        else counting = Tween.Value(this, static () => 0, ShowSliderValue, value, ModeB_sliderMove).SetRealTime();
     }
 
     private void OnStepVideoWatched()
@@ -96,7 +94,6 @@ public sealed partial class EndPanelNew
 
     private void ShowSliderValue(int value)
     {
-        currentGetCoin = value;
         Model_B_AreadyGetCount.Content = value.ToString("N0", CultureInfo.CurrentCulture);
         Model_B_Process.Content = $"{value}/{Sequence.totalReward}";
         sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
