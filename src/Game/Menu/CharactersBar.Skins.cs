@@ -67,7 +67,7 @@ public sealed partial class CharactersBar
     /// <summary>Starts the run with the selected skin.</summary>
     public void TryStartGame()
     {
-        if (Shop.HasJustSold || SelectedSkin.OrNull() is not { } skin || !IsUnlocked(skin)) return;
+        if (SelectedSkin.OrNull() is not { } skin || !IsUnlocked(skin)) return;
         BeforePlayButtonsController.Instance?.HideSkinBar();
         SceneObject.Find<PlayButton>()?.OnClicked();
     }
@@ -197,9 +197,13 @@ public sealed partial class CharactersBar
         scrollRectHelper.SetPosition(IndexToVisible(index), now, false);
         infoContent.Show(skin.Type);
         foreach (var tile in skinButtons) tile.OrNull()?.RefreshView();
-        var isUnlocked = IsUnlocked(skin);
-        buttonBuy.IsActive = !isUnlocked;
-        playButton.IsActive = isUnlocked;
+        ShowButtons(skin);
+    }
+
+    private void ShowButtons(LineCustomizationSettings skin)
+    {
+        playButton.IsActive = IsUnlocked(skin) && Shop.JustSold != skin.Type;
+        buttonBuy.IsActive = !playButton.IsActive;
         LineSettingsButton.ShowLendButton(videoButton.SceneObject, skin);
     }
 
@@ -234,6 +238,7 @@ public sealed partial class CharactersBar
     {
         foreach (var tile in skinButtons)
             if (tile != null && tile.type == type) tile.RefreshView();
+        if (SelectedSkin.OrNull() is { } skin && skin.Type == type) ShowButtons(skin);
     }
 
     private void OnVideoUnlockSucceeded()

@@ -4,14 +4,25 @@ namespace Segno.Game;
 public sealed partial class LineCustomizationController
 {
     /// <summary>
-    /// Returns the tap times in seconds, from the start of the song or of the part that the menu plays. Null for a level without a score.
+    /// Returns the times of the taps in the part of the song that the menu plays, and of the first tap after it. They are in seconds from the start of
+    /// the song, or of this part if `removeMenuStartTime` is set. Null for a level without a score.
     /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {
         var known = TapTimes.Instance.Known;
         if (!known.TryGetValue(level, out var times)) known[level] = times = ReadTaps(level);
-        var start = removeMenuStartTime ? LevelsController.INSTANCE.Level(level).OrNull()?.LevelSoundtrackObject.OrNull()?.MenuStartTime ?? 0 : 0;
-        return times is not null && start > 0 ? [.. times.Select(time => time - start)] : times;
+        if (times is null || MenuPart(level) is not { } part) return times;
+        var heard = times.SkipWhile(time => time < part.MenuStartTime).ToArray();
+        var last = Array.FindIndex(heard, time => time >= part.MenuEndTime);
+        if (last >= 0) heard = heard[..(last + 1)];
+        return removeMenuStartTime ? Array.ConvertAll(heard, time => time - part.MenuStartTime) : heard;
+    }
+
+    /// <summary>Returns the row with the part of the song that the menu plays; null for a level without one.</summary>
+    internal static LevelConfig_level_sound? MenuPart(LevelInAppName level)
+    {
+        var name = level.ToString();
+        return LocalModelManager.Instance.LevelConfig_level_sound.GetAllBeans().FirstOrDefault(row => row.Name == name && row.MenuEndTime > row.MenuStartTime);
     }
 
     private static float[]? ReadTaps(LevelInAppName level)

@@ -11,6 +11,9 @@ public sealed partial class LinePreviewCharacter
     private Routine? runs;
     private float[] clickTime = [];
     private double startTime;
+
+    // The position in the song at which a run without music begins, in seconds: the start of the part that the menu plays.
+    private float quietStart;
     private float clock;
     private float lastTime;
     private int nextTap;
@@ -57,7 +60,7 @@ public sealed partial class LinePreviewCharacter
     {
         get
         {
-            var present = Soundtrack.OrNull() is { IsPlayingMenuMusic: true } music ? music.MenuMusicTime : (float)(Clock.RealTime - startTime);
+            var present = Soundtrack.OrNull() is { IsPlayingMenuMusic: true } music ? music.MenuMusicTime : quietStart + (float)(Clock.RealTime - startTime);
             return Level.OrNull() is not { } level ? present
                 : (present + level.SoundtrackPlayDelay + level.TimeOffset) * (level.changeSoundrackPitch ? level.LevelSpeed : 1);
         }
@@ -108,6 +111,7 @@ public sealed partial class LinePreviewCharacter
         if (Level.OrNull() is not { } level) return;
         var isThere = VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName);
         if (!isThere) VZ_AssetBundleController.DownloadCompleteEvent += LevelDownloaded;
+        quietStart = isThere ? LineCustomizationController.MenuPart(level.LevelInAppName)?.MenuStartTime ?? 0 : 0;
         if (LineCustomizationController.LevelClickTimes(level.LevelInAppName, !isThere) is { } times) clickTime = times;
         else Log.Error($"The preview line does not know when to turn: {level.LevelInAppName} has no taps in its score.");
     }

@@ -26,7 +26,7 @@ public sealed partial class OrnamentPanel : UiAnimation
     {
         base.OnStarted();
         StartItemPreview(0);
-        Every(Turn, CyclePreview);
+        Run(CyclePreview());
     }
 
     protected override void OnEnable() { }
@@ -37,10 +37,14 @@ public sealed partial class OrnamentPanel : UiAnimation
         HeadPreviewController.Instance?.StopPreview();
     }
 
-    private void CyclePreview()
+    private IEnumerator CyclePreview()
     {
-        StopItemPreview();
-        StartItemPreview((currentIndex + 1) % items.Length);
+        while (true)
+        {
+            yield return Wait.Seconds(Turn);
+            StopItemPreview();
+            StartItemPreview((currentIndex + 1) % items.Length);
+        }
     }
 
     // The preview restarts for each hat, because a head looks for its hat only when the head is created.

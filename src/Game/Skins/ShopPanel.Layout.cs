@@ -43,7 +43,7 @@ public sealed partial class ShopPanel
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
-        var isForSale = !skin.IsUnlocked && skin.Price > 0;
+        var isForSale = !skin.IsUnlocked && skin.Price > 0 || SkinShopController.Instance.JustSold == skin.Type;
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;
         playButton.SceneObject.IsActive = !isForSale;

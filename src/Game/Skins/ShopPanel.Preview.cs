@@ -43,7 +43,6 @@ public sealed partial class ShopPanel
         foreach (var skin in LineCustomizationController.Instance?.Settings ?? [])
         {
             if (DebugController.Instance is { OnShopLine: true }) skin.Unlock();
-            if (!IsOffered(skin)) continue;
             AddTile(skin);
             // One tile per frame, so that the frame rate stays smooth.
             yield return Wait.NextFrame;
@@ -60,11 +59,11 @@ public sealed partial class ShopPanel
         var wanted = SkinShopController.Instance.Wanted;
         SkinShopController.Instance.Wanted = null;
         if (isTouched) yield break;
-        if (tiles.FindIndex(tile => tile.type == wanted) is >= 0 and var index) SelectSkin(index);
+        if (tiles.FindIndex(tile => tile.type == wanted && tile.SceneObject.IsActive) is >= 0 and var index) SelectSkin(index);
         else SetPreviewCycle(true);
     }
 
-    // Coins can buy every skin with a price. Other skins are listed once the player has them, or while their event offers them.
+    // Coins can buy every skin with a price. The tiles of other skins appear once the player has them, or while their event offers them.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)
@@ -76,6 +75,7 @@ public sealed partial class ShopPanel
         tile.SelectHeadEvent += SelectHead;
         tile.Init(skin.Type, tiles.Count, isMenuPreview: false, skin.ThumbnailPath);
         tile.SceneObject.Add<CanvasGroup>(static group => group.Alpha = 0);
+        if (!IsOffered(skin)) tile.SceneObject.IsActive = false;
         tiles.Add(tile);
     }
 
@@ -105,7 +105,8 @@ public sealed partial class ShopPanel
             StartItemPreview(target);
             var end = Clock.RealTime + skinPreviewDuration;
             yield return Wait.Until(() => dragEnded || Clock.RealTime >= end && !isDragging);
-            dragEnded = false;
+            // After a long drag, both the time and the drag have ended. The preview then moves on twice.
+            if (Clock.RealTime < end) dragEnded = false;
             target = FindNext(target);
         }
     }
@@ -114,7 +115,7 @@ public sealed partial class ShopPanel
     private bool ShowFirstNewSkin()
     {
         if (PlayerDataStore.Instance.GetBool(FirstNewSkinKey, false)) return false;
-        var index = tiles.FindIndex(static tile => tile.newBadge!.IsActive);
+        var index = tiles.FindIndex(static tile => tile.SceneObject.IsActive && tile.newBadge!.IsActive);
         if (index < 0) return false;
         PlayerDataStore.Instance.SetBool(FirstNewSkinKey, true);
         StartItemPreview(index);
@@ -125,15 +126,14 @@ public sealed partial class ShopPanel
 
     private int FindNext(int index)
     {
-        for (var i = 1; i <= tiles.Count; i++)
+        var next = index;
+        for (var i = 0; i < tiles.Count; i++)
         {
-            var next = (index + i) % tiles.Count;
-            if (!tiles[next].SceneObject.IsActive) continue;
-            if (IsFullyVisible(tiles[next])) return next;
-            break;
+            next = (next + 1) % tiles.Count;
+            if (tiles[next].SceneObject.IsActive) break;
         }
 
-        return tiles.FindIndex(IsFullyVisible) is >= 0 and var first ? first : index;
+        return !IsFullyVisible(tiles[next]) && tiles.FindIndex(IsFullyVisible) is >= 0 and var first ? first : next;
     }
 
     private bool IsFullyVisible(LineSettingsButton tile)

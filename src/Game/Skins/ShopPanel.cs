@@ -55,7 +55,7 @@ public sealed partial class ShopPanel : UiAnimation
     /// <summary>Starts a run with the selected skin, which is bought first if necessary.</summary>
     public void SelectOrBuy()
     {
-        if (currentLineParams.OrNull() is not { } skin || SkinShopController.Instance.HasJustSold) return;
+        if (currentLineParams.OrNull() is not { } skin) return;
         if (!SelectHead(skin.Type))
         {
             Buy();

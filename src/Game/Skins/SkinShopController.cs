@@ -5,10 +5,9 @@ namespace Segno.Game;
 /// <summary>Puts skins on the line and sells them for all screens, and notifies the lists of skins about changes.</summary>
 public sealed class SkinShopController : Singleton<SkinShopController>
 {
-    private const double DoublePressGuard = 0.5;
+    private const float DoublePress = 0.5f;
 
     private int currentIndex = -1;
-    private double playFrom;
 
     /// <summary>Raised when the tiles of this skin have to be refreshed.</summary>
     public Signal<LineCustomizationNames> RefreshLineEvent = new();
@@ -19,8 +18,11 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     /// <summary>The skin that the shop shows when it opens next, for example after a visit to the coin store.</summary>
     public LineCustomizationNames? Wanted { get; set; }
 
-    /// <summary>Whether a skin was bought a moment ago. A second quick press was meant for the purchase and must not start a run.</summary>
-    internal bool HasJustSold => Clock.RealTime < playFrom;
+    /// <summary>
+    /// The skin that was bought less than half a second ago, otherwise null. Until then "Buy" stays in the place of "Play", so that a double press does
+    /// not start a run.
+    /// </summary>
+    internal LineCustomizationNames? JustSold { get; private set; }
 
     /// <summary>Loads the catalogue of skins.</summary>
     public void Initialize() => _ = LineCustomizationController.Instance?.Settings;
@@ -78,8 +80,15 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         if (skin.Price < 0 || CoinsController.Instance.Coins < skin.Price) return false;
         skins.Unlock(type, UnlockLineSource.Coins);
         CoinsController.Instance.DecreaseCoins(skin.Price, ConsumeSources.BuySkin, refreshCounters: true);
-        Instance.playFrom = Clock.RealTime + DoublePressGuard;
+        Instance.JustSold = type;
+        DelayedCall.Start(DoublePress, EndSale);
         return true;
+
+        void EndSale()
+        {
+            Instance.JustSold = null;
+            Instance.RefreshLineEvent.Raise(type);
+        }
     }
 
     /// <summary>Sells several skins at one price; does nothing if the player owns all of them.</summary>

@@ -16,6 +16,10 @@ public class KeptStateTests : GameTest
         { nameof(BackgroundFollowPlayer), static thing => thing.Add<BackgroundFollowPlayer>().Reset() },
         { nameof(EndingPicture), static thing => thing.Add<EndingPicture>().Stop() },
         { nameof(fallowObj_New), static thing => thing.Add<fallowObj_New>().ResetTransform() },
+        { nameof(Antigravity), static thing => thing.Add<Antigravity>().ResetAnimation() },
+        { nameof(FadedRainFollower), static thing => thing.Add<FadedRainFollower>().Reset() },
+        { nameof(BatController), static thing => thing.Add<BatController>().Reset() },
+        { nameof(BatsController), static thing => thing.Add<BatsController>().Reset() },
     };
 
     [Theory]

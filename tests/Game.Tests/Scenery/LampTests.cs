@@ -78,6 +78,18 @@ public class LampTests : GameTest
         Host.RunFor(1);
         Assert.Equal([true, true, false, false], States());
 
+        // A second start runs beside the first one, and a single stop ends both.
+        lights.PlayLights(true);
+        Host.RunFor(0.1);
+        lights.PlayLights(true);
+        Host.RunFor(0.15);
+        Assert.Equal([true, true, false, false], States());
+        Host.RunFor(0.1);
+        lights.PlayLights(false);
+        var last = States();
+        Host.RunFor(1);
+        Assert.Equal(last, States());
+
         bool[] States() => [.. lamps.Select(static lamp => lamp.IsEnabled)];
     }
 

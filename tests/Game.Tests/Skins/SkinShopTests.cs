@@ -7,6 +7,9 @@ public class SkinShopTests : StoryTest
 {
     private static LineCustomizationController Skins => LineCustomizationController.Instance!;
 
+    private static SceneObject PlayButton => World.Find<ShopPanel>()!.SceneObject.FindAll<Button>(includeInactive: true)
+        .Find(static button => button.SceneObject.Name == "Play")!.SceneObject;
+
     private static (int Coins, bool IsOwned, LineCustomizationNames Worn) Present =>
         (CoinsController.Instance.Coins, Skins.IsPermanentUnlocked(Stalagmite), Skins.CurrentSettings!.Type);
 
@@ -17,9 +20,8 @@ public class SkinShopTests : StoryTest
         Click("Stalagmite");
         Assert.Equal((1250, false, Line), Present);
         Click("Buy");
-        // A hasty finger presses on, where the way into a run is now.
-        Host.Click(World.FindAll<Button>()
-            .Find(static button => button.SceneObject.Name == "Play" && button.SceneObject.FindAbove<ShopPanel>() is not null)!.SceneObject);
+        // A double press reaches the place where the button for a run appears soon.
+        Host.Click(PlayButton);
         Host.Step(3);
         Assert.Equal((650, true, Stalagmite), Present);
         Assert.Equal(GameState.HEAD_STORE, State);
@@ -44,6 +46,42 @@ public class SkinShopTests : StoryTest
         Await(GameState.HEAD_STORE);
         Click("Buy");
         Assert.Equal((0, true, Stalagmite), Present);
+        Await(() => PlayButton.IsActive, "The way into a run", 0.6);
+        Host.Click(PlayButton);
+        Await(GameState.LEVEL_PICK);
+    }
+
+    [Fact]
+    public void TheLastTileLeadsToTheHatsWhereTheOwnedOnesCanBeWorn()
+    {
+        var hats = HatSelectionModel.Instance;
+        OpenShop(coins: 0);
+        hats.UnlockHat(HatType.Sombrero);
+        var shop = World.Find<ShopPanel>()!;
+        shop.scrollRectHelper.scrollRect.Reveal(shop.ornamentItem!.RectTransform, 0);
+        Host.RunFor(1);
+        Click("Open");
+        Await(GameState.Ornament_Panel);
+        Assert.Equal(HatType.SantaHat, hats.previewHat);
+        Host.RunFor(3.5);
+        Assert.Equal(HatType.BambooDragonfly, hats.previewHat);
+        Click("Wear it");
+        Assert.Equal(HatType.Sombrero, hats.CurrentHat);
+        Click("Take it off");
+        Assert.Equal(HatType.None, hats.CurrentHat);
+        Host.PressKey(Key.Escape);
+        Await(GameState.HEAD_STORE);
+        Assert.Equal(HatType.None, hats.previewHat);
+    }
+
+    [Fact]
+    public void ASkinThatIsWonWhileTheShopIsOpenGetsItsTile()
+    {
+        OpenShop(coins: 0);
+        var tile = World.Find<ShopPanel>()!.buttonContainer.FindAll<LineSettingsButton>(includeInactive: true).Find(static tile => !tile.SceneObject.IsActive)!;
+        Skins.Unlock(tile.type, UnlockLineSource.Coins);
+        SkinShopController.Instance.SelectHead(tile.type);
+        Assert.True(tile.SceneObject.IsActive, $"{tile.type}");
     }
 
     [Fact]

@@ -14,13 +14,10 @@ public sealed class MatColorChanger : Component
     [Authored] public Material? matToChange;
     [Authored] public Color toColor;
 
-    /// <summary>Whether to show the mesh during a flash. The mesh is hidden again when the component is destroyed.</summary>
+    /// <summary>Whether the mesh is hidden when the component is destroyed.</summary>
     [Authored] public bool animateMesh;
 
-    /// <summary>
-    /// Whether to change the material's colour during a flash. The original colour is saved when the object first appears, otherwise before the first
-    /// flash.
-    /// </summary>
+    /// <summary>Whether the material's original colour is saved when the object first appears, instead of before the first flash.</summary>
     [Authored] public bool animateMat = true;
 
     [SceneCallable]

@@ -4,7 +4,8 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class BatController : Component
 {
-    private Vector3 startLocalPos;
+    // Null until the object has appeared.
+    private Vector3? startLocalPos;
     private Body? rigid;
 
     [Authored] public Transform lookAtTransform = null!;
@@ -24,7 +25,7 @@ public sealed class BatController : Component
     public void Reset()
     {
         trailRenderer.OrNull()?.Clear();
-        Transform.LocalPosition = startLocalPos;
+        if (startLocalPos is { } position) Transform.LocalPosition = position;
         if (rigid != null) rigid.IsKinematic = true;
     }
 

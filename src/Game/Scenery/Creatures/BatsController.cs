@@ -5,8 +5,9 @@ namespace Segno.Game;
 public sealed class BatsController : Component
 {
     private List<BatController> bats = [];
-    private SceneObject? homeParent;
-    private Vector3 startLocalPos;
+
+    // Null until the object has appeared.
+    private (SceneObject? Parent, Vector3 Position)? home;
 
     [SceneCallable]
     public void Play()
@@ -18,7 +19,7 @@ public sealed class BatsController : Component
     [SceneCallable]
     public void Stop()
     {
-        SceneObject.SetParent(homeParent);
+        if (home is { } place) SceneObject.SetParent(place.Parent);
         foreach (var bat in bats) bat.Stop();
     }
 
@@ -26,11 +27,11 @@ public sealed class BatsController : Component
     public void Reset()
     {
         Stop();
-        Transform.LocalPosition = startLocalPos;
+        if (home is { } place) Transform.LocalPosition = place.Position;
         foreach (var bat in bats) bat.Reset();
     }
 
-    protected override void Awake() => (homeParent, startLocalPos) = (SceneObject.Parent, Transform.LocalPosition);
+    protected override void Awake() => home = (SceneObject.Parent, Transform.LocalPosition);
 
     protected override void Start() => bats = SceneObject.FindAll<BatController>();
 }

@@ -7,20 +7,23 @@ public sealed class PoliceLights : Component
     private const float Beat = 0.2f;
 
     private Routine? alternateRoutine;
+    private bool stopRequested;
 
     /// <summary>The lamps: first those of one pair, then those of the other.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
+    /// <summary>Starts the flashing, in addition to any that already runs, or stops all of it. The lamps keep their last state.</summary>
     [SceneCallable]
     public void PlayLights(bool on)
     {
-        alternateRoutine?.Stop();
-        alternateRoutine = on ? Run(Alternate()) : null;
+        stopRequested = !on;
+        if (on) alternateRoutine = Run(Alternate());
+        else alternateRoutine?.Stop();
     }
 
     private IEnumerator Alternate()
     {
-        for (var flag = false; ; flag = !flag)
+        for (var flag = false; !stopRequested; flag = !flag)
         {
             if (lights is { Count: >= 4 })
                 for (var i = 0; i < 4; i++) lights[i].IsEnabled = i < 2 == flag;

@@ -4,9 +4,10 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FadedRainFollower : Component
 {
+    // Null until the object has appeared.
+    private Vector3? startPos;
     private ParticleSystem? ps;
     private Hero? hero;
-    private Vector3 startPos;
     private Vector3 offsetPosition;
     private bool isPlaying;
 
@@ -33,7 +34,7 @@ public sealed class FadedRainFollower : Component
     public void Reset()
     {
         Stop();
-        Transform.Position = startPos;
+        if (startPos is { } position) Transform.Position = position;
         ps.OrNull()?.Stop(clear: true);
     }
 
@@ -47,6 +48,6 @@ public sealed class FadedRainFollower : Component
     {
         if (!isPlaying || hero == null) return;
         Transform.Position = hero.Transform.Position + offsetPosition;
-        if (ps != null && MaterialColorRef is { } material) ps.StartColor = material.Color;
+        if (ps != null && MaterialColorRef is { Color: var color }) (ps.StartColor, ps.StartColorTo) = (color, color);
     }
 }

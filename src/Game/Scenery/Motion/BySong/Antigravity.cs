@@ -6,8 +6,8 @@ public sealed class Antigravity : TimeAnimator
     // Slightly less than half a rotation: at exactly 180 degrees the shortest direction is undefined.
     private static readonly Vector3 Tumble = new(179, 179, 0);
 
-    private Vector3 startingTpos;
-    private Vector3 startingTrot;
+    // Null until the object has started.
+    private (Vector3 Position, Vector3 Angles)? start;
 
     [Authored] public float duration = 2;
 
@@ -19,12 +19,12 @@ public sealed class Antigravity : TimeAnimator
     {
         base.ResetAnimation();
         Tween.KillAll(Transform);
-        (Transform.Position, Transform.EulerAngles) = (startingTpos, startingTrot);
+        if (start is { } pose) (Transform.Position, Transform.EulerAngles) = pose;
     }
 
     protected override void Start()
     {
-        (startingTpos, startingTrot) = (Transform.Position, Transform.EulerAngles);
+        start = (Transform.Position, Transform.EulerAngles);
         base.Start();
     }
 

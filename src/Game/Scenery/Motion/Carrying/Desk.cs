@@ -11,7 +11,6 @@ public sealed class Desk : FallowPlayerPos
     private static readonly Vector3 Rest = new(0, 215, 0);
 
     private Animator? anim;
-    private Routine? turn;
     private bool triggered;
 
     /// <summary>Angle of the board in degrees when the line runs to the right. <see cref="rot2"/> is the angle for all other directions.</summary>
@@ -28,7 +27,8 @@ public sealed class Desk : FallowPlayerPos
     public void TurnBoard(GameCharacter.DIRECTION dir)
     {
         if (!fallowing || GameCharacter.Instance is not { HeroObject.Started: true }) return;
-        Follow(Turn(dir == GameCharacter.DIRECTION.RIGHT ? rot1 : rot2));
+        Routine.StopAll(this);
+        Run(Turn(dir == GameCharacter.DIRECTION.RIGHT ? rot1 : rot2));
     }
 
     public void DeskOnHeroDied()
@@ -37,7 +37,7 @@ public sealed class Desk : FallowPlayerPos
         Flip();
         GameCharacter.Instance?.HeroStopedFloating();
         triggered = false;
-        Follow(Settle());
+        Run(Settle());
     }
 
     public void OnLevelReseted()
@@ -70,14 +70,7 @@ public sealed class Desk : FallowPlayerPos
 
         line.OnDirectionChanged.Remove(TurnBoard);
         line.HeroStopedFloating();
-        turn?.Stop();
         LieDown();
-    }
-
-    private void Follow(IEnumerator steps)
-    {
-        turn?.Stop();
-        turn = Run(steps);
     }
 
     private void Flip()
@@ -87,6 +80,7 @@ public sealed class Desk : FallowPlayerPos
 
     private void LieDown()
     {
+        Routine.StopAll(this);
         Transform.LocalEulerAngles = Rest;
         if (anim != null) anim.Rebind();
     }

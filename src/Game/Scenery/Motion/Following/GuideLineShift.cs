@@ -55,7 +55,7 @@ public sealed class GuideLineShift : Component
         return Math.Max(guideTaps.FindIndex(tap => tap.triggerTime > from), 1);
     }
 
-    protected override void Awake() => guideTaps.AddRange(guideLine.SceneObject.FindAll<HintTapField>(includeInactive: true));
+    protected override void Awake() => guideTaps.AddRange(guideLine.SceneObject.FindAll<HintTapField>());
 
     protected override void OnEnable() => Listen(LevelBase.LevelResetedEvent, Reset);
 
