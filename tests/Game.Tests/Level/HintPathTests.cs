@@ -34,6 +34,42 @@ public class HintPathTests : RunTest
         Assert.Equal([1, 2, 3], passed);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void MoundsRiseAtTheirMarksInEachRun(bool hasGuideFirst)
+    {
+        World.Add(new("Hints")).Add<HintPathSettingController>();
+        var course = new TestCourse(12, taps);
+        Show(course.Add(0, path =>
+        {
+            foreach (var tap in taps)
+            {
+                var mark = World.Build("Course/HintMark")!;
+                mark.SetParent(path, keepWorldPose: false);
+                mark.Transform.LocalPosition = course.PlaceAt(tap) - course.PlaceAt(0);
+                mark.Get<HintTapField>()!.triggerTime = tap;
+            }
+
+            if (hasGuideFirst) path.Add<GuideLineShift>(guide => guide.guideLine = path.Transform);
+            path.Add<TurnAnims>(turns => turns.snowAnim = [.. taps.Select(_ => path.Part("Mound", default).Add<Animator>())]);
+            if (!hasGuideFirst) path.Add<GuideLineShift>(guide => guide.guideLine = path.Transform);
+        }));
+        for (var run = 0; run < 2; run++)
+        {
+            Assert.Equal([0, 0, -0.15f, -0.15f], Heights());
+            Play();
+            Host.RunFor(7.5);
+            Assert.Equal([0, 0, 0, -0.15f], Heights());
+            Level.StopLevel();
+            Level.Reset();
+            Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+            Host.Step(2);
+        }
+
+        static IEnumerable<float> Heights() => World.Find<TurnAnims>()!.snowAnim.Select(static mound => mound!.Transform.LocalPosition.Y);
+    }
+
     private static string Seen() =>
         string.Concat(World.FindAll<HintTapField>().Select(static mark => mark.SceneObject.Get<SpriteRenderer>()!.IsEnabled ? 1 : 0));
 }

@@ -81,6 +81,63 @@ public class KeptStateTests : GameTest
     }
 
     [Fact]
+    public void AResetStopsOnlyWhatTheLevelStops()
+    {
+        var eye = World.Add(new SceneObject("Eye")).Add<GooglyEyesScript>();
+        eye.InitGooglyEyeMode();
+        eye.ChangeLookingDirection(GameCharacter.DIRECTION.RIGHT);
+        var fan = World.Add(new SceneObject("Fan"));
+        World.Add(new SceneObject("Robot")).Add<RoboController>(made => made.fan = fan).ShowFan(true);
+        var paint = World.Add(new SceneObject("Paint")).Add<MaterialColorAnim>(made =>
+            made.materialAnimParams = [new() { mat = gray, showParams = { color = Red }, hideParams = { color = Color.Black } }]);
+        paint.ShowAnim();
+        var row = new SceneObject("Row");
+        var jump = row.Part("Jumper", default).Add<AnimContainer>(static made =>
+            (made.loopCount, made.anims) = (-1, [AnimContainer.AnimParameters.Scaling(1, 2, 1, Ease.Linear)]));
+        var jumps = World.Add(row).Add<LevelTimeAnim>(made => (made.allTogether, made.animParent) = (true, row.Transform));
+        Host.Step();
+        jumps.Action();
+
+        LevelBase.LevelResetedEvent.Raise(null!);
+        Host.RunFor(4);
+        Assert.Equal(-60, Maths.DeltaAngle(0, eye.Transform.LocalEulerAngles.Y), 8f);
+        Assert.Equal((true, Red, true), (fan.IsActive, gray.Color, jump.isAnim));
+    }
+
+    [Fact]
+    public void ParticlesOfTwoColoursTakeASingleOne()
+    {
+        var reference = new Material(Shaders.Unlit) { Color = Red };
+        LineObjects.Build(World.Add(new SceneObject("Main")));
+        GameCharacter.Instance!.HeroObject.HeroMaterial!.Color = Red;
+        var (lamp, head, rain) = (Add<Lights>(), Add<CharacterColorParticles>(), Add<FadedRainFollower>());
+        rain.MaterialColorRef = reference;
+        Host.Step();
+        lamp.SwitchColor(2);
+        rain.Play();
+        Host.Step();
+        Assert.All([lamp, head, (Component)rain], static thing =>
+            Assert.Equal((Red, Red), (thing.SceneObject.Get<ParticleSystem>()!.StartColor, thing.SceneObject.Get<ParticleSystem>()!.StartColorTo)));
+
+        static T Add<T>() where T : Component, new()
+        {
+            var thing = World.Add(new SceneObject(typeof(T).Name));
+            thing.Add<ParticleSystem>(static made => (made.StartColor, made.StartColorTo) = (Color.Black, new(0, 1, 1)));
+            return thing.Add<T>();
+        }
+    }
+
+    [Fact]
+    public void APlainWithoutARotatingPartStartsItsAnimations()
+    {
+        var plain = new SceneObject("Plain");
+        var grass = plain.Part("Grass", default).Add<AnimContainer>(static made => made.anims = [AnimContainer.AnimParameters.Scaling(1, 2, 1, Ease.Linear)]);
+        World.Add(plain).Add<PlainsAnims>().StartAnim();
+        Host.RunFor(3);
+        Assert.Equal(2, grass.Transform.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
     public void JoinedSceneryCanBeHiddenAsAWholeAndInParts()
     {
         var street = new SceneObject("Street");

@@ -51,6 +51,36 @@ public class HeadTests : GameTest
         (int, int) Count() => (trails.Count(static trail => trail.IsEnabled), trails.Count(trail => trail.SceneObject.Parent == null));
     }
 
+    [Fact]
+    public void PaintStaysWhereItWasPaintedUntilItIsOffScreen()
+    {
+        var eye = World.Add(new SceneObject("Eye") { Tag = "MainCamera" }).Add<Camera>();
+        eye.Transform.SetPose(new(0, 20, 0), Maths.FromEuler(new(90, 0, 0)));
+        var root = new SceneObject("Brush");
+        var stroke = new SceneObject("Stroke", root).Add<TrailRenderer>();
+        var brush = root.Add<PaintBrush>(brush =>
+        {
+            brush.trailsParent = root.Transform;
+            brush.rotateTrans = new SceneObject("Swing", root).Transform;
+            brush.trails = [stroke];
+        });
+        World.Add(root);
+        brush.HeroStarted();
+        for (var way = 0; way < 20; way++)
+        {
+            root.Transform.Position = new(0.2f * way, 0, 0);
+            Host.Step();
+        }
+
+        brush.BackgroundLeaved(null);
+        Host.RunFor(5);
+        Assert.True(stroke.IsEnabled);
+        Assert.Equal(3.8f, stroke.Bounds.Size.X, 0.6f);
+        eye.Transform.Position = new(900, 20, 0);
+        Host.Step(3);
+        Assert.False(stroke.IsEnabled);
+    }
+
     private CustomizedHead Watch(CustomizedHead head)
     {
         foreach (var (signal, name) in ((Signal, string)[])[(head.OnLevelInit, "init"), (head.OnClear, "clear"),

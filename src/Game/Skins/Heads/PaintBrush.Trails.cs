@@ -3,9 +3,8 @@ namespace Segno.Game;
 // The brush strokes: one is being painted, some remain in the world, and the others are waiting.
 public sealed partial class PaintBrush
 {
-    /// <summary>Begins the next stroke, unless one is being painted.</summary>
-    [SceneCallable]
-    public void EnableTrial()
+    // Begins the next stroke, unless one is being painted.
+    private void EnableTrial()
     {
         if (currentTrial >= 0) return;
         currentTrial = Array.FindIndex(trails, trail => !usedTrails.Contains(trail.Transform));
@@ -21,9 +20,8 @@ public sealed partial class PaintBrush
         timeToClear = Clock.RealTime + FreshTime;
     }
 
-    /// <summary>Ends the stroke. It stays in the world until it is off screen.</summary>
-    [SceneCallable]
-    public void DisableTrial()
+    // Ends the stroke. It stays in the world until it is off screen.
+    private void DisableTrial()
     {
         if (currentTrial >= 0)
         {
@@ -39,6 +37,7 @@ public sealed partial class PaintBrush
         var stroke = trails[index];
         if (stroke == null) return;
         stroke.IsEnabled = false;
+        stroke.Clear();
         stroke.SceneObject.SetParent(trailsParent.SceneObject);
         usedTrails.Remove(stroke.Transform);
     }

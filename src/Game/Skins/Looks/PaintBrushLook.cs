@@ -1,11 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A brush that paints each straight part of the path in another colour.</summary>
+/// <summary>A brush that paints the path behind it, and takes another colour after each jump.</summary>
 internal static class PaintBrushLook
 {
-    // Enough strokes for all straight parts that are visible at the same time.
-    private const int Strokes = 18;
-
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
 
     public static SkinTail Tail() =>
@@ -30,18 +27,17 @@ internal static class PaintBrushLook
 
         var strokes = head.Root.Part("Strokes", new(0.2f, 0, 0));
         (head.Head.rotateTrans, head.Head.trailsParent) = (head.Lag.Transform, strokes.Transform);
-        head.Head.trails = [.. Enumerable.Range(0, Strokes).Select(i => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
+        head.Head.trails = [.. Colors.Select(name => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
         {
-            var color = HeadPaint.Read(Colors[i % Colors.Length]);
+            var color = HeadPaint.Read(name);
             stroke.StartWidth = 0.42f;
             stroke.EndWidth = 0.42f;
             stroke.StartColor = color;
             stroke.EndColor = color;
         }))];
         head.Head.destroyWithComponent = [.. head.Head.trails.Select(static stroke => stroke.SceneObject)];
-        (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (2, 2.4f);
-        head.Head.OnDirectionChanged.Wire(head.Head, nameof(head.Head.DisableTrial));
-        head.Head.OnDirectionChanged.Wire(head.Head, nameof(head.Head.EnableTrial));
+        // Long enough for the whole part of the path that is visible behind the line.
+        (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (4, 4.8f);
 
         for (var i = 0; i < Colors.Length; i += 2)
         {
