@@ -4,8 +4,8 @@ namespace Segno.Game;
 public sealed partial class LineCustomizationController
 {
     /// <summary>
-    /// Returns the times of the taps in the part of the song that the menu plays, and of the first tap after it. They are in seconds from the start of
-    /// the song, or of this part if `removeMenuStartTime` is set. Null for a level without a score.
+    /// Returns the times of the taps in the part of the song that the menu plays, and of the first tap after it. The times are in seconds from the
+    /// start of the song, or of this part if `removeMenuStartTime` is set. Null for a level without a score.
     /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {
@@ -22,7 +22,8 @@ public sealed partial class LineCustomizationController
     internal static LevelConfig_level_sound? MenuPart(LevelInAppName level)
     {
         var name = level.ToString();
-        return LocalModelManager.Instance.LevelConfig_level_sound.GetAllBeans().FirstOrDefault(row => row.Name == name && row.MenuEndTime > row.MenuStartTime);
+        return LocalModelManager.Instance.LevelConfig_level_sound.GetAllBeans()
+            .FirstOrDefault(row => row.Name == name && row.MenuEndTime > row.MenuStartTime);
     }
 
     private static float[]? ReadTaps(LevelInAppName level)

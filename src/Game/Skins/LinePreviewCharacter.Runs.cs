@@ -60,7 +60,9 @@ public sealed partial class LinePreviewCharacter
     {
         get
         {
-            var present = Soundtrack.OrNull() is { IsPlayingMenuMusic: true } music ? music.MenuMusicTime : quietStart + (float)(Clock.RealTime - startTime);
+            var present = Soundtrack.OrNull() is { IsPlayingMenuMusic: true } music
+                ? music.MenuMusicTime
+                : quietStart + (float)(Clock.RealTime - startTime);
             return Level.OrNull() is not { } level ? present
                 : (present + level.SoundtrackPlayDelay + level.TimeOffset) * (level.changeSoundrackPitch ? level.LevelSpeed : 1);
         }

@@ -60,13 +60,14 @@ public class MenuTests : GameTest
         Focus(level.Name);
         var song = level.LevelSoundtrackObject!;
         List<float> moves = [];
-        World.FindAll<LevelTimeAnimHelper>().Find(helper => helper.activeLevel == level.LevelInAppName)!.actionEvent.Add(() => moves.Add(song.MenuMusicTime));
+        var taps = World.FindAll<LevelTimeAnimHelper>().Find(helper => helper.activeLevel == level.LevelInAppName)!;
+        taps.actionEvent.Add(() => moves.Add(song.MenuMusicTime));
         Await(() => song.MenuMusicTime > song.MenuEndTime - 0.2f, "The end of the part", 40);
         moves.Clear();
         Host.RunFor(song.MenuEndTime - song.MenuStartTime);
-        var taps = LineCustomizationController.LevelClickTimes(level.LevelInAppName, false)!;
-        Assert.InRange(moves.Count, taps.Length - 2, taps.Length);
-        Assert.All(moves.Zip(taps), static pair => Assert.Equal(pair.Second, pair.First, 0.05f));
+        var times = LineCustomizationController.LevelClickTimes(level.LevelInAppName, false)!;
+        Assert.InRange(moves.Count, times.Length - 2, times.Length);
+        Assert.All(moves.Zip(times), static pair => Assert.Equal(pair.Second, pair.First, 0.05f));
     }
 
     [Fact]

@@ -131,7 +131,8 @@ public class KeptStateTests : GameTest
     public void APlainWithoutARotatingPartStartsItsAnimations()
     {
         var plain = new SceneObject("Plain");
-        var grass = plain.Part("Grass", default).Add<AnimContainer>(static made => made.anims = [AnimContainer.AnimParameters.Scaling(1, 2, 1, Ease.Linear)]);
+        var grass = plain.Part("Grass", default)
+            .Add<AnimContainer>(static made => made.anims = [AnimContainer.AnimParameters.Scaling(1, 2, 1, Ease.Linear)]);
         World.Add(plain).Add<PlainsAnims>().StartAnim();
         Host.RunFor(3);
         Assert.Equal(2, grass.Transform.LocalScale.X, 0.01f);

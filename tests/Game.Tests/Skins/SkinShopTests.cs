@@ -78,7 +78,8 @@ public class SkinShopTests : StoryTest
     public void ASkinThatIsWonWhileTheShopIsOpenGetsItsTile()
     {
         OpenShop(coins: 0);
-        var tile = World.Find<ShopPanel>()!.buttonContainer.FindAll<LineSettingsButton>(includeInactive: true).Find(static tile => !tile.SceneObject.IsActive)!;
+        var tiles = World.Find<ShopPanel>()!.buttonContainer.FindAll<LineSettingsButton>(includeInactive: true);
+        var tile = tiles.Find(static tile => !tile.SceneObject.IsActive)!;
         Skins.Unlock(tile.type, UnlockLineSource.Coins);
         SkinShopController.Instance.SelectHead(tile.type);
         Assert.True(tile.SceneObject.IsActive, $"{tile.type}");
