@@ -88,20 +88,7 @@ public class SkinShopTests : StoryTest
     [Fact]
     public void ALentSkinIsWornBeforeARunUntilItsTimeIsOver()
     {
-        Start();
-        Await(GameState.TUTORIAL);
-        Click("OK");
-        Skins.UnlockTemporairly(Chaos, UnlockLineSource.Coins, 1);
-        Skins.Unlock(Arrow, UnlockLineSource.Coins);
-        Click("Back");
-        Await(GameState.MENU);
-        Host.RunFor(1);
-        Tap();
-        LowerPillars();
-        Click("BrushHelp");
-        Host.RunFor(1);
-        Click("Chaos");
-        Assert.Equal(Chaos, Skins.CurrentSettings!.Type);
+        WearLentSkin();
 
         // Pressed again, it puts away what the bar says of it, and brings it back.
         var info = CharactersBar.Instance!.infoContent.SceneObject.Get<UiAnimation>()!;
@@ -118,6 +105,19 @@ public class SkinShopTests : StoryTest
     }
 
     [Fact]
+    public void ALentSkinCanBeBoughtBeforeARunWhichStartsWithTheNextPress()
+    {
+        WearLentSkin();
+        CoinsController.Instance.Coins = 600;
+        Host.RunFor(60);
+        Click("Buy");
+        Assert.Equal((0, true), (CoinsController.Instance.Coins, Skins.IsPermanentUnlocked(Chaos)));
+        Click("Play");
+        Await(GameState.GAMEPLAY);
+        Assert.Equal(Chaos, Skins.CurrentSettings!.Type);
+    }
+
+    [Fact]
     public void AWideWindowShowsMoreLooksSideBySideAndAnUprightOneAsManyAsBefore()
     {
         OpenShop(coins: 0);
@@ -128,6 +128,25 @@ public class SkinShopTests : StoryTest
             Host.Step(2);
             Assert.Equal(columns, looks.Columns);
         }
+    }
+
+    // Opens the bar before a run and puts on a skin that is lent for a minute.
+    private void WearLentSkin()
+    {
+        Start();
+        Await(GameState.TUTORIAL);
+        Click("OK");
+        Skins.UnlockTemporairly(Chaos, UnlockLineSource.Coins, 1);
+        Skins.Unlock(Arrow, UnlockLineSource.Coins);
+        Click("Back");
+        Await(GameState.MENU);
+        Host.RunFor(1);
+        Tap();
+        LowerPillars();
+        Click("BrushHelp");
+        Host.RunFor(1);
+        Click("Chaos");
+        Assert.Equal(Chaos, Skins.CurrentSettings!.Type);
     }
 
     private void OpenShop(int coins)
