@@ -47,9 +47,8 @@ public sealed partial class CourseBuilder
     /// <summary>Adds the common parts to the level. This has to be the last step.</summary>
     internal void Finish()
     {
-        // The path has to be wide enough that the line cannot miss the finish.
-        if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
-        if (turns.Count == 0 && View == FirstView) Turn(Song.Taps[0], default);
+        if (beds is null) WidenFinish();
+        if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
@@ -68,6 +67,12 @@ public sealed partial class CourseBuilder
         AddBorders();
         AddHintPath(AddTurns("Turns", Way),
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
+    }
+
+    // Makes the last leg of the path so wide that the line cannot miss the finish.
+    private void WidenFinish()
+    {
+        if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
     }
 
     // Adds the pillar that lifts the head into view. When lowered, the pillar is the first square of the floor.

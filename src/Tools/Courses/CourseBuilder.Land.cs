@@ -29,7 +29,14 @@ public sealed partial class CourseBuilder
     public Material? Ground { get; set; }
 
     // Created on first use, because the floor has to exist before.
-    private Beds Beds => beds ??= new(this);
+    private Beds Beds
+    {
+        get
+        {
+            if (beds is null) WidenFinish();
+            return beds ??= new(this);
+        }
+    }
 
     /// <summary>
     /// Lays the ground, which steps down with the path. If `shadow` is not null, the path and the objects of <see cref="PutFree"/> cast shadows of

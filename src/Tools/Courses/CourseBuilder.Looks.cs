@@ -38,8 +38,19 @@ public sealed partial class CourseBuilder
 
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
-    /// <summary>Rotates the view around the line, by angles in degrees, from `time` on. The first call ends the view of the start.</summary>
-    public void Turn(double time, Vector3 view, float seconds = 2.5f)
+    /// <summary>
+    /// Rotates the view around the line, by angles in degrees, from `time` on. The first call ends the view of the start. Throws after the first search
+    /// for a free position, which can depend on the view.
+    /// </summary>
+    /// <param name="distance">The distance of the camera, as a multiple of its default; null leaves it unchanged.</param>
+    public void Turn(double time, Vector3 view, float seconds = 2.5f, float? distance = null)
+    {
+        RequireNoSearch();
+        AddTurn(time, view, seconds);
+        if (distance is { } times) StepBack(time, times, seconds);
+    }
+
+    private void AddTurn(double time, Vector3 view, float seconds = 2.5f)
     {
         turns.Add((time, view, seconds));
         Put(Moods.View(time, view, seconds), On(time));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Segno.Engine;
 using Segno.Game;
 
@@ -116,10 +117,12 @@ public sealed partial class CourseBuilder
         Resources.Load<Material>("materials/" + name) ?? throw new ArgumentException($"There is no material {name}.");
 
     /// <summary>
-    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down, and cannot climb.
+    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down, and cannot climb. Throws after the
+    /// first search for a free position, which depends on the whole floor.
     /// </summary>
     public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null, FloorMotion? motion = null)
     {
+        RequireNoSearch();
         var last = floor.Styles[^1];
         floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
     }
@@ -197,6 +200,11 @@ public sealed partial class CourseBuilder
         var wire = Place(new SceneObject("Wire"), On(time).Straight);
         AddVolume(wire, allWays);
         wire.Add<Trigger>(trigger => trigger.TrigerableContainer = thing);
+    }
+
+    private void RequireNoSearch([CallerMemberName] string caller = "")
+    {
+        if (beds is not null) throw new InvalidOperationException($"{caller} has to be called before the first object is put on a free position.");
     }
 
     // Half the width of the path along the x axis. The path runs diagonally.

@@ -97,6 +97,12 @@ public sealed class CourseWay
         return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED) + new Vector3(AsideAt(Eye ?? time), 0, 0);
     }
 
+    /// <summary>Returns the mean x coordinate of the path at several times. Times before the start count as 0.</summary>
+    public float MeanX(IEnumerable<double> times) => times.Average(time => At(Math.Max(time, 0)).X);
+
+    /// <summary>Returns the mean x coordinate of the path around a time: at `count` times before it and after it, `step` seconds apart.</summary>
+    public float MeanX(double time, int count, double step) => MeanX(Enumerable.Range(-count, 2 * count + 1).Select(i => time + step * i));
+
     /// <summary>Returns how far the diagonal line gets straight ahead in `seconds`, in world units.</summary>
     public static float Ahead(double seconds) => (float)seconds * Hero.SPEED / MathF.Sqrt(2);
 

@@ -13,7 +13,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const float aside = 14.4f, radius = 4;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var middle = course.Beats(from, to).Average(time => course.Way.At(time).X);
+        var middle = course.Way.MeanX(course.Beats(from, to));
         foreach (var (i, time) in course.Beats(from - course.Beat, to + course.Beat, every: 4).Index())
             foreach (var side in new[] { -1, 1 })
             {

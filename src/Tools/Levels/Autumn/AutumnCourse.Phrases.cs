@@ -206,7 +206,7 @@ internal sealed partial class AutumnCourse
         Vector3 Bend(float ahead)
         {
             var time = ahead / CourseWay.Ahead(1);
-            var path = course.Beats(time - 3, time + 3, 0.25).Average(near => course.Way.At(near).X);
+            var path = course.Way.MeanX(course.Beats(time - 3, time + 3, 0.25));
             return new(path + reach * MathF.Sin((ahead - start.Z) * 0.085f), 0, ahead - start.Z);
         }
 
@@ -255,7 +255,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(8, 0.7).Append((850, course.PhraseEnd(8))))
             foreach (var side in new[] { -1, 1 })
             {
-                var middle = course.Beats(time - 1.6, Math.Min(time + 4.2, course.Song.End), 0.25).Average(near => course.Way.At(near).X);
+                var middle = course.Way.MeanX(course.Beats(time - 1.6, Math.Min(time + 4.2, course.Song.End), 0.25));
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * apart } };
                 if (IsBeforeTheEye(spot) || !course.TryTake(spot.Place, 1.6f, 0)) continue;

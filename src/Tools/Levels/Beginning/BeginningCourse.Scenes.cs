@@ -100,7 +100,7 @@ internal sealed partial class BeginningCourse
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
-        var middle = (float)Enumerable.Range(-8, 17).Average(i => course.Way.At(passed + 0.1 * i).X);
+        var middle = course.Way.MeanX(passed, 8, 0.1);
         var spot = course.On(passed).Straight.Up(foot);
         course.Put(FlyOff(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame), passed - 0.2), spot with { Place = spot.Place with { X = middle } });
     }

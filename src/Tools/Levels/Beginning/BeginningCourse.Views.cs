@@ -31,10 +31,6 @@ internal sealed partial class BeginningCourse
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];
-        foreach (var (time, angles, distance, seconds) in views)
-        {
-            course.Turn(time, angles, seconds);
-            course.StepBack(time, distance, seconds);
-        }
+        foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
     }
 }

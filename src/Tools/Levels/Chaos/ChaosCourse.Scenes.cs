@@ -81,7 +81,7 @@ internal sealed partial class ChaosCourse
             var (radius, isLeft) = (7 + 2 * Any(i, 51), i % 2 == 0);
             // From bar 22 on, the camera looks from the left, so a cog there would block the view.
             if (isLeft && time > course.Bar(22)) continue;
-            var middle = Enumerable.Range(-8, 17).Average(step => course.Way.At(time + 0.3 * step).X);
+            var middle = course.Way.MeanX(time, 8, 0.3);
             var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 15), 8 - radius, course.Way.At(time).Z);
             if (course.TryTake(place, 0.5f * radius, 0, time))
             {

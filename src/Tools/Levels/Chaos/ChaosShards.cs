@@ -14,7 +14,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     /// <summary>The radius in world units that the pieces need on the ground.</summary>
     public const float Reach = 1.3f * Radius;
 
-    public Vector3 Place { get; } = new(Enumerable.Range(-8, 17).Average(step => course.Way.At(passed + 0.5 * step).X),
+    public Vector3 Place { get; } = new(course.Way.MeanX(passed, 8, 0.5),
         course.FloorAt(passed).Height - course.Depth, course.Way.At(passed).Z);
 
     /// <summary>Whether the line is over the clock at a time.</summary>

@@ -68,7 +68,7 @@ internal sealed partial class ChinaCourse
     }
 
     // Returns the average x position of the path, without its turns.
-    private float MiddleAt(double time) => Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X);
+    private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.1);
 
     // Returns an x position beyond all nearby corners, with some space.
     private float BesideAll(double time, bool isLeft, float room = 7.2f)

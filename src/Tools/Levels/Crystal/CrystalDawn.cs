@@ -24,7 +24,7 @@ internal sealed class CrystalDawn(CourseBuilder course, CrystalPaints paints)
     public void Fall(double time)
     {
         var spot = course.On(time).Straight.Up(0.02f - course.Depth);
-        spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 1).Average(near => course.Way.At(near).X) } };
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 3, time + 1)) } };
         var shadow = new SceneObject("Shadow");
         // The shadow appears after the camera has started to look down, and disappears together with the cave.
         var body = shadow.Part("Goes", default).Leaves(course.Phrase(7) - 0.5, new(0, -1, 0), 0.6f)

@@ -44,7 +44,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     {
         var unit = CourseWay.Ahead(to - from) / Length;
         var middle = course.On(from).Straight.Up(-course.Depth);
-        middle = middle with { Place = middle.Place with { X = course.Beats(from, to).Average(time => course.Way.At(time).X) } };
+        middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var piece = new SceneObject("Dreamer");
         piece.Transform.LocalScale = new(unit, 1, unit);
         // The body is built from its tail on.

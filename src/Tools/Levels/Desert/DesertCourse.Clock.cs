@@ -47,7 +47,7 @@ internal sealed partial class DesertCourse
         var from = shimmer + 0.1;
         foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
         {
-            var middle = Enumerable.Range(-6, 13).Average(near => course.On(time + 0.1 * near).Place.X);
+            var middle = course.Way.MeanX(time, 6, 0.1);
             // The second king stands farther out, for wide windows.
             foreach (var aside in new[] { 10.5f, -18 })
             {

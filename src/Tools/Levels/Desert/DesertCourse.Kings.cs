@@ -34,7 +34,7 @@ internal sealed partial class DesertCourse
     // The line runs between the feet of the colossus, and he opens his eyes.
     private void BestrideTheWay(double time)
     {
-        var middle = Enumerable.Range(-10, 21).Average(i => course.On(time + 0.1 * i).Place.X);
+        var middle = course.Way.MeanX(time, 10, 0.1);
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);

@@ -102,7 +102,7 @@ internal sealed partial class MountainsCourse
                 else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
             }
 
-            var middle = Enumerable.Range(-8, 17).Average(near => course.On(time + 0.1 * near).Place.X);
+            var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
             course.Root.Part("Elk", place).Take(elk);
@@ -152,7 +152,7 @@ internal sealed partial class MountainsCourse
         const float size = 34;
         foreach (var (i, time) in course.Beats(Arcade.From, Arcade.To, every: 2).Index())
         {
-            var middle = Enumerable.Range(-10, 21).Average(near => course.On(time + 0.1 * near).Place.X);
+            var middle = course.Way.MeanX(time, 10, 0.1);
             var place = course.On(time).Place with { X = middle } - new Vector3(0, Depth, 0);
             var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(7) + i * course.Beat, new(0, -size, 0), 0.9f, Ease.OutCubic);
             arch.Board(Vault, default, size, size, 1.6f, i % 2 == 0 ? paints.Ice : paints.Blue);

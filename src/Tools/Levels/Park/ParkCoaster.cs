@@ -62,7 +62,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         var bar = course.Song.BarLength;
         var turn = (time - from) / bar * Math.PI;
         var (sin, cos) = ((float)Math.Sin(turn), (float)Math.Cos(turn));
-        var middle = course.Beats(time - 2 * bar, time + 2 * bar, 2).Average(near => course.Way.At(Math.Clamp(near, 0, course.Song.End)).X);
+        var middle = course.Way.MeanX(course.Beats(time - 2 * bar, time + 2 * bar, 2).Select(near => Math.Min(near, course.Song.End)));
         // The track is steep at the sides and round at the top.
         var height = Low + (High - Low) * MathF.Pow(1 - cos * cos, 0.7f);
         return new(middle + Aside * cos, course.FloorAt(time).Height - course.Depth + height, CourseWay.Ahead(time));

@@ -136,7 +136,7 @@ internal sealed partial class ParkCourse
         {
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Up(-course.Depth);
-            spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X) } };
+            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 3, time + 3)) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * foot, 0).Place, 1.6f, height, time);
             course.Put(Fair.GateWheel(Night - 2, beat, (int)((time + 6 - Night) / beat), radius, height, paints.Rim, paints.Lamp, paints.Roads), spot);
         }

@@ -44,7 +44,7 @@ internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
         var share = (float)Math.Clamp((time - before.Time) / (after.Time - before.Time), 0, 1);
         var place = Vector3.Lerp(before.Place, after.Place, share * share * (3 - 2 * share));
         var near = time + place.Z / CourseWay.Ahead(1);
-        var middle = course.Beats(near - 3, near + 3, 0.5).Average(at => course.Way.At(Math.Clamp(at, 0, course.Song.End)).X);
+        var middle = course.Way.MeanX(course.Beats(near - 3, near + 3, 0.5).Select(at => Math.Min(at, course.Song.End)));
         return new(middle + place.X, course.FloorAt(Math.Min(time, course.Song.End)).Height + place.Y, CourseWay.Ahead(time) + place.Z);
     }
 

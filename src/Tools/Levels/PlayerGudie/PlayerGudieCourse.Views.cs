@@ -25,11 +25,7 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];
-        foreach (var (time, pitch, yaw, distance, seconds) in views)
-        {
-            course.Turn(time, new(pitch, yaw, 0), seconds);
-            course.StepBack(time, distance, seconds);
-        }
+        foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }
 
     // During the first long legs the camera swings slightly towards the next turn, like a cradle.

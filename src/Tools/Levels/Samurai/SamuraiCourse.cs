@@ -164,7 +164,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    private float MiddleAt(double time) => course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X);
+    private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
 
     // Paints gates over the path to the last fight. They appear with the drums and vanish before the next cut.
     private void PaintGates()

@@ -32,11 +32,7 @@ internal sealed partial class SpringCourse
             // Up to the horizon, with everything that has woken up.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
-        foreach (var (time, angles, distance, seconds) in views)
-        {
-            course.Turn(time, angles, seconds);
-            course.StepBack(time, distance, seconds);
-        }
+        foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
 
         // The air is clear where the camera looks from above. The fog closes before the end of the land comes into view, and clears when the camera
         // is low.

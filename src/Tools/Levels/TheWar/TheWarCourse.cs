@@ -29,6 +29,7 @@ internal sealed partial class TheWarCourse
     {
         LayPath();
         Wear();
+        LookAtIt();
         LayLand();
         LayBoard();
         ShadeTheWay();
@@ -36,7 +37,6 @@ internal sealed partial class TheWarCourse
         PlayBackgammon();
         PlaySnakesAndLadders();
         LetTheSunIn();
-        LookAtIt();
         course.CrossCorners(_ => Motifs.Gull(paints.Dark), storm + 1, last);
         LeapOver();
         ThrowPawns();
