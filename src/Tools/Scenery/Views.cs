@@ -16,11 +16,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     public void Set(CourseBuilder course)
     {
         (course.View, course.Zoom) = (all[0].Angles, all[0].Distance);
-        foreach (var (time, angles, distance) in all.Skip(1))
-        {
-            course.Turn(time, angles, seconds);
-            course.StepBack(time, distance, seconds);
-        }
+        foreach (var (time, angles, distance) in all.Skip(1)) course.Turn(time, angles, seconds, distance);
     }
 
     /// <summary>
