@@ -14,6 +14,9 @@ public sealed partial class LuckyBoxAnimNew
     private SceneObject counterContent = null!;
     private Text counterText = null!;
     private SceneObject tapHint = null!;
+
+    // The hand that points newcomers to the box; null outside the tutorial level.
+    private SceneObject? NewUserPoint;
     private SceneObject closeButtonObject = null!;
 
     [Template("Panel/LuckyBoxChestAnim")]
@@ -28,6 +31,7 @@ public sealed partial class LuckyBoxAnimNew
         panel.AddCounter(body);
         panel.tapHint = body.AddLabel("Tap to open", Style.Heading, bold: true).At(UiKit.Middle, 0, -780).SceneObject;
         panel.tapHint.Add<Breathing>();
+        if (NewbieGuideController.IsInGuideLevel) panel.NewUserPoint = World.Create("NewbieGuide/prb_handAnim", body);
         var close = body.AddButton("Collect", panel.OnCloseButtonClick, main: true, width: 640).At(UiKit.Middle, 0, -780).AsFirstChoice();
         close.SceneObject.Add<BackButton>();
         panel.closeButtonObject = close.SceneObject;
@@ -58,6 +62,7 @@ public sealed partial class LuckyBoxAnimNew
     private void ShowTrembling(float seconds)
     {
         tapHint.IsActive = false;
+        NewUserPoint.SetActive(false);
         GuiSoundManager.Instance?.PlaySound(GuiSoundType.GiftStartOpen);
         box.Tremble(seconds);
     }

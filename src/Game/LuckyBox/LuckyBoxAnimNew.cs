@@ -96,6 +96,8 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
+            // By now the previous reward has reached its counter.
+            ShowCounter(null);
             ShowTapHint();
             NewbieGuideController.Report(ReportedMoment.GuideGiftReady);
         });

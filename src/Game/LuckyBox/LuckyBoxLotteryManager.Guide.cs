@@ -25,6 +25,14 @@ public sealed partial class LuckyBoxLotteryManager
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
+    /// <summary>Shows the levels that the player can still win. Returns false if there is none to show.</summary>
+    public bool TryShowGuideAnim()
+    {
+        if (!HasGuideLevel()) return false;
+        GameController.Instance.ChangeState(GameState.LUCKY_BOX_GUIDE_ANIM, false);
+        return true;
+    }
+
     public void Shutdown() => GameController.Instance.StateChanged -= OnGameStateChanged;
 
     /// <summary>Adds a level to the queue unless it is already there.</summary>
@@ -98,10 +106,18 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    private void TryShowGuideAnim()
+    // Of the hidden levels, only the first one is asked: once it was shown, the others wait until the player has it.
+    private bool HasGuideLevel()
     {
-        if (queuedGuideLevels.Exists(static level => !LevelUnlockController.Instance.IsUnlocked(level))
-            || guideShownCount < GuideShowLimit && FindHidden() != null)
-            GameController.Instance.ChangeState(GameState.LUCKY_BOX_GUIDE_ANIM, false);
+        if (queuedGuideLevels.Count > 0)
+        {
+            queuedGuideLevels.RemoveAll(LevelUnlockController.Instance.IsUnlocked);
+            if (queuedGuideLevels.Count > 0 && LevelsController.INSTANCE.Level(queuedGuideLevels[0]) != null) return true;
+            SaveLevelList(queuedGuideLevels, GuideQueueKey);
+        }
+
+        return LevelUnlockController.Instance.GetLockedHiddenLuckyBoxLevels() is [var first, ..]
+            && !Store.GetBool(GuideShownKey(first), false)
+            && LevelsController.INSTANCE.Level(first) != null;
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public const int LuckCycle = 10;
 
     /// <summary>The number of boxes opened since the last main reward.</summary>
-    public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) % LuckCycle;
+    public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) is >= 0 and < LuckCycle and var count ? count : 0;
 
     /// <summary>Whether tips about the lucky box appear at its entrance.</summary>
     public bool showEntranceTips = true;
@@ -89,7 +89,11 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     /// <summary>Gives all rewards at once, then shows them one after another. Missing levels and skins are left out.</summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {
-        if (!isSpecialGift)
+        if (isSpecialGift)
+        {
+            foreach (var reward in rewards) GiveInGuideLevel(reward.reward);
+        }
+        else
         {
             rewards.RemoveAll(static reward =>
                 reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
@@ -104,9 +108,10 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) =>
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
-    /// <summary>Gives and shows several rewards. For levels and skins, the value is their number.</summary>
+    /// <summary>Gives and shows several rewards. For levels and skins, the value is their number. Minutes of free revives are left out.</summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
-        DeliverRewards([.. kinds.Zip(values, static (kind, value) => Make(kind, value, "")).OfType<RewardParams>()], isSpecialGift, showAsPopup, 0);
+        DeliverRewards([.. kinds.Zip(values, static (kind, value) => kind == Reward.InfiniteHeart ? null : Make(kind, value, "")).OfType<RewardParams>()],
+            isSpecialGift, showAsPopup, 0);
 
     /// <summary>Gives and shows several rewards. `texts` can contain a description for each reward, in the same order.</summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
@@ -134,18 +139,20 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
 
     private static void Give(RewardParams reward, int rewardSource)
     {
-        if (NewbieGuideController.IsInGuideLevel && reward.reward is Reward.InfiniteHeart or Reward.InfiniteCUBES)
-        {
-            // In the tutorial level, free runs and revives last for the whole level instead of some minutes.
-            NewbieGuideController.Instance.SetFreePlayFlag(true);
-            NewbieGuideController.Instance.SetFreeReviveFlag(true);
-            PlayerDataStore.Instance.SetBool(HeartsController.GuideGiftKey, true);
-            return;
-        }
-
+        if (GiveInGuideLevel(reward.reward)) return;
         Rewards.Give(reward, rewardSource == FromResult
             ? ProduceSources.ResultLuckyBoxOpened
             : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo : ProduceSources.LuckyBoxOpenedByGems);
+    }
+
+    // In the tutorial level, free runs and revives last for the whole level instead of some minutes. Returns whether this applies to the reward.
+    private static bool GiveInGuideLevel(Reward kind)
+    {
+        if (kind is not (Reward.InfiniteHeart or Reward.InfiniteCUBES) || !NewbieGuideController.IsInGuideLevel) return false;
+        NewbieGuideController.Instance.SetFreePlayFlag(true);
+        NewbieGuideController.Instance.SetFreeReviveFlag(true);
+        PlayerDataStore.Instance.SetBool(HeartsController.GuideGiftKey, true);
+        return true;
     }
 
     private static RewardParams Make(RewardTen drawn, bool viaVideo) => new(drawn.RewardType, drawn.Amount, null, null, viaVideo, false, "");

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed partial class LuckyBoxPanel
 {
     private const float FirstInterval = 0.01f;
-    private const float RevealInterval = 0.25f;
+    private const float RevealInterval = 0.5f;
 
     // Pitch factors of the sounds. Their files are recorded lower by these factors.
     private const float SpinPitch = 3;
@@ -85,7 +85,7 @@ public sealed partial class LuckyBoxPanel
         {
             foreach (var slot in rowSlots) slot.HideAnim();
             popupContent.SetActive(true);
-            for (var i = 0; i < drawnRewards.Count; i++) popupSlots[i].ShowAnim(drawnRewards[i], (i + 1) * RevealInterval, playSound: false);
+            for (var i = 0; i < drawnRewards.Count; i++) popupSlots[i].ShowAnim(drawnRewards[i], i * RevealInterval, playSound: false);
         }
 
         answers.IsActive = true;

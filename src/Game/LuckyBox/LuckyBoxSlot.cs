@@ -17,8 +17,10 @@ public sealed class LuckyBoxSlot : Component
     // The opacity of the light. It is below 1, so that texts stay readable.
     private const float Lit = 0.6f;
 
+    private SceneObject content = null!;
     private SceneObject picture = null!;
     private Text title = null!;
+    private Text valueMinutesText = null!;
     private Image fadeImage = null!;
     private Tween? fadeTween;
     private Tween? showAnim;
@@ -35,9 +37,11 @@ public sealed class LuckyBoxSlot : Component
         {
             slot.fadeImage = face.AddSheet("Light", width, height, Style.Accent.WithAlpha(0));
             slot.fadeImage.TakesTouches = false;
-            slot.picture = RewardSlot.Add(face, height / 196);
-            slot.picture.RectTransform.AnchoredPosition = new(0, height / 8);
-            slot.title = face.AddLabel("", Style.Small, bold: true).Within(width - 36).At(UiKit.Bottom, 0, height / 9);
+            slot.content = face.AddNode("Content");
+            slot.picture = RewardSlot.Add(slot.content, height / 226);
+            slot.picture.RectTransform.AnchoredPosition = new(0, height * 0.27f);
+            slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 24, height * 0.32f).At(UiKit.Middle, 0, height * -0.13f);
+            slot.valueMinutesText = face.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 36).At(UiKit.Bottom, 0, height / 40);
         });
     }
 
@@ -47,13 +51,15 @@ public sealed class LuckyBoxSlot : Component
         RewardParams = reward;
         title.Content = reward.reward switch
         {
-            Reward.NEW_LEVEL when !animate => Translator.GetString("New level"),
-            Reward.LINE_SKIN when !animate => Translator.GetString("New look"),
-            Reward.COINS or Reward.CUBES or Reward.HEART_CUBES => $"X {reward.currentRewardValue}",
-            Reward.LINE_SKIN when reward.currentLineParams is { isTemporary: true } => $"{reward.title} {RewardParams.MinutesOf(reward.currentRewardValue)}",
-            Reward.NEW_LEVEL or Reward.LINE_SKIN => reward.title,
-            _ => reward.introduce,
+            Reward.NEW_LEVEL when !animate => Translator.GetValidatedString("Level"),
+            Reward.LINE_SKIN when !animate => Translator.GetValidatedString("Line"),
+            _ => reward.title,
         };
+        var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
+            || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
+        valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
+        // Without a line of minutes, the rest stands in the middle.
+        content.RectTransform.AnchoredPosition = new(0, hasMinutes ? 0 : SceneObject.RectTransform.Size.Y * -0.06f);
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward));
     }

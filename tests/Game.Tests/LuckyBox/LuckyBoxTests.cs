@@ -31,6 +31,8 @@ public class LuckyBoxTests : GameTest
         PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 7);
         var drawn = Enumerable.Range(0, 5).Select(static _ => LuckyBoxLotteryManager.Instance.DrawReward(false).reward).ToArray();
         Assert.Equal((LuckyBoxController.Instance.TenthReward.RewardType, 2), (drawn[2], PlayerDataStore.Instance.GetInt("LuckyBoxLotteryCount", 0)));
+        PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 12);
+        Assert.Equal(0, LuckyBoxLotteryManager.LuckCount);
     }
 
     [Fact]
@@ -45,6 +47,30 @@ public class LuckyBoxTests : GameTest
         Assert.Equal(locked, manager.TakeGuideLevel()!.LevelInAppName);
         Assert.Empty(LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
         Assert.NotEqual(locked, manager.TakeGuideLevel().OrNull()?.LevelInAppName);
+    }
+
+    [Fact]
+    public void OnlyTheFirstHiddenLevelLeadsToTheOthers()
+    {
+        var manager = LuckyBoxLotteryManager.Instance;
+        var hidden = LevelUnlockController.Instance.GetLockedLevels().Take(2).Select(LevelsController.INSTANCE.Level).ToArray();
+        foreach (var level in hidden) level!.HideWhenIsLocked = level.AvailableFromLuckyBox = true;
+        var first = LevelUnlockController.Instance.GetLockedHiddenLuckyBoxLevels()[0];
+        PlayerDataStore.Instance.SetBool($"LuckyBoxGuideAnimIsShowed_{first}", true);
+        Assert.False(manager.TryShowGuideAnim());
+        PlayerDataStore.Instance.SetBool($"LuckyBoxGuideAnimIsShowed_{first}", false);
+        Assert.True(manager.TryShowGuideAnim());
+    }
+
+    [Fact]
+    public void AListOfRewardsLeavesOutKindsThatItDoesNotGive()
+    {
+        var manager = LuckyBoxLotteryManager.Instance;
+        manager.GrantRewards([Reward.InfiniteHeart, Reward.ADRemoved, Reward.Fragment], [5, 5, 5], false, false);
+        Assert.False(HeartsController.Instance.IsInfiniteMode);
+        Assert.NotEqual(GameState.LUCKY_BOX_ANIMNEW, GameController.Instance.CurrentState);
+        manager.GrantRewardFromTable(new Dictionary<Reward, int> { [Reward.SPECIAL_GEMS_FOR_EVENT] = 5, [Reward.InfiniteHeart] = 5 }, false, false, null);
+        Assert.True(HeartsController.Instance.IsInfiniteMode);
     }
 
     [Fact]
