@@ -33,7 +33,7 @@ public static class VideoRewards
         _ => null,
     };
 
-    /// <summary>Gives the reward. Coins, hearts and energy fly from `place` to their counters.</summary>
+    /// <summary>Gives the reward. Coins and energy fly from `place` to their counters.</summary>
     internal static void Grant(WatchVideoRewardType reward, int coins, Vector3 place)
     {
         var amount = AmountOf(reward) ?? 0;
@@ -43,7 +43,7 @@ public static class VideoRewards
             case RECHARGE_ENERGY_NEW: Rewards.Give(ItemName.Cube, EnergyRestoreNewController.Instance.RestoreAmount, from: place); break;
             case GET_FREE_COINS: Rewards.Give(ItemName.Coin, amount, ProduceSources.EXTRAVIDEO, place); break;
             case RECHARGE_COINS: Rewards.Give(ItemName.Coin, coins, ProduceSources.CoinStore, place); break;
-            case HEARTS: Rewards.Give(ItemName.Heart, amount, from: place); break;
+            case HEARTS: Rewards.Give(ItemName.Heart, amount); break;
             case UNLOCK_LEVEL or UNLOCK_LEVEL_MAIN_TRY or UNLOCK_LEVEL_SHOP_TRY:
                 GiveCubeForRun();
                 LevelsButtonsController.Instance?.UnlockLevelTemoporarly();

@@ -170,6 +170,11 @@ public sealed class WatchVideoBtn : Component
     private void ForgetVideo()
     {
         isWatching = false;
+        StopListening();
+    }
+
+    private void StopListening()
+    {
         Videos.VideoSuccessEvent -= VideoWatchSuccess;
         Videos.VideoFailEvent -= VideoWatchFailed;
         Videos.VideoFailNoReturnEvent -= VideoWatchFailedNoReturn;
@@ -193,10 +198,10 @@ public sealed class WatchVideoBtn : Component
         OnVideoWatchFailed.Raise();
     }
 
-    // Keeps the request, because another attempt may follow.
+    // The button stays busy, because another attempt follows.
     private void VideoWatchFailedNoReturn()
     {
         LoadingPage.Instance?.Hide();
-        ForgetVideo();
+        StopListening();
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Of the hidden levels, only the first one is asked: once it was shown, the others wait until the player has it.
+    // Only the first hidden level decides: after it was shown, the other levels wait until the player owns it.
     private bool HasGuideLevel()
     {
         if (queuedGuideLevels.Count > 0)

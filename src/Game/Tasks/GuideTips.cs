@@ -15,6 +15,7 @@ internal sealed class GuideTips : Component
     private SceneObject? anchor;
     private Text text = null!;
     private RectTransform arrow = null!;
+    private SceneObject sheet = null!;
 
     public void Say(string key, float width, SceneObject? pointedAt)
     {
@@ -25,7 +26,16 @@ internal sealed class GuideTips : Component
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
     }
 
-    public void AddAnswer(string key, Action clicked) => SceneObject.AddButton(key, clicked, main: true, width: 480).AsFirstChoice();
+    /// <summary>Adds a button. From now on, a tap on the box does the same.</summary>
+    public void AddAnswer(string key, Action clicked)
+    {
+        SceneObject.AddButton(key, clicked, main: true, width: 480).AsFirstChoice();
+        sheet.Add<Button>(button =>
+        {
+            button.Clicked += clicked;
+            button.IsBackdrop = true;
+        });
+    }
 
     protected override void Start() => Place();
 
@@ -64,9 +74,9 @@ internal sealed class GuideTips : Component
         // The arrow is a rotated square, half of which lies behind the sheet.
         tips.arrow = root.AddBox("arrow", color).SceneObject.RectTransform;
         tips.arrow.LocalEulerAngles = new(0, 0, 45);
-        var sheet = root.AddSheet("Sheet", 100, 100, color).SceneObject;
-        sheet.RectTransform.Stretch();
-        foreach (var part in new[] { tips.arrow.SceneObject, sheet }) part.Add<LayoutElement>(static element => element.IsIgnored = true);
+        tips.sheet = root.AddSheet("Sheet", 100, 100, color).SceneObject;
+        tips.sheet.RectTransform.Stretch();
+        foreach (var part in new[] { tips.arrow.SceneObject, tips.sheet }) part.Add<LayoutElement>(static element => element.IsIgnored = true);
         tips.text = root.AddParagraph("", 600);
         return root;
     }

@@ -55,6 +55,20 @@ public class GuideTests : SettingsTest
     }
 
     [Fact]
+    public void ATapOnTheBoxOfAnAnswerIsTheAnswer()
+    {
+        SegnoGame.Start();
+        Host.RunFor(3);
+        var answers = 0;
+        NewbieGuideController.OnRefreshGuideStatus += _ => answers++;
+        Guide.ForceStep(Controller.Instance!.canvaScaler.SceneObject.AddNode("Target").RectTransform.Sized(200, 100).SceneObject, Levle_Medal_Show);
+        Host.RunFor(1);
+        Host.Click(World.Find<GuideTips>()!.SceneObject.Child("Sheet")!);
+        Host.Step(2);
+        Assert.Equal((1, true), (answers, World.Find<GuideTips>() == null));
+    }
+
+    [Fact]
     public void SwitchedOffItChangesNothing()
     {
         SegnoGame.Start();

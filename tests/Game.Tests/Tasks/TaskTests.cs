@@ -71,6 +71,25 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void TheResultShowsTodaysTaskUntilItsPointsAreTaken()
+    {
+        OpenMenu();
+        Tasks.SetShowTaskSystemRedDot(true);
+        foreach (var step in Tasks.GetScoreDataList()) Tasks.AddTaskHaveGetScoreReward(step.id);
+        Tasks.SaveTaskTodayHappen(1, 1);
+        Tasks.SaveTaskLevelPlayToday(6);
+        var open = TaskTodayResult.Make();
+        Assert.Equal((0.75f, "8"), (open.FindAll<Image>().First(static image => image.Kind == ImageKind.FilledRight).FillAmount, open.FindAll<Text>()[^1].Content));
+
+        Tasks.SaveTaskLevelPlayToday(8);
+        RedAniScoreMode.Instance!.CheckRedPoint();
+        Assert.True(RedAniScoreMode.Instance.RedDotObj.IsActive);
+        TaskTodayResult.Make().Get<TaskTodayResult>()!.OnButtonReward();
+        Assert.Equal((100, 1001, false), (Tasks.LoadTaskScore(), Tasks.taskIndex[4], TaskTodayResult.Make().IsActive));
+        Assert.False(RedAniScoreMode.Instance.RedDotObj.IsActive);
+    }
+
+    [Fact]
     public void DamagedRecordsAreAsNone()
     {
         foreach (var key in (string[])["Task_MainLine_Happen", "Task_Today_Happen", "Task_HaveGet_ScoreReward"])
