@@ -10,7 +10,7 @@ public sealed class AchievementReward : UiAnimation
     private Image medal = null!;
     private SceneObject headParent = null!;
     private Text nameText = null!;
-    private TextTranslator? adText;
+    private Text adText = null!;
     private SceneObject btnVideo = null!;
     private WatchVideoBtn video = null!;
 
@@ -26,7 +26,7 @@ public sealed class AchievementReward : UiAnimation
         var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
         nameText.Content = $"{NameOf(kind)}X{Medals.GetRewardCount(medalType)}";
-        adText.OrNull()?.SetKey("Get Button", $"X{videoMultiplier}");
+        adText.Content = $"{Translator.GetString("Get Button")}X{videoMultiplier}";
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
             && GameUtils.IsInternetReachable
             && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
@@ -85,8 +85,8 @@ public sealed class AchievementReward : UiAnimation
         popup.headParent.Parent!.RectTransform.Size = new(96);
         popup.nameText = reward.AddLabel("", bold: true).Within(Card.Inner - 140);
         card.AddMain("Collect", popup.OnGetReward);
-        var more = card.AddQuiet("Get Button", popup.OnGetRewardAD, Icon.Video).SceneObject;
-        (popup.btnVideo, popup.adText) = (more, more.Find<TextTranslator>());
+        popup.btnVideo = card.AddQuiet("", popup.OnGetRewardAD, Icon.Video).SceneObject;
+        popup.adText = popup.btnVideo.Find<Text>()!;
         popup.video = popup.SceneObject.AddVideo(WatchVideoRewardType.Achievement_RewardAd);
         card.AddClose(popup.CloseBtnCallBack);
         return popup.SceneObject;
