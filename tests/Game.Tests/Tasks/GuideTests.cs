@@ -68,6 +68,25 @@ public class GuideTests : SettingsTest
         Assert.Equal((1, true), (answers, World.Find<GuideTips>() == null));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHandPointsToTheGiftOfFreeRevivesForTheWholeLevel(bool isSpecialGift)
+    {
+        Configure("CLOUD_NEWGUIDE_USE", "true");
+        SegnoGame.Start();
+        Host.RunFor(3);
+        Guide.SetRunning(true);
+        LevelsController.INSTANCE.CurrentLevel = LevelsController.INSTANCE.Level(LevelInAppName.PlayerGudie);
+        LuckyBoxLotteryManager.Instance.GrantAmountReward(LuckyBoxController.Reward.InfiniteHeart, 5, isSpecialGift, false);
+        Assert.Equal((true, true, false), (Guide.IsFreePlayActive(), Guide.IsFreeReviveActive(), HeartsController.Instance.IsInfiniteMode));
+        Host.RunFor(1.5);
+        Assert.NotNull(World.Find<GuideHand>());
+        World.Find<LuckyBoxAnimNew>()!.OnButtonClick();
+        Host.Step(2);
+        Assert.Null(World.Find<GuideHand>());
+    }
+
     [Fact]
     public void SwitchedOffItChangesNothing()
     {
