@@ -26,6 +26,8 @@ public class MedalTests : StoryTest
         Click("guide tips3");
         Click("guide tips3");
         Host.RunFor(0.5);
+        // Without a medal to go to, the list stays at its top.
+        Assert.Equal(1, Game.GetPanel(GameState.MATCH)!.Find<ScrollView>()!.NormalizedPosition.Y);
         Host.Click(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.Child("Check")!);
         Await(GameState.ACHIEVEMENT_REWARD);
         Host.RunFor(0.5);
@@ -36,7 +38,17 @@ public class MedalTests : StoryTest
         Assert.True(end);
         Assert.Equal((GameState.MATCH, 1, false), (State, Medals.CountCompletedMedals(), Medals.HasMedalToClaim()));
         Host.RunFor(2);
-        Assert.False(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.IsActive);
+        var page = Game.GetPanel<AchievementPanel>(GameState.MATCH)!;
+        Assert.False(page.GetItem(MedalType.PianoMedal)!.SceneObject.IsActive);
+        Assert.Same(Resources.Load<Material>("Materials/LightLogo"), page.GetIcon(MedalType.PianoMedal)!.SceneObject.Child("Medal")!.Get<Image>()!.Material);
+    }
+
+    [Fact]
+    public void EachCallGivesTheRewardOfTheSongsAgain()
+    {
+        OpenMenu();
+        Assert.Equal((true, 500), (Medals.GrantMedalSkinReward(), CoinsController.Instance.Coins));
+        Assert.Equal((false, 1500), (Medals.GrantMedalSkinReward(), CoinsController.Instance.Coins));
     }
 
     [Fact]

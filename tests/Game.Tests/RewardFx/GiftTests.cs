@@ -94,6 +94,19 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
+    public void ABoxOpensAfterItsVideo()
+    {
+        OpenMenu();
+        Game.ChangeState(LUCKY_BOX);
+        Host.RunFor(1);
+        Click("Open for a preview");
+        Host.RunFor(4);
+        Assert.Equal(0, LuckyBoxLotteryManager.LuckCount);
+        Await(CanCollect, "The end of the lottery", 30);
+        Assert.Equal((1, LUCKY_BOX), (LuckyBoxLotteryManager.LuckCount, State));
+    }
+
+    [Fact]
     public void FiveBoxesAtOnceArePaidOnceAndLieOnOneCard()
     {
         OpenMenu();

@@ -88,6 +88,20 @@ public class GuideTests : SettingsTest
     }
 
     [Fact]
+    public void ATextIsReportedWhenItIsShownExplainedAndRead()
+    {
+        SegnoGame.Start();
+        Host.RunFor(3);
+        var reports = new List<string>();
+        AnalyticsReporter.Instance.Taker = (_, data) => reports.Add(data.Split("&uptime")[0]);
+        Guide.ForceStep(Controller.Instance!.canvaScaler.SceneObject.AddNode("Target").RectTransform.Sized(200, 100).SceneObject, Guide_PlayDes);
+        Host.RunFor(1.5);
+        Host.Click(World.Find<GuideTips>()!.SceneObject.Find<Button>()!.SceneObject);
+        Host.Step(2);
+        Assert.Equal(["action=1&scene=5", "action=7&scene=5", "action=3&scene=5"], reports);
+    }
+
+    [Fact]
     public void SwitchedOffItChangesNothing()
     {
         SegnoGame.Start();
