@@ -22,7 +22,6 @@ public sealed partial class LuckyBoxPanel
         for (var i = 0; i < drawnRewards.Count; i++)
         {
             foreach (var slot in ringSlots) slot.HideFade();
-            if (i > 0) box.Drop();
             luck.AdvanceLuckBar();
             var drawn = drawnRewards[i];
             var correctIndex = Array.FindIndex(ringSlots,
@@ -44,7 +43,8 @@ public sealed partial class LuckyBoxPanel
             if (drawnRewards.Count == 1) break;
             box.Open();
             rowSlots[i].ShowAnim(drawn, 0, playSound: true);
-            yield return Wait.RealSeconds(Style.Slow);
+            // The next draw begins at once. Its box follows when the open one was seen.
+            if (i < drawnRewards.Count - 1) After(Style.Slow, box.Drop);
         }
 
         if (drawnRewards.Count > 1) yield return Wait.RealSeconds(RowDelay);

@@ -7,8 +7,10 @@ public sealed partial class TaskDropdown
     private const float Height = 124;
     private const float Inset = 48;
     private const float ArrowSize = 40;
+    private const float FinishWidth = 160;
     private const float PointsPlace = Inset + ArrowSize + 28;
 
+    private RowLayout points = null!;
     private Text titleText = null!;
     private Text scoreText = null!;
     private Image star = null!;
@@ -26,23 +28,27 @@ public sealed partial class TaskDropdown
             task.GoButton.SceneObject.AddIcon(UiKit.Onward, ArrowSize, Style.QuietText).AtEnd(Inset);
             task.RewardButton = row.AddPill("Claim", Width, Height, Style.Accent).MakeButton(task.OnButtonReward).AsFirstChoice();
             task.RewardButton.SceneObject.AddIcon(Icon.Check, ArrowSize, Style.Ink).AtEnd(Inset);
-            task.finishText = row.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(200).AtEnd(Inset).SceneObject;
-            var points = row.AddRow(12).AtEnd(PointsPlace).SceneObject;
-            task.star = points.AddIcon(Icon.Star, 38);
-            task.scoreText = points.AddLabel("", bold: true);
-            task.titleText = row.AddParagraph("", Width - Inset - PointsPlace - 150, 42, bold: true).AtStart(Inset);
+            task.points = row.AddRow(12);
+            task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);
+            task.scoreText = task.points.SceneObject.AddLabel("", bold: true);
+            task.finishText = task.points.SceneObject.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(FinishWidth).SceneObject;
+            // Only daily tasks stay in their row when they are finished.
+            var end = category is TaskCategory.Five or TaskCategory.Six ? Inset + FinishWidth : PointsPlace;
+            task.titleText = row.AddParagraph("", Width - Inset - end - 150, 42, bold: true).AtStart(Inset);
         });
     }
 
-    private void Write(string title, string points)
+    private void Write(string title, string score)
     {
         // The buttons have an animated background of their own, so the row must not draw one.
         SceneObject.Get<Image>()!.Color = Color.White.WithAlpha(RewardButton.SceneObject.IsActive || GoButton.SceneObject.IsActive ? 0 : 0.05f);
         var isDue = RewardButton.SceneObject.IsActive;
-        (titleText.Content, scoreText.Content) = (title, points);
+        (titleText.Content, scoreText.Content) = (title, score);
         titleText.Color = isDue ? Style.Ink : GoButton.SceneObject.IsActive ? Style.Text : Style.QuietText;
-        scoreText.Color = isDue ? Style.Ink : Style.Text;
-        star.Color = isDue ? Style.Ink : Style.Accent;
-        star.SceneObject.Parent!.IsActive = points.Length > 0 && !finishText.IsActive;
+        scoreText.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Text;
+        star.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Accent;
+        points.SceneObject.IsActive = score.Length > 0;
+        // A finished task has no arrow at its end.
+        points.AtEnd(finishText.IsActive ? Inset : PointsPlace);
     }
 }
