@@ -94,6 +94,25 @@ public class VideoPageTests : StoryTest
     }
 
     [Fact]
+    public void WithoutAVideoThePlayerMayAskAgainUntilThereIsOne()
+    {
+        Host.Click(Video.SceneObject);
+        Host.RunFor(10);
+        Video.WatchVideo();
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Await(GameState.QUESTION_POP_UP);
+            var question = Game.GetPanel(GameState.QUESTION_POP_UP)!;
+            Assert.Contains(question.FindAll<Text>(), static text => text.Content == Translator.GetString("Video not available"));
+            Host.RunFor(tries * 180);
+            Click("Retry");
+        }
+
+        Host.RunFor(8);
+        Assert.Equal((200, GameState.COINS_STORE), (Coins, State));
+    }
+
+    [Fact]
     public void AScreenThatClosesWhileItWaitsForAVideoLeavesNothingCovered()
     {
         Host.Click(Video.SceneObject);
