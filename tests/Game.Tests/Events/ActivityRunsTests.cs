@@ -14,6 +14,14 @@ public class ActivityRunsTests : SettingsTest
         Assert.Equal(15, activities.GetPlateNumber());
     }
 
+    [Fact]
+    public void WhoeverReadsTheNumberOfRunsStoresTheLargerCopy()
+    {
+        Preferences.SetInt("GamePlateNumber8", 3);
+        CloudSave.SetInt("GamePlateNumber8", 7);
+        Assert.Equal((7, 7), (ActivityController.Instance.GetPlateNumber(), Preferences.GetInt("GamePlateNumber8")));
+    }
+
     [Theory]
     [InlineData("31,9", "Spring")]
     [InlineData("9,31", "")] // a song that the game does not have

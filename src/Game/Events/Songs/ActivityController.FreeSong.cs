@@ -47,7 +47,7 @@ public sealed partial class ActivityController
     private void OnEventLevelEnd(LevelBase level)
     {
         if (level.IsPerfectOnCurrentRun && level.LevelInAppName is not (Faded or Faded8bit or Despacito or Alone)
-            && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) && level.LevelInAppName.ToString() == GetRemoteSongLevelName())
+            && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) && level.LevelInAppName.ToString() == todayFreeLevelName)
             LevelUnlockController.Instance.UnlockLevel(level);
     }
 }

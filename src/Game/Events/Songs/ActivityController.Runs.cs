@@ -17,8 +17,16 @@ public sealed partial class ActivityController
     /// <summary>Whether the player has not yet completed the first runs, after which activities, start points and offers open.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
-    /// <summary>Returns the number of runs of this player. Counting stops at <see cref="GamePlateNumber"/>.</summary>
-    public int GetPlateNumber() => PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
+    /// <summary>
+    /// Returns the number of runs of this player, and stores the number. The local and the cloud copy can differ; both keep the larger one. Counting
+    /// stops at <see cref="GamePlateNumber"/>.
+    /// </summary>
+    public int GetPlateNumber()
+    {
+        var runs = PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
+        PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, runs);
+        return runs;
+    }
 
     /// <summary>Sets the number of runs. 0 adds one run instead, until the activities are open.</summary>
     public void AddPlateNumber(int count)
@@ -32,10 +40,5 @@ public sealed partial class ActivityController
     /// <summary>Counts a completed run.</summary>
     public void CountRun() => AddPlateNumber(0);
 
-    public void RefreshState()
-    {
-        // The local and the cloud copy can differ; both keep the larger count.
-        PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, GetPlateNumber());
-        taskSwitching = !IsBeginner;
-    }
+    public void RefreshState() => taskSwitching = !IsBeginner;
 }
