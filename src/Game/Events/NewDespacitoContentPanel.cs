@@ -46,8 +46,10 @@ public sealed class NewDespacitoContentPanel : Component
         // While the song of the tower is on sale, the tower itself is not open yet.
         if (contentMode == GameState.NONE || contentMode == GameState.TOWER_PANEL1 && TowerController.Instance.GetSamuraiPhase() == 1) return;
         GameController.Instance.ChangeState(contentMode, false);
-        EventsSender.EventTowerActivityReport(2, 17, 0);
     }
+
+    /// <summary>Reports a press on the small button of the banner.</summary>
+    public void OnButtonGo() => EventsSender.EventTowerActivityReport(2, 17, 0);
 
     internal static void Add(SceneObject row)
     {
@@ -56,6 +58,7 @@ public sealed class NewDespacitoContentPanel : Component
         {
             panel.banner1 = AddBanner("Tower of songs", Icon.Tower);
             panel.banner2 = AddBanner("Anniversary", Icon.Star);
+            place.AddIconButton(UiKit.Onward, panel.OnButtonGo, size: 72, color: Style.Glass).AtEnd(16, 8).Clicked += panel.OnClickEnter;
             panel.RedDotObj = place.AddRedDot(16);
             panel.setUICommon();
 
