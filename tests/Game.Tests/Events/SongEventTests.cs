@@ -30,6 +30,10 @@ public class SongEventTests : StoryTest
         Restart(daysLater: -1);
         ComeToMenu();
         Game.ChangeState(NEW_DESPACITO);
+        Host.RunFor(1);
+        // News that come late do not change the last window, which names the song below the title of the page.
+        SongEvent.TaskProgressed.Raise(TaskType.Checkpoint, false);
+        Assert.Equal(2, World.FindAll<Text>().Count(static text => text.Content == "Lane Nine"));
         Click("OK");
         Await(MENU);
         Assert.True(LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino));
@@ -88,6 +92,9 @@ public class SongEventTests : StoryTest
         for (var run = 0; run < 3; run++) LevelBase.LevelStarted.Raise(LevelsController.INSTANCE.Levels[0]);
         HeartsController.Instance.RaiseReviveCountChanged(1);
         Game.ChangeState(NEW_DESPACITO);
+        Host.RunFor(1);
+        var texts = World.FindAll<Text>().ConvertAll(static text => text.Content);
+        Assert.Equal(["(3/3)", "X1", "New look x1"], texts.Intersect(["(3/3)", "X1", "New look x1"]).OrderBy(static text => text.Length * 10 + text[0]));
         Click("Collect");
         Click("Collect");
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
@@ -138,6 +145,7 @@ public class SongEventTests : StoryTest
             // An event about this song plays the excerpt without a video.
             var row = LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(1)!;
             typeof(ActivityBean).GetProperty(nameof(row.Reward))!.SetValue(row, "1,37;2,37");
+            typeof(ActivityBean).GetProperty(nameof(row.Specific))!.SetValue(row, 0);
             Activities.SetOrderActivity(1, true);
             Activities.Refresh();
         }

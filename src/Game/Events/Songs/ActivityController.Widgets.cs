@@ -57,15 +57,15 @@ public sealed partial class ActivityController
     {
         if (state is UIState.MAIN or UIState.SHOP)
         {
-            Write(objects[0], IsSpecialEvent ? "Collect pieces" : "get free");
+            Write(objects[0], IsSpecialEvent ? "Enter" : "get free");
             return;
         }
 
         if (state != UIState.TRYPLAY) return;
         var isOfTower = needUnLockNeme == LevelInAppName.TheWar && TowerController.Instance.GetOpenTower() != TowerName.None;
-        var isFree = IsPlayedFree(needUnLockNeme);
+        var isFree = needUnLockNeme == LevelInAppName.Despacito && !IsSpecialEvent;
         objects[0].IsActive = !isFree && !isOfTower;
-        Write(objects[1], isOfTower ? "challenge" : isFree ? "Collect pieces" : "Trial");
+        Write(objects[1], isOfTower ? "challenge" : isFree ? "Enter" : "Trial");
 
         static void Write(SceneObject label, string key) => label.Get<Text>()!.Content = Translator.GetValidatedString(key);
     }

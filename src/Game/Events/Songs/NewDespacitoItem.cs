@@ -9,6 +9,9 @@ public sealed class NewDespacitoItem : TaskRow
 
     private static DespacitoActivityController SongEvent => ActivityController.Instance.getDespactioActivity()!;
 
+    // The excluded tasks accept any run, so there is no single target.
+    protected override bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
+
     protected override LevelBase? FindLevel(TaskType type) => type switch
     {
         CompleteCheckpointGetCrown => LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(type),

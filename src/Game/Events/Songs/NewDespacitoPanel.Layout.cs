@@ -28,7 +28,9 @@ public sealed partial class NewDespacitoPanel
         {
             var isSkin = songEvent.RewardOf(stage, out var amount) == Reward.LINE_SKIN;
             var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
-            return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, isSkin ? FindName((LineCustomizationNames)amount) : $"{amount}");
+            // Only the reward of the second stage differs from event to event, so it has a name.
+            var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
+            return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
         }), bar.AddMark(1, Icon.Music)];
     }
 

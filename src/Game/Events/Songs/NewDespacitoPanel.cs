@@ -23,7 +23,8 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         ShowProgress(songEvent, Activities.GetDespcitoStage());
         if (songEvent.IsTargetReached())
         {
-            Finish(songEvent);
+            // After the end, the page keeps its last window, also when a new day begins.
+            if (songEvent.eventState == TaskReceivedState.AgreedButNotReceived) Finish(songEvent);
             return;
         }
 
@@ -34,8 +35,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         }
 
         if (songEvent.FindUnpaidStage() is > 0 and var unpaid) ShowReward(songEvent, unpaid);
-        else if (IsFree) ShowTasks<NewDespacitoItem>(songEvent, "Enter", Icon.Play);
-        else ShowTasks<NewDespacitoItem>(songEvent, "Trial", Icon.Video);
+        else ShowTasks<NewDespacitoItem>(songEvent, IsFree && !Activities.IsSpecialEvent ? "Enter" : "Trial", IsFree ? Icon.Play : Icon.Video);
     }
 
     /// <summary>
@@ -87,11 +87,22 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     protected override void OnStarted()
     {
         SceneSingleton<NewDespacitoPanel>.Register(this);
-        if (SongEvent is not null && isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
+        if (SongEvent is null)
+        {
+            base.OnStarted();
+            return;
+        }
+
+        if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
+        Report("ActiyityShow", "ActiyityPageTryShow");
+        // This can change the stage, which is a part of each report.
         base.OnStarted();
-        if (SongEvent is null) return;
-        foreach (var part in (ReadOnlySpan<string>)["ActiyityShow", "ActiyityPageTryShow", "TaskOneGoShow", "TaskTwoGoShow", "TaskThreeGoShow"])
-            SongEventOffer.Report(Actions.UIShow, "Despactio" + part);
+        Report("TaskOneGoShow", "TaskTwoGoShow", "TaskThreeGoShow");
+
+        static void Report(params ReadOnlySpan<string> parts)
+        {
+            foreach (var part in parts) SongEventOffer.Report(Actions.UIShow, "Despactio" + part);
+        }
     }
 
     protected override void OnLeft()

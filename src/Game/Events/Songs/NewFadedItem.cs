@@ -7,10 +7,8 @@ public sealed class NewFadedItem : TaskRow
 
     private static FadedActivityController SongEvent => ActivityController.Instance.getNewFadedController()!;
 
-    protected override void Report(TaskType type, bool isClaim)
-    {
-        if (type is not (TaskType.Checkpoint or TaskType.CustomsClearance)) base.Report(type, isClaim);
-    }
+    protected override bool HasWay(TaskType type) =>
+        type is TaskType.WatchTheVideo or TaskType.UseHeart or TaskType.BuyAssignSkin or TaskType.CustomsClearanceMostSimple;
 
     // If the level's content is downloaded, a video unlocks it for one run.
     protected override void GoToLocked(LevelBase level)

@@ -38,8 +38,8 @@ public abstract partial class TaskRow : Component
         else if (taskData.currentReceivedState == AgreedButNotReceived) Claim(taskData.taskType);
     }
 
-    // Whether the task has a button that leads to it. The excluded tasks accept any run, so there is no single target.
-    protected virtual bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
+    /// <summary>Whether the button of an unfinished task leads somewhere. The buttons of other tasks only take the reward.</summary>
+    protected abstract bool HasWay(TaskType type);
 
     /// <summary>Returns the level that the task currently requires, or null if it requires none.</summary>
     protected virtual LevelBase? FindLevel(TaskType type) =>
@@ -64,6 +64,7 @@ public abstract partial class TaskRow : Component
 
     protected virtual void Report(TaskType type, bool isClaim)
     {
+        if (!HasWay(type)) return;
         var scene = type switch
         {
             WatchTheVideo => isClaim ? "task one receive" : "task one video",

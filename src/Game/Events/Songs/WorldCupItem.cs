@@ -7,6 +7,7 @@ public sealed class WorldCupItem : TaskRow
     protected override Icon Piece => Icon.Ball;
     protected override string CountFormat => "{0}/{1}";
 
-    // All tasks have a button: those that accept any run lead to the menu.
-    protected override bool HasWay(TaskType type) => true;
+    // The tasks that accept any run lead to the menu.
+    protected override bool HasWay(TaskType type) =>
+        type is TaskType.WatchTheVideo or TaskType.UseHeart or TaskType.Checkpoint or TaskType.CustomsClearance;
 }
