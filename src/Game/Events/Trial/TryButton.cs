@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>A button on a level's banner that starts the level. A locked level costs a video, unless an event allows a free trial.</summary>
+/// <summary>A button on a level's banner that starts the level. A locked level costs a video.</summary>
 public sealed class TryButton : Component
 {
     [Authored] public LevelInAppName levelInName;
@@ -12,7 +12,7 @@ public sealed class TryButton : Component
     [Authored] public SceneObject goInfoObj = null!;
     [Authored] public SceneObject watchImgObj = null!;
 
-    private bool IsOpen => LevelsButtonsController.CanPlay(levelInName) || ActivityController.Instance.IsPlayedFree(levelInName);
+    private bool IsOpen => LevelsButtonsController.CanPlay(levelInName);
 
     public void OnClickUnLockTemp()
     {

@@ -14,6 +14,12 @@ public sealed class TryPlayPanel : UiAnimation
     private SceneObject[] ActivityTrySpecialObject = [];
     private WatchVideoBtn watchVideoBtn = null!;
 
+    // Shown in place of the event's text while a tower is open that has the event's level.
+    private Text TextTitle = null!;
+    private Text TextDesc = null!;
+
+    [Authored] public TowerName towerName = TowerName.Samurai;
+
     private static ActivityController Activities => ActivityController.Instance;
 
     private static TaskEvent? SongEvent =>
@@ -58,6 +64,9 @@ public sealed class TryPlayPanel : UiAnimation
         Activities.ActivityRefreshUI(ActivityTryImage, UIState.TRYPLAY);
         Activities.ActivityRefreshlocalization(ActivityTryText, UIState.TRYPLAY);
         Activities.ActivityRefreshSpecialObject(ActivityTrySpecialObject, UIState.TRYPLAY);
+        var isOfTower = Activities.GetActivityLevelName() == LevelInAppName.TheWar && TowerController.Instance.IsTowerOpen(towerName);
+        TextTitle.SceneObject.IsActive = TextDesc.SceneObject.IsActive = isOfTower;
+        ActivityTryText[0].SceneObject.IsActive = !isOfTower;
         if (Activities.getIsShowActivity()) SongEventOffer.Report(Actions.UIShow, Scene);
     }
 
@@ -77,6 +86,8 @@ public sealed class TryPlayPanel : UiAnimation
         view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNull()?.Title ?? "", Style.Title, bold: true)
             .Within(Card.Inner)
             .At(UiKit.Bottom);
+        panel.TextTitle = card.AddText("Tower of songs", Style.Heading, Style.Text);
+        panel.TextDesc = card.AddText("Pic Describe");
         panel.ActivityTryText = [card.AddText("")];
         panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         var way = card.AddMain("", panel.GoActivityThree, Icon.Video).SceneObject.Child("Row")!;
