@@ -61,10 +61,19 @@ public class AnniversaryTests : StoryTest
         Restart(daysLater: (new DateTime(2020, 4, 8, 12, 0, 0) - HeadlessHost.FirstDay).Days);
         StartWithEvents();
         Assert.Equal((1, true), (Event.GetDaysLeft(), Event.IsOpen()));
+        Assert.Equal(2, CountWelcomes());
         Restart(daysLater: 1);
         StartInMenu();
-        Assert.Equal((0, false), (Event.GetDaysLeft(), Event.IsOpen()));
+        Assert.Equal((0, false, 0), (Event.GetDaysLeft(), Event.IsOpen(), CountWelcomes()));
     }
+
+    // In ten visits to the menu.
+    private static int CountWelcomes() => Enumerable.Range(0, 10).Count(static _ =>
+    {
+        if (!ActivityController.Instance.TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG)) return false;
+        Game.Back();
+        return true;
+    });
 
     private static Ann3rdPanel Open()
     {

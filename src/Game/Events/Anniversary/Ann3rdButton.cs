@@ -5,7 +5,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class Ann3rdButton : Component
 {
-    private const float Height = 120;
+    private const float Height = 130;
+    private const int PresentTextSize = 26;
 
     private Button button = null!;
     private Image picture = null!;
@@ -23,7 +24,7 @@ public sealed class Ann3rdButton : Component
         picture.Color = label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
     }
 
-    internal static Ann3rdButton Make(SceneObject row, AnniversaryRewardSlot slot, Icon icon, string text, bool hasName, float width, Action clicked)
+    internal static Ann3rdButton Make(SceneObject row, AnniversaryRewardSlot slot, Icon icon, string text, float width, Action clicked)
     {
         var face = row.AddPill($"{slot.reward}", width, Height);
         return face.SceneObject.Add<Ann3rdButton>(made =>
@@ -34,7 +35,10 @@ public sealed class Ann3rdButton : Component
             made.button = face.MakeButton(clicked);
             var content = face.SceneObject.AddRow(12).SceneObject;
             made.picture = content.AddIcon(icon, 48);
-            made.label = content.AddLabel(hasName ? text : "", Style.Small, bold: true).Within(width - 110);
+            // The names of presents are longer than those of songs.
+            made.label = slot.reward is AnniReward.Level or AnniReward.None
+                ? content.AddLabel(text, Style.Small, bold: true).Within(width - 110)
+                : content.AddParagraph(text, width - 100, PresentTextSize, bold: true);
         });
     }
 }

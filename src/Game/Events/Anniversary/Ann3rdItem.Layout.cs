@@ -39,7 +39,7 @@ public sealed partial class Ann3rdItem
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
         var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNull()?.Title ?? "";
-        Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 360);
+        Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 280);
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);
     }
@@ -48,19 +48,20 @@ public sealed partial class Ann3rdItem
     {
         var (icon, text) = slot.reward switch
         {
-            AnniReward.Heart => (Icon.Heart, $"{slot.count}"),
-            AnniReward.Cube => (Icon.Cube, $"{slot.count}"),
-            AnniReward.InfiniteHeart => (Icon.Heart, RewardParams.MinutesOf(slot.count)),
-            AnniReward.InfiniteCube => (Icon.Cube, RewardParams.MinutesOf(slot.count)),
+            AnniReward.Heart => (Icon.Heart, Count("Heart")),
+            AnniReward.Cube => (Icon.Cube, Count("Cubes")),
+            AnniReward.InfiniteHeart => (Icon.Heart, Count("Infinite Hearts")),
+            AnniReward.InfiniteCube => (Icon.Cube, Count("INFINITE CUBES")),
             AnniReward.Line => (Icon.Brush, LineCustomizationController.Instance?.GetName((LineCustomizationNames)slot.count, true) ?? ""),
             AnniReward.Ornament => (Icon.Person, HatSelectionModel.Instance.GetHatName((HatType)slot.count)),
-            AnniReward.Audio => (Icon.Music, Translator.GetString("Music")),
+            AnniReward.Audio => (Icon.Music, Translator.GetString($"MusicText{slot.count}")),
             _ => (Icon.Star, ""),
         };
-        // Skins and hats show no name because there is no room. Their icons are enough until the player owns them.
-        Add(row, key, slot, icon, text, 250, hasName: slot.reward is not (AnniReward.Line or AnniReward.Ornament));
+        Add(row, key, slot, icon, text, 290);
+
+        string Count(string name) => $"{Translator.GetString(name)} X{slot.count}";
     }
 
-    private void Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width, bool hasName = true) =>
-        buttons[key] = Ann3rdButton.Make(row, slot, icon, text, hasName, width, () => OnButtonClick(key));
+    private void Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width) =>
+        buttons[key] = Ann3rdButton.Make(row, slot, icon, text, width, () => OnButtonClick(key));
 }

@@ -23,6 +23,7 @@ public sealed partial class Ann3rdItem : Component
     /// <summary>Opens a song. If the player completes it, the song counts for the stage.</summary>
     public void OnButtonGo(int key)
     {
+        if (buttons[key].Slot.reward != AnniReward.Level) return;
         TowerController.Instance.EnterLevel((LevelInAppName)buttons[key].Slot.count, towerRun: false);
         Event.currentItemId = stage * 100 + key;
     }
@@ -37,7 +38,7 @@ public sealed partial class Ann3rdItem : Component
         var (button, isReceived, isOpen) = (buttons[key], Event.IsItemReceived(stage * 100 + key), Event.IsStageOpen(stage));
         if (key == AnniversaryEventController.Fragment)
         {
-            button.Show(isReceived, isNext: false, isOpen && !isReceived && Progress == AnniversaryEventController.Tasks);
+            button.Show(isReceived, isNext: false, isOpen && !isReceived);
             return;
         }
 
