@@ -76,6 +76,30 @@ public class TowerTests : StoryTest
         var window = TowerEndWindow.AddSheet(World.Add(MakeCanvas()), static () => { }, static () => { });
         Host.Step(3);
         Assert.Contains(window.SceneObject.FindAll<Text>(), text => text.Content == Translator.GetString(key));
+        // The ticket that was just lost is still falling.
+        Assert.Equal(tickets + 1, window.SceneObject.Find<TowerEndWindow>()!.towerItem.Count(static ticket => ticket.IsActive));
+    }
+
+    [Fact]
+    public void WithoutTicketsASongLeadsToNewOnesAndTheTopCanStillBeTried()
+    {
+        Begin();
+        Towers.SetTicketCount(TowerName.Samurai, 0);
+        Game.ChangeState(TOWER_PANEL1, false);
+        Host.RunFor(1);
+        Assert.Contains(World.FindAll<Button>(), static button => button.IsInteractable && button.SceneObject.Find<Text>()?.Content == "Try it(5)");
+        Click("Windward Wood");
+        Click("See a preview");
+        Assert.Equal(GameState.TOWER_PANEL1, State);
+    }
+
+    [Fact]
+    public void TheRewardOfTheSecondSongNamesItsMinutes()
+    {
+        StartInMenu();
+        var panel = World.Add(MakeCanvas()).AddPlace("Reward", TowerRewardEndPanel.Make());
+        Host.Step(3);
+        Assert.Contains(panel.FindAll<Text>(), static text => text.Content == "Hearts 10 min");
     }
 
     private void Play()

@@ -45,15 +45,15 @@ public sealed class TowerEndWindow : Component
         return row.Add<TowerEndWindow>(window =>
         {
             window.info = info;
-            window.towerItem = [.. places.Select(static place => place.AddIcon(Icon.Ticket, 120, Style.Crown).SceneObject)];
             window.towerEndPanelAnimations = [.. places.Select(TowerEndPanelAnimation.Add)];
+            window.towerItem = [.. window.towerEndPanelAnimations.Select(static ticket => ticket.SceneObject)];
         });
     }
 
     protected override void OnEnable()
     {
         ticketCount = TowerController.Instance.GetTicketCount(TowerController.CurrentTower);
-        for (var i = 0; i < towerItem.Length; i++) towerItem[i].IsActive = i > 2 - ticketCount;
+        for (var i = 0; i < towerItem.Length; i++) towerItem[i].IsActive = i > 1 - ticketCount;
         info.Content = Translator.GetValidatedString(ticketCount > 0 ? "Pop Up Describe" : "Pop Up DescribeFinal");
         PlayerAnimation();
     }
