@@ -113,6 +113,17 @@ public class NotesTests : StoryTest
             (icon.SceneObject.IsActiveInTree, icon.SceneObject.FindAll<Text>().Last().Content, icon.dot.IsActive);
     }
 
+    [Theory]
+    [InlineData(1, 15, "Minutes of unlimited hearts X15")]
+    [InlineData(5, 180, "Coins X180")]
+    [InlineData(8, 5, "Notes X5")]
+    public void AnOfferNamesWhatItSellsAndHowMuch(int type, int number, string title)
+    {
+        Start();
+        MusicItem.GetIconPath(type, number, out var path, out var shown);
+        Assert.Equal((title, true), (shown, path.Length > 0));
+    }
+
     private void Begin()
     {
         StartWithEvents();

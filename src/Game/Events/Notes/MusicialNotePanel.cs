@@ -7,10 +7,12 @@ public sealed class MusicialNotePanel : UiAnimation
     private const float Width = 1000;
     private const float Gap = 24;
     private const float WideOffer = 520;
+    private const int LoadingFrames = 60;
 
     private readonly List<MusicItem> items = [];
     private RewardWindow rewardWindow = null!;
     private Shake balance = null!;
+    private bool isLoading;
 
     public void OnButtonClosed() => GameController.Instance.Back();
 
@@ -19,11 +21,30 @@ public sealed class MusicialNotePanel : UiAnimation
     /// <summary>Shakes the balance to show that the player has too few notes.</summary>
     internal void PointAtBalance() => balance.StartShake();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        isLoading = true;
+        LoadingPage.Instance?.Show();
+        MusicNoteActivityManager.Instance.RefreshDay();
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
+        PluginManager.WhenReady(FillItems);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        PluginManager.PluginManagerIsReadyEvent -= FillItems;
+        HideLoading();
+    }
+
+    private void FillItems()
+    {
         var notes = MusicNoteActivityManager.Instance;
-        notes.RefreshDay();
         notes.GetTodayPicks(out var top, out var middle, out var bottom);
         int[] picks = [top, middle, bottom];
         for (var i = 0; i < items.Count; i++)
@@ -31,6 +52,15 @@ public sealed class MusicialNotePanel : UiAnimation
             if (i < DailyOffers) items[i].init(i + 1, picks[i]);
             else items[i].init(4, i - DailyOffers);
         }
+
+        MethodInvoker.Instance.CallAfterFrames(_ => HideLoading(), LoadingFrames);
+    }
+
+    // Hides the loading page only once: later it may belong to a level that is loading.
+    private void HideLoading()
+    {
+        if (isLoading) LoadingPage.Instance?.Hide();
+        isLoading = false;
     }
 
     [Template("Prefab/Musicial/MusicialNotePanel")]
