@@ -66,6 +66,8 @@ public sealed partial class SpecialGiftVideoButton : Component
         }
 
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
+        // A second press before the video must not double the reward.
+        ForgetVideo();
         Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
         Listen(videoButton.OnVideoWatchSucces, OnVideoSucceeded);
         videoButton.WatchVideo();
