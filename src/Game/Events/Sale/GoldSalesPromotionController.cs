@@ -32,6 +32,7 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     {
         maxSeconds = TimeSpan.FromDays(durationDays).TotalSeconds;
         Finish();
+        FinishChanged.Raise(IsFinished);
     }
 
     public bool ShowPopup(object[] args) => false;
@@ -42,8 +43,9 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
         tickTimer = 0;
         secondsLeft = endTime is { } end && end >= Clock.Now ? (end - Clock.Now).TotalSeconds : -1;
         if (secondsLeft > maxSeconds) secondsLeft = -1;
-        SecondsLeftChanged.Raise(secondsLeft);
         if (secondsLeft < 0) Finish();
+        SecondsLeftChanged.Raise(secondsLeft);
+        if (IsFinished) FinishChanged.Raise(IsFinished);
     }
 
     /// <summary>Formats seconds as hours, minutes and seconds, such as "47:05:09".</summary>
@@ -66,6 +68,5 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     {
         (IsFinished, isCounting) = (true, false);
         PlayerDataStore.Instance.SetBool(FinishKey, true);
-        FinishChanged.Raise(IsFinished);
     }
 }
