@@ -70,7 +70,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     private void RefreshStage()
     {
-        progressText.Content = $"{Drops.CurrentSpecialGemsCount}/{Drops.MaxSpecialGemsCount}";
+        progressText.Content = $"{Drops.CurrentSpecialGemsCount}";
         ShowStage();
         Drops.StartTime();
         time.IsActive = Drops.EndTime is not null;

@@ -107,7 +107,8 @@ public sealed partial class DropsWaterGameController
         if (Order.Length > 0) return;
         var stages = Enumerable.Range(1, Stages)
             .Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
-        if (stages.Count > 0) SetOrder(stages.Select(static row => (row.id, row.order)));
+        // Without any stage, the series is over only if a reward was taken.
+        if (stages.Count > 0 || ActivityRotationTraining.Count > 0) SetOrder(stages.Select(static row => (row.id, row.order)));
     }
 
     private void SetOrder(IEnumerable<(int Id, int Place)> entries)
