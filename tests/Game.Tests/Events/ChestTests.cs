@@ -11,6 +11,7 @@ public class ChestTests : StoryTest
     public void CrownsFlyIntoTheChestAndAFullOneOpensOnce()
     {
         StartInMenu();
+        Assert.Contains(World.FindAll<EdgeIcon>(), static icon => icon.SceneObject.Name == "Chest" && icon.SceneObject.IsActiveInTree);
         Assert.True(Chest.AddCollectedItems(7, CROWN));
         Assert.True(Chest.AddCollectedItems(6, CROWN));
         Assert.Equal("0/10", Chest.GetProgressText());
