@@ -5,8 +5,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class Ann3rdButton : Component
 {
-    private const float Height = 130;
-    private const int PresentTextSize = 26;
+    private const float Height = 120;
+    private const int TextSize = 32;
 
     private Button button = null!;
     private Image picture = null!;
@@ -35,10 +35,7 @@ public sealed class Ann3rdButton : Component
             made.button = face.MakeButton(clicked);
             var content = face.SceneObject.AddRow(12).SceneObject;
             made.picture = content.AddIcon(icon, 48);
-            // The names of presents are longer than those of songs.
-            made.label = slot.reward is AnniReward.Level or AnniReward.None
-                ? content.AddLabel(text, Style.Small, bold: true).Within(width - 110)
-                : content.AddParagraph(text, width - 100, PresentTextSize, bold: true);
+            made.label = content.AddParagraph(text, width - 90, TextSize, bold: true);
         });
     }
 }

@@ -4,6 +4,8 @@ public sealed partial class Ann3rdItem
 {
     private const float Width = 960;
     private const float Gap = 20;
+    private const float WideButton = Width - 60;
+    private const float PresentButton = (WideButton - Gap) / 2;
 
     internal static Ann3rdItem Make(SceneObject list, Ann3rdPanel panel, int stage)
     {
@@ -23,8 +25,8 @@ public sealed partial class Ann3rdItem
     {
         SceneObject.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);
         if (stage > 1) SceneObject.AddLabel($"ThirdTimeText{stage - 1}", Style.Small, color: Style.QuietText);
-        for (var task = 1; task <= AnniversaryEventController.Tasks; task++) AddTask(SceneObject.AddRow(Gap).SceneObject, task);
-        Add(SceneObject, AnniversaryEventController.Fragment, default, Icon.Star, "A piece of the picture", Width - 60);
+        for (var task = 1; task <= AnniversaryEventController.Tasks; task++) AddTask(task);
+        Add(SceneObject, AnniversaryEventController.Fragment, default, Icon.Star, "A piece of the picture", WideButton);
         freshItemIconTotal();
     }
 
@@ -34,12 +36,14 @@ public sealed partial class Ann3rdItem
         if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNull() is { } next) next.AsFirstChoice();
     }
 
-    private void AddTask(SceneObject row, int task)
+    // Adds a song, and below it its two presents.
+    private void AddTask(int task)
     {
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
         var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNull()?.Title ?? "";
-        Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 280);
+        Add(SceneObject, key, new(AnniReward.Level, record.Level), Icon.Play, title, WideButton);
+        var row = SceneObject.AddRow(Gap).SceneObject;
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);
     }
@@ -57,7 +61,7 @@ public sealed partial class Ann3rdItem
             AnniReward.Audio => (Icon.Music, Translator.GetString($"MusicText{slot.count}")),
             _ => (Icon.Star, ""),
         };
-        Add(row, key, slot, icon, text, 290);
+        Add(row, key, slot, icon, text, PresentButton);
 
         string Count(string name) => $"{Translator.GetString(name)} X{slot.count}";
     }

@@ -53,7 +53,16 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     public void stopPlayAudio() => music.Stop();
 
-    public void goItem(int stage) => list.Reveal(items[stage - 1].SceneObject.RectTransform, 0);
+    /// <summary>Scrolls to the top of a stage, because a stage can be taller than the list's window.</summary>
+    public void goItem(int stage)
+    {
+        // Reading the position updates the layout.
+        var position = list.NormalizedPosition;
+        var (content, item) = (list.Content, items[stage - 1].SceneObject.RectTransform);
+        var top = content.ToLocal(item.ToWorld(new(0, item.Rect.Top, 0))).Y - content.Rect.Y;
+        var window = content.SceneObject.Parent!.RectTransform.Size.Y;
+        list.NormalizedPosition = position with { Y = Maths.SafeRatio(top - window, content.Size.Y - window) };
+    }
 
     protected override void OnCreated()
     {
@@ -93,7 +102,8 @@ public sealed partial class Ann3rdPanel : UiAnimation
     private void ScrollToCurrentStage()
     {
         if (this == null) return;
-        if (levelButton.IsActive) list.Reveal(levelButton.RectTransform, 0);
+        // The button for the event's song is at the end of the list.
+        if (Event.CountCompletedStages() == AnniversaryEventController.Stages) list.NormalizedPosition = default;
         else goItem(CurrentStage);
     }
 }
