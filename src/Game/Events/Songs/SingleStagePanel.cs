@@ -49,7 +49,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         }
 
         var isOpen = IsSongOpen(shown);
-        ShowTasks<TRow>(shown, isOpen ? OpenText : "Try it", isOpen ? Icon.Play : Icon.Video);
+        ShowTasks<TRow>(shown, isOpen ? OpenText : "Trial", isOpen ? Icon.Play : Icon.Video);
     }
 
     protected virtual void ShowFinishReward(SingleStageEvent shown)

@@ -10,7 +10,6 @@ public abstract partial class TaskEventPanel
     private ActivityImageManager art = null!;
     private Image levelView = null!;
     private ProgressBar bar = null!;
-    private Text num = null!;
     private SceneObject grid = null!;
     private SceneObject window = null!;
     private Text windowTitle = null!;
@@ -19,6 +18,10 @@ public abstract partial class TaskEventPanel
     private Action onTake = static () => { };
 
     protected SceneObject rewardPicture { get; private set; } = null!;
+
+    /// <summary>Shows the number of collected pieces.</summary>
+    protected Text countText { get; private set; } = null!;
+
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 
     /// <summary>The object that shows the next reward.</summary>
@@ -57,10 +60,10 @@ public abstract partial class TaskEventPanel
     {
         var count = bar.SceneObject.AddRow(16).At(UiKit.Top, 0, 126).SceneObject;
         count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
-        num = count.AddLabel("", Style.Heading, bold: true);
+        countText = count.AddLabel("", Style.Heading, bold: true);
     }
 
-    protected virtual void ShowCounts(TaskEvent shown) => num.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
+    protected virtual void ShowCounts(TaskEvent shown) => countText.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
 
     /// <summary>Adds the rewards along the progress bar.</summary>
     protected abstract void AddRewards(ProgressBar bar);

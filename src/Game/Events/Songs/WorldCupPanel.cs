@@ -52,6 +52,9 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         shotAim.SceneObject.IsActive = false;
     }
 
+    // The scale below the bar shows how many goals are needed.
+    protected override void ShowCounts(TaskEvent shown) => countText.Content = $"{Math.Min(shown.GetCollectedCount(), shown.needMaxCount)}";
+
     protected override void Refresh()
     {
         var goals = Cup.GetCollectedCount();
