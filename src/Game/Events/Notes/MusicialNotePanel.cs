@@ -7,9 +7,13 @@ public sealed class MusicialNotePanel : UiAnimation
     private const float Width = 1000;
     private const float Gap = 24;
     private const float WideOffer = 520;
+
+    // The numbers of frames until the offers appear and the loading page goes.
+    private const int HiddenFrames = 30;
     private const int LoadingFrames = 60;
 
     private readonly List<MusicItem> items = [];
+    private ScrollView scrollRect = null!;
     private RewardWindow rewardWindow = null!;
     private Shake balance = null!;
     private bool isLoading;
@@ -53,7 +57,16 @@ public sealed class MusicialNotePanel : UiAnimation
             else items[i].init(4, i - DailyOffers);
         }
 
+        scrollRect.SceneObject.IsActive = false;
+        MethodInvoker.Instance.CallAfterFrames(_ => ShowScroll(), HiddenFrames);
         MethodInvoker.Instance.CallAfterFrames(_ => HideLoading(), LoadingFrames);
+    }
+
+    private void ShowScroll()
+    {
+        if (this == null) return;
+        scrollRect.SceneObject.IsActive = true;
+        scrollRect.NormalizedPosition = Vector2.One;
     }
 
     // Hides the loading page only once: later it may belong to a level that is loading.
@@ -79,6 +92,7 @@ public sealed class MusicialNotePanel : UiAnimation
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(always, null));
         // Keys and gamepad select the first offer that is available.
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
+        panel.scrollRect = page.List.FindAbove<ScrollView>()!;
         panel.balance = balance.Add<Shake>(static swell =>
         {
             swell.strength = new(0.3f, 0.3f, 0);
