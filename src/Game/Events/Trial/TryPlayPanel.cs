@@ -73,7 +73,16 @@ public sealed class TryPlayPanel : UiAnimation
     private void OnActivityChanged()
     {
         OnClose();
-        Activities.StartTrial();
+        if (GameController.Instance.CurrentState != GameState.MENU || SongEvent is not { } songEvent)
+        {
+            Activities.StartTrial();
+            return;
+        }
+
+        // A requested level starts when the menu opens. Here the menu is open already, so start the level directly.
+        Controller.Instance?.AddTempUnlockLevelsName(songEvent.eventLevel);
+        songEvent.ShowActivityLevel();
+        songEvent.StartLevelNextFrame();
     }
 
     [Template("Panel/TryPlayPanel")]
