@@ -14,7 +14,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the activities are open for this player.</summary>
     public static bool TaskSwitching => Instance.taskSwitching;
 
-    /// <summary>Whether the player has not yet completed the first runs, after which activities, start points and offers open.</summary>
+    /// <summary>Whether the player has begun too few runs for activities, start points and offers.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
     /// <summary>
@@ -37,7 +37,7 @@ public sealed partial class ActivityController
         RefreshState();
     }
 
-    /// <summary>Counts a completed run.</summary>
+    /// <summary>Counts a run that begins.</summary>
     public void CountRun() => AddPlateNumber(0);
 
     public void RefreshState() => taskSwitching = !IsBeginner;
