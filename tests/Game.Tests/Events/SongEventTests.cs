@@ -106,6 +106,20 @@ public class SongEventTests : StoryTest
         Assert.Equal(Race, LevelsButtonsController.FocusedLevelName);
     }
 
+    [Theory]
+    [InlineData(false, LENGTH)]
+    [InlineData(true, Piano)]
+    public void ARememberedLevelWaitsWhileThePageLeadsBackToAResult(bool isFromResult, LevelInAppName remembered)
+    {
+        ComeToMenu(isFirst: true);
+        Activities.OLDInAppName = Piano;
+        NewDespacitoPanel.isOnEndPanelEnter = isFromResult;
+        Game.ChangeState(NEW_DESPACITO);
+        Host.RunFor(1);
+        NewDespacitoPanel.Inastance!.OnClickBack();
+        Assert.Equal((MENU, remembered), (State, Activities.OLDInAppName));
+    }
+
     [Fact]
     public void AClockThatIsSetBackAndOnAgainBringsNoSecondDayOfTasks()
     {

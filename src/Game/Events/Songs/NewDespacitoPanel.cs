@@ -11,6 +11,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     public static bool isOnEndPanelEnter { get; set; }
 
     protected override TaskEvent? Event => SongEvent;
+    protected override bool IsFromResult => isOnEndPanelEnter;
 
     // Whether the song can be tried without a video, as far as the current stage allows.
     private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;

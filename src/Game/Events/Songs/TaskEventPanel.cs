@@ -10,6 +10,9 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>The event that the page shows; null if it has ended.</summary>
     protected abstract TaskEvent? Event { get; }
 
+    /// <summary>Whether the page was opened from a result screen. The menu then keeps its focused level.</summary>
+    protected virtual bool IsFromResult => false;
+
     /// <summary>Starts a trial of the event's song before the player has won it.</summary>
     public abstract void OnClickUnLockTemp();
 
@@ -19,7 +22,7 @@ public abstract partial class TaskEventPanel : UiAnimation
         isLeaving = true;
         PopupWindowController.SetReturnFlag();
         // Restore the focused level first, because the screen below takes its colours from it.
-        Activities.ShowOLDLevels();
+        if (!IsFromResult) Activities.ShowOLDLevels();
         GameController.Instance.Back();
         OnLeft();
     }
