@@ -19,7 +19,7 @@ public class EventBannerTests : StoryTest
         AnalyticsReporter.Instance.Initialize();
         AnalyticsReporter.Instance.Taker = (table, data) =>
         {
-            if (table == "vermaze_games_newactivityc") reports.Add(data[data.IndexOf("action", StringComparison.Ordinal)..data.IndexOf("&reward", StringComparison.Ordinal)]);
+            if (table == "vermaze_games_newactivityc") reports.Add(string.Join('&', data.Split('&')[1..3]));
         };
         Click(button);
         Assert.Equal((TOWER_PANEL1, reported), (State, string.Join(", ", reports)));

@@ -71,6 +71,20 @@ public class OldEventTests : StoryTest
         }
     }
 
+    [Fact]
+    public void ACoinSaleIsOverBeforeItsLastNews()
+    {
+        StartInMenu();
+        var sale = GoldSalesPromotionController.Instance;
+        Assert.Equal((true, false), (sale.IsFinished, sale.IsOpen));
+        var news = new List<(double Seconds, bool IsFinished)>();
+        sale.SecondsLeftChanged += seconds => news.Add((seconds, sale.IsFinished));
+        sale.Rehearse(Clock.Now.AddSeconds(2.5));
+        Host.RunFor(5);
+        Assert.Equal((-1, true), news[^1]);
+        Assert.All(news.SkipLast(1), static entry => Assert.False(entry.IsFinished));
+    }
+
     private static bool IsWon(TaskEvent special) =>
         LevelUnlockController.Instance.IsUnlockedPermanently(special.eventLevel)
             && LineCustomizationController.Instance!.IsPermanentUnlocked(special.rewardSkin);
