@@ -12,18 +12,19 @@ public class ResultEventTests : StoryTest
     {
         StartWithEvents();
         DropsWaterGameController.Instance.StartTime();
-        var level = LevelsController.INSTANCE.Levels[0];
-        if (hasClimbed)
-        {
-            TowerController.CurrentTower = TowerName.Samurai;
-            TowerController.Instance.EnterLevel(level.LevelInAppName, towerRun: true);
-            level.OpenIsRunCompleted();
-            LevelBase.LevelExit.Raise(level);
-        }
-
+        if (hasClimbed) Climb();
         if (hasDrops) DropsWaterGameController.Instance.IncreaseTemp(1);
         if (hasPieces) ActivityController.Instance.getDespactioActivity()!.ProgressTask(TaskType.Checkpoint, 1);
         Assert.Equal(shown, EndPanelDropWaterItem.MakeAll().Children.Single().Name);
+    }
+
+    [Fact]
+    public void TheBannerOfTheTowerSaysWhereItLeads()
+    {
+        StartWithEvents();
+        Climb();
+        var row = World.Add(EndPanelDropWaterItem.MakeAll());
+        Assert.Contains(row.FindAll<Text>(), static text => text.Content == "Climb the tower");
     }
 
     [Fact]
@@ -37,5 +38,14 @@ public class ResultEventTests : StoryTest
         songEvent.ProgressTask(TaskType.WatchAD, 1);
         var row = World.Add(EndPanelDropWaterItem.MakeAll());
         Assert.Contains(row.FindAll<Text>(), static text => text.Content == "x4");
+    }
+
+    private static void Climb()
+    {
+        var level = LevelsController.INSTANCE.Levels[0];
+        TowerController.CurrentTower = TowerName.Samurai;
+        TowerController.Instance.EnterLevel(level.LevelInAppName, towerRun: true);
+        level.OpenIsRunCompleted();
+        LevelBase.LevelExit.Raise(level);
     }
 }
