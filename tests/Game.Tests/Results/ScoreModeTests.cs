@@ -5,7 +5,7 @@ namespace Segno.Game.Tests;
 /// <summary>Runs that are played for points.</summary>
 public class ScoreModeTests : GameTest
 {
-    private readonly ScoreModeController scores = ScoreModeController.Instance;
+    private static ScoreModeController Scores => ScoreModeController.Instance;
 
     [Fact]
     public void ATapCountsOnceForTheFirstMarkThatItMeets()
@@ -14,7 +14,7 @@ public class ScoreModeTests : GameTest
         ScoreModeController.ClickRefreshEvent += told.Add;
         Assert.Equal([true, false, true, true], Tap(Hint_Perfect, Hint_Great, Hint_MissOrEnd, Hint_MissOrEnd));
         Assert.Equal([true, true], Tap(Hint_Great, Hint_MissOrEnd));
-        Assert.Equal((2, 1), (scores.PerfectPoints, scores.GreatPoints));
+        Assert.Equal((2, 1), (Scores.PerfectPoints, Scores.GreatPoints));
         Assert.Equal([Hint_Perfect, Hint_MissOrEnd, Hint_Great], told);
     }
 
@@ -22,13 +22,13 @@ public class ScoreModeTests : GameTest
     public void ARunFromACrownHasThePointsThatItHadThere()
     {
         Tap(Hint_Perfect, Hint_MissOrEnd);
-        scores.SaveCounters();
+        Scores.SaveCounters();
         Tap(Hint_Great, Hint_MissOrEnd);
-        scores.ResetRun(true);
-        Assert.Equal((2, 0), (scores.PerfectPoints, scores.GreatPoints));
-        scores.ResetRun(false);
-        scores.ResetRun(true);
-        Assert.Equal((0, 0), (scores.PerfectPoints, scores.GreatPoints));
+        Scores.ResetRun(true);
+        Assert.Equal((2, 0), (Scores.PerfectPoints, Scores.GreatPoints));
+        Scores.ResetRun(false);
+        Scores.ResetRun(true);
+        Assert.Equal((0, 0), (Scores.PerfectPoints, Scores.GreatPoints));
     }
 
     [Theory]
@@ -47,5 +47,5 @@ public class ScoreModeTests : GameTest
         Assert.Equal(unitsFirst, string.Concat(shown));
     }
 
-    private bool[] Tap(params HintResult[] reports) => [.. reports.Select(report => scores.OnHintResult(report, 0))];
+    private bool[] Tap(params HintResult[] reports) => [.. reports.Select(report => Scores.OnHintResult(report, 0))];
 }
