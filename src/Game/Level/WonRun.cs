@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores a won run at the finish, seconds before its result screen opens. If the program ends before the player has left that screen, the next start
-/// gives the rewards of tasks, events and missions.
+/// Stores a won run at the finish, seconds before its result screen opens. If the player leaves for the menu before that screen opens, or the program
+/// ends before the player has left that screen, the menu or the next start gives the rewards of tasks, events and missions.
 /// </summary>
 internal sealed class WonRun : Singleton<WonRun>
 {
@@ -33,13 +33,13 @@ internal sealed class WonRun : Singleton<WonRun>
         if (Record.Read(Stored) is { HasPassReward: true } run) Stored = (run with { HasPassReward = false }).Text;
     }
 
-    /// <summary>Gives the rewards of a run whose result the last session could not complete.</summary>
+    /// <summary>Gives the rewards of a won run whose result did not open or was not left.</summary>
     public void MakeUp()
     {
         var run = Record.Read(Stored);
         Stored = "";
         if (run is null || LevelsController.INSTANCE.Level(run.Level).OrNull() is not { } level) return;
-        Log.Info($"The last run of {run.Level} was won, and the program ended before its result was left");
+        Log.Info($"The last run of {run.Level} was won and ended before its result was left");
         level.RepeatEnd(run.Diamonds, run.NewDiamonds, run.Crowns, () =>
         {
             if (!run.IsCounted) Count(run, level);
@@ -50,7 +50,10 @@ internal sealed class WonRun : Singleton<WonRun>
 
     protected override void Created() => GameController.Instance.StateChanged += (state, _) =>
     {
-        if (state is GameState.MENU or GameState.LEVEL_PICK or GameState.TAP_TO_PLAY && Stored.Length > 0) Stored = "";
+        if (state is not (GameState.MENU or GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) || Stored.Length == 0) return;
+        // A run that is not counted was left from the pause screen, so no result has paid for it.
+        if (Record.Read(Stored) is { IsCounted: false }) MakeUp();
+        else Stored = "";
     };
 
     private static void Count(Record run, LevelBase level)

@@ -34,20 +34,18 @@ public class PowerCutTests : StoryTest
         Await(GAME_OVER, 200);
         // The missions count as done, and their rows have paid nothing yet.
         Host.RunFor(0.3);
-        var (coins, level) = (CoinsController.Instance, Level);
-        var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH)
-            .Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false))
-            .Sum(type => coins.GetCoins(level, type));
+        var earned = MissionCoins(Level);
         Assert.True(earned > 0);
-        var due = coins.Coins + earned;
+        var due = CoinsController.Instance.Coins + earned;
         CutAndStart();
         Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWonRunIsKeptFromTheFinishOn(bool losesFocus)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AWonRunIsKeptFromTheFinishOn(bool losesFocus, bool isLeft)
     {
         Start();
         Click("OK");
@@ -57,13 +55,21 @@ public class PowerCutTests : StoryTest
         Assert.True(crowns > 0);
         // In the background, the program pays what is earned before it ends.
         if (losesFocus) Host.SetPaused(true);
+        // The menu pays what the result would have paid.
+        if (isLeft)
+        {
+            Host.PressKey(Key.Escape);
+            Click("Menu");
+            Await(MENU);
+            Host.RunFor(1);
+        }
+
         // The second start gives nothing twice.
         for (var starts = 0; starts < 2; starts++)
         {
             CutAndStart();
             var (level, wallet, tasks) = (LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!, CoinsController.Instance, TaskController.Instance);
-            var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH)
-                .Where(type => PlayerDataStore.Instance.GetBool(wallet.GetDataName(level, type), false)).Sum(type => wallet.GetCoins(level, type));
+            var earned = MissionCoins(level);
             Assert.True(earned > 0);
             earned += LevelPassRewardController.Instance.FindReward((int)level.LevelInAppName)!.Rewards
                 .Where(static reward => reward.Kind == ItemName.Coin).Sum(static reward => reward.Amount);

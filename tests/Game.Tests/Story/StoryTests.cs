@@ -264,7 +264,9 @@ public class StoryTests : StoryTest
         Click("Menu");
         Await(MENU);
         Host.RunFor(1);
-        Assert.Equal((30, 1), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
+        var missions = MissionCoins(LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!);
+        Assert.True(missions > 0);
+        Assert.Equal((30 + missions, 1), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
     }
 
     [Fact]

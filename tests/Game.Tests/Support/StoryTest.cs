@@ -70,6 +70,14 @@ public abstract class StoryTest : PlayTest
         void Note() => isPressed = true;
     }
 
+    /// <summary>Returns the coins of all missions that the player has completed in a level.</summary>
+    private protected static int MissionCoins(LevelBase level)
+    {
+        var coins = CoinsController.Instance;
+        return Enumerable.Range(0, (int)CoinSystemType.LENGTH)
+            .Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false)).Sum(type => coins.GetCoins(level, type));
+    }
+
     /// <summary>Presses the middle of the window: the level in focus, the start, a turn.</summary>
     private protected void Tap()
     {
