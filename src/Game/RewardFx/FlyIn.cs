@@ -32,7 +32,7 @@ public abstract class FlyIn : Component
     /// <summary>Rotation speed of the items in degrees a second.</summary>
     [Authored] public SpeedParam rotationSpeedParam = new();
 
-    /// <summary>How much an item grows during its flight.</summary>
+    /// <summary>How fast an item grows during its flight: the share of its size in a second. Only crowns grow.</summary>
     [Authored] public SpeedParam scaleSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
     [Authored] public float scaleRandomFrom = 0.2f;
     [Authored] public float scaleRandomTo = 0.5f;

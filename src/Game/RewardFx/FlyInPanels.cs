@@ -15,7 +15,8 @@ internal static class FlyInPanels
     private static SceneObject Hearts() => Make<HeartAnim>(Icon.Heart, static hearts => hearts.minAnimCount = 3);
 
     [Template("Panel/CrownAnim")]
-    private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown, static _ => { });
+    private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown,
+        static crowns => crowns.scaleSpeedParam = new() { startSpeed = 0.3f, endSpeed = 0.3f });
 
     // The speeds are set so that an item crosses an upright window in one second.
     private static SceneObject Make<T>(Icon icon, Action<T> fill) where T : FlyIn, new()

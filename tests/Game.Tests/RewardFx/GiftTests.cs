@@ -27,6 +27,18 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
+    public void AsManyCrownsFlyAsWereCollectedAndGrowOnTheirWay()
+    {
+        OpenMenu();
+        RewardAnimController.Instance.ShowCrownsAnim(Vector3.Zero, 7);
+        var crowns = Game.GetPanel(CROWNANIM)!.Children.Where(static crown => crown.IsActive).ToArray();
+        var sizes = crowns.Select(static crown => crown.Transform.LocalScale.X).ToArray();
+        Assert.Equal(7, sizes.Length);
+        Host.RunFor(0.3);
+        Assert.All(crowns.Zip(sizes), static pair => Assert.True(pair.First.Transform.LocalScale.X > pair.Second));
+    }
+
+    [Fact]
     public void AGiftBelongsToThePlayerBeforeItsBoxOpens()
     {
         OpenMenu();
