@@ -103,6 +103,18 @@ public class DropsTests : StoryTest
         Assert.Equal(LevelInAppName.Race, LevelsButtonsController.FocusedLevelName);
     }
 
+    [Fact]
+    public void ThePageStartsItsLevelIfThePlayerHasIt()
+    {
+        Begin();
+        LevelUnlockController.Instance.UnlockTemporarily(LevelInAppName.Race);
+        Game.ChangeState(DROP_WETER);
+        Host.RunFor(1);
+        DropWeaterPanel.Instances!.OnClickEnterLevel();
+        Await(LEVEL_PICK);
+        Assert.Equal(LevelInAppName.Race, Level.LevelInAppName);
+    }
+
     private void TakeReward()
     {
         Game.ChangeState(DROP_WETER);

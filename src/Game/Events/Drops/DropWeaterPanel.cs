@@ -24,16 +24,20 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     public void OnCHButtonClick() => Drops.Buy();
 
+    /// <summary>Starts the event's level if it can be played now. Otherwise, shows how to unlock it.</summary>
     public void OnClickEnterLevel()
     {
         Drops.DropWaterEnterButtonClickEvents();
         if (EventLevel.OrNull() is not { LevelInAppName: var name }) return;
+        var isOpen = LevelsButtonsController.CanPlay(name);
         PopupWindowController.SetReturnFlag();
+        // The level starts when the menu opens.
+        if (isOpen) LevelsController.INSTANCE.AseetBundleDetectJumpScene(name, true);
         ActivityController.Instance.BackToMenu();
+        if (isOpen) return;
         MainPanel.Instance?.ShowLevel(name, false);
         // If the player came from a result screen, the menu is not open yet.
-        if (GameController.Instance.CurrentState == GameState.MENU && !LevelsButtonsController.CanPlay(name))
-            GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+        if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()
