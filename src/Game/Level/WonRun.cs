@@ -17,7 +17,7 @@ internal sealed class WonRun : Singleton<WonRun>
     {
         Stored = new Record(level.LevelInAppName, level.CurrentDiamontsCollected, level.DiamontsSinceStart, level.CurrentRunStarsCollected,
             TowerController.Instance.InTowerRun ? TowerController.CurrentTower : TowerName.None, MusicNoteActivityManager.Instance.isPlayingActivityLevel,
-            LevelPassRewardController.Instance.IsPassRewardEarned, IsCounted: false).Text;
+            LevelPassRewardController.Instance.IsPassRewardEarned, IsCounted: false, LevelsController.IsScoreMode).Text;
         PlayerDataStore.Instance.Save();
     }
 
@@ -43,6 +43,8 @@ internal sealed class WonRun : Singleton<WonRun>
         level.RepeatEnd(run.Diamonds, run.NewDiamonds, run.Crowns, () =>
         {
             if (!run.IsCounted) Count(run, level);
+            // Runs in score mode complete no missions.
+            if (run.IsForPoints) return;
             CoinsController.Instance.GetMissionsParams(level, out _, out _, out _);
             CoinsController.Instance.PayOwedMissions();
         });
@@ -66,20 +68,25 @@ internal sealed class WonRun : Singleton<WonRun>
     }
 
     private sealed record Record(
-        LevelInAppName Level, int Diamonds, int NewDiamonds, int Crowns, TowerName Tower, bool IsForNotes, bool HasPassReward, bool IsCounted)
+        LevelInAppName Level, int Diamonds, int NewDiamonds, int Crowns, TowerName Tower, bool IsForNotes, bool HasPassReward, bool IsCounted,
+        bool IsForPoints)
     {
-        private const int Length = 8;
+        // Older versions stored no `IsForPoints`.
+        private const int MinLength = 8;
 
         public string Text => string.Create(CultureInfo.InvariantCulture,
-            $"{(int)Level},{Diamonds},{NewDiamonds},{Crowns},{(int)Tower},{(IsForNotes ? 1 : 0)},{(HasPassReward ? 1 : 0)},{(IsCounted ? 1 : 0)}");
+            $"{(int)Level},{Diamonds},{NewDiamonds},{Crowns},{(int)Tower},{Flag(IsForNotes)},{Flag(HasPassReward)},{Flag(IsCounted)},{Flag(IsForPoints)}");
 
         /// <summary>Reads a stored run. Returns null if the text contains none.</summary>
         public static Record? Read(string text)
         {
             var numbers = Array.ConvertAll(TextList.Numbers<int>(text), static number => number ?? 0);
-            return numbers.Length == Length
-                ? new((LevelInAppName)numbers[0], numbers[1], numbers[2], numbers[3], (TowerName)numbers[4], numbers[5] > 0, numbers[6] > 0, numbers[7] > 0)
+            return numbers.Length >= MinLength
+                ? new((LevelInAppName)numbers[0], numbers[1], numbers[2], numbers[3], (TowerName)numbers[4], numbers[5] > 0, numbers[6] > 0, numbers[7] > 0,
+                    numbers.ElementAtOrDefault(MinLength) > 0)
                 : null;
         }
+
+        private static int Flag(bool isSet) => isSet ? 1 : 0;
     }
 }

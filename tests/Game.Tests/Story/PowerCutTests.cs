@@ -81,6 +81,19 @@ public class PowerCutTests : StoryTest
     }
 
     [Theory]
+    [InlineData("21,10,10,3,0,0,0,0", true)]
+    [InlineData("21,10,10,3,0,0,0,0,0", true)]
+    [InlineData("21,10,10,3,0,0,0,0,1", false)]
+    public void AWonRunForPointsCompletesNoMissions(string stored, bool paysMissions)
+    {
+        StartInMenu();
+        Preferences.SetString("WonRun", stored);
+        Restart();
+        StartInMenu();
+        Assert.Equal((10, paysMissions), (TaskController.Instance.LoadTaskDiamondToday(), CoinsController.Instance.Coins > 0));
+    }
+
+    [Theory]
     [InlineData("{ \"currentCoins\": 5, ")]
     [InlineData("\0\0\0\0")]
     public void DamagedDataIsSetAsideAndTheGameStarts(string content)
