@@ -26,9 +26,10 @@ internal sealed partial class MeshShapes
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
         if (kind == "Edges" && space > 0) return Mesh.Lines(EdgesOf(Get(name[(space + 1)..])), name);
-        if (kind == "Plate" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
+        if (kind is "Plate" or "Sheet" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
-            AddPlate(corners);
+            if (kind == "Sheet") AddSide(corners, 0, isUpper: true);
+            else AddPlate(corners);
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
@@ -150,20 +151,21 @@ internal sealed partial class MeshShapes
     // Adds a plate from its corners, which must be anticlockwise like those of the lids.
     private void AddPlate(Vector2[] corners)
     {
-        foreach (var height in (ReadOnlySpan<float>)[0.5f, -0.5f])
-        {
-            var first = vertices.Count;
-            foreach (var corner in corners) Add(new(corner.X, height, corner.Y), Vector3.UnitY * MathF.Sign(height), corner);
-            foreach (var (a, b, c) in Outline.Cut(corners))
-                triangles.AddRange(height > 0 ? [first + a, first + c, first + b] : [first + a, first + b, first + c]);
-        }
-
+        AddSide(corners, 0.5f, isUpper: true);
+        AddSide(corners, -0.5f, isUpper: false);
         for (var i = 0; i < corners.Length; i++)
         {
             var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
             var (way, middle) = (to - from, (from + to) / 2);
             AddFace(new(middle.X, 0, middle.Y), new(way.X, 0, way.Y), Vector3.UnitY);
         }
+    }
+
+    private void AddSide(Vector2[] corners, float height, bool isUpper)
+    {
+        var first = vertices.Count;
+        foreach (var corner in corners) Add(new(corner.X, height, corner.Y), isUpper ? Vector3.UnitY : -Vector3.UnitY, corner);
+        foreach (var (a, b, c) in Outline.Cut(corners)) triangles.AddRange(isUpper ? [first + a, first + c, first + b] : [first + a, first + b, first + c]);
     }
 
     private void AddCrystal(int sides)

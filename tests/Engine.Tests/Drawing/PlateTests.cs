@@ -24,6 +24,16 @@ public class PlateTests
         Assert.Equal((area, -area), (top, bottom));
     }
 
+    [Fact]
+    public void ASheetIsTheUpperSideOfAPlate()
+    {
+        const string corners = "0,0 4,0 4,3 3,3 3,1 1,1 1,3 0,3";
+        var (plate, sheet) = (Mesh.Shape("Plate " + corners), Mesh.Shape("Sheet " + corners));
+        Assert.Equal(plate.Vertices.Take(8).Select(static corner => corner with { Y = 0 }), sheet.Vertices);
+        Assert.Equal(plate.Triangles.Take(sheet.Triangles.Count), sheet.Triangles);
+        Assert.All(sheet.Normals, static normal => Assert.Equal(Vector3.UnitY, normal));
+    }
+
     [Theory]
     [InlineData("Plate")]
     [InlineData("Plate 0,0 1,0")]

@@ -75,11 +75,9 @@ internal sealed partial class DespacitoCourse
         // The height above the waves.
         const float height = 0.24f;
         var shore = MathF.Sqrt(1 - MathF.Pow((Ebb + height + Depth + BankHeight / 2) / (BankHeight / 2), 2));
-        foreach (var (i, (spot, size)) in Banks().Index())
-            foreach (var (row, (foam, material)) in new[] { (2, paint.Crest), (4.8f, paint.Spray) }.Index())
-                water.Part("Shore", spot.Place with { Y = height - 0.08f * row }, new(0, spot.Yaw, 0))
-                    .Swells((i + row) % 2 * beat, beat * 2, -1, new(1.07f, 1, 1.03f))
-                    .Solid("Cylinder 20", default, new(size.X * shore + foam, 0.02f, size.Z * shore + foam), material);
+        var shoreline = new Shoreline([.. Banks().Select(bank => (bank.Spot, bank.Size * shore))], beat);
+        shoreline.Lay(water, height, 2, 0, isLate: false, paint.Crest);
+        shoreline.Lay(water, height - 0.08f, 4.8f, 2, isLate: true, paint.Spray);
     }
 
     private void AddBeachLife()

@@ -20,8 +20,9 @@ internal sealed partial class DespacitoCourse
     // Depth of the ground where the line dives. It leaves room for the whale below the path.
     private const float Abyss = 4.4f;
 
-    private const float BankHeight = 3.2f;
-    private const float BankReach = 14;
+    // The banks are as flat as possible, because the sand below the water takes time to draw although nobody sees it.
+    private const float BankHeight = 1.5f;
+    private const float BankReach = 10.5f;
 
     private readonly CourseBuilder course;
     private readonly DespacitoPaint paint = new();
@@ -112,6 +113,7 @@ internal sealed partial class DespacitoCourse
         // Sinks the ground as soon as the water hides it, to make room for the dive.
         deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
+        course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
 
         var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
         var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
@@ -124,13 +126,13 @@ internal sealed partial class DespacitoCourse
 
     private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
     {
-        const float margin = 27;
+        const float margin = 20, slim = 0.75f;
         double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < draws + 1)];
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
             yield return (course.On(Math.Max((from + to) / 2, 0)).Moved(3 * Any(i, 2) - 1.5f, 0),
-                new(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin));
+                new(2 * BankReach + 2.2f * Any(i, 1), BankHeight, slim * (float)(to - from) * Hero.SPEED + margin));
         }
     }
 

@@ -22,7 +22,7 @@ internal static class LightNet
         var (columns, rows) = ((int)(width / Width / 2), (int)(length / Depth / 2));
         for (var row = -rows; row <= rows; row++)
             for (var column = -columns; column <= columns; column++)
-                net.Solid("Plate " + Cell(column & (Period - 1), row & (Period - 1)), Place(column, row), new(1, 0.01f, 1), dark).Name = "Cell";
+                net.Solid("Sheet " + Cell(column & (Period - 1), row & (Period - 1)), Place(column, row), new(1, 0.01f, 1), dark).Name = "Cell";
     }
 
     private static Vector3 Place(int column, int row) => new((column + (row & 1) * 0.5f) * Width, 0.02f, row * Depth);

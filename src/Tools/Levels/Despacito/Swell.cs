@@ -27,8 +27,8 @@ internal sealed class Swell(DespacitoPaint paint)
             band.Answers(bass(ahead).Select(note => note with { Time = note.Time + late }),
                 static roll => (roll.move, roll.attack, roll.release) = (new(0, 0, -1.5f), 0.12f, 0.6f));
             var side = i / Kinds % 2 == 0 ? 1 : -1;
-            band.Solid("Plate " + Band(i % Kinds), default, new(side, 0.01f, 1), paint.Swell).Name = "Band";
-            band.Solid("Plate " + Foam(i % Kinds), new(0, 0.02f, 0), new(side, 0.01f, 1), paint.Spray).Name = "Foam";
+            band.Solid("Sheet " + Band(i % Kinds), default, new(side, 0.01f, 1), paint.Swell).Name = "Band";
+            band.Solid("Sheet " + Foam(i % Kinds), new(0, 0.02f, 0), new(side, 0.01f, 1), paint.Spray).Name = "Foam";
         }
     }
 
