@@ -17,6 +17,10 @@ public static class Preferences
     private static string? file;
     private static bool isChanged;
     private static Task writing = Task.CompletedTask;
+    private static int writeCount;
+
+    // The number of the write whose values are also in the file that <see cref="SaveAtOnce"/> creates.
+    private static volatile int writeAhead;
 
     // The first successful write keeps a copy of the damaged file.
     private static volatile bool isFileDamaged;
@@ -114,17 +118,13 @@ public static class Preferences
     }
 
     /// <summary>Writes in the background, because disks are slow. The next <see cref="Save"/> waits for this write and reports its result.</summary>
-    public static void SaveAside()
-    {
-        // After a failed write, everything is written again.
-        if (!isChanged && !writing.IsFaulted || file is null) return;
-        Saving.Raise();
-        isChanged = false;
-        var (place, content) = (file, Format());
-        // Writes run one after the other, so that the newest one wins.
-        writing = writing.ContinueWith(_ => Write(place, content), TaskScheduler.Default);
-        if (Background.IsAwaited) Task.WaitAny(writing);
-    }
+    public static void SaveAside() => BeginWrite(isAtOnce: false);
+
+    /// <summary>
+    /// Writes in the background, too, but all values are in a second file when this method returns. If the program is killed before the write ends,
+    /// the next start reads that file. This method does not wait for the disk, so a power failure can still lose the values.
+    /// </summary>
+    public static void SaveAtOnce() => BeginWrite(isAtOnce: true);
 
     internal static void Load(string folder)
     {
@@ -133,7 +133,7 @@ public static class Preferences
         file = Path.Combine(folder, "preferences.json");
         Values.Clear();
         isChanged = IsDamaged = IsWithheld = isFileDamaged = false;
-        if (!File.Exists(file)) return;
+        if (LoadAhead(AheadOf(file)) || !File.Exists(file)) return;
         var text = "";
         try
         {
@@ -151,6 +151,52 @@ public static class Preferences
             file = null;
             IsWithheld = true;
         }
+    }
+
+    private static void BeginWrite(bool isAtOnce)
+    {
+        // After a failed write, everything is written again.
+        if (!isChanged && !writing.IsFaulted || file is null) return;
+        Saving.Raise();
+        isChanged = false;
+        var (place, content, number) = (file, Format(), ++writeCount);
+        if (isAtOnce) WriteAhead();
+        // Writes run one after the other, so that the newest one wins.
+        writing = writing.ContinueWith(_ =>
+        {
+            Write(place, content);
+            if (number >= writeAhead) File.Delete(AheadOf(place));
+        }, TaskScheduler.Default);
+        if (Background.IsAwaited) Task.WaitAny(writing);
+
+        void WriteAhead()
+        {
+            writeAhead = number;
+            // The write in the background meets the same problem and reports it.
+            try { File.WriteAllBytes(AheadOf(place), content); }
+            catch (Exception exception) when (IsRefused(exception)) { }
+        }
+    }
+
+    private static string AheadOf(string path) => path + ".ahead";
+
+    // Reads the values of a write that the end of the program has interrupted. Returns false if there are none, or if their file is incomplete.
+    private static bool LoadAhead(string path)
+    {
+        if (!File.Exists(path)) return false;
+        try
+        {
+            Parse(ReadFile(path));
+        }
+        catch (Exception exception) when (IsDamage(exception) || IsRefused(exception))
+        {
+            Values.Clear();
+            return false;
+        }
+
+        isChanged = true;
+        SaveAside();
+        return true;
     }
 
     private static string ReadFile(string path)

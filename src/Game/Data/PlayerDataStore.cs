@@ -96,14 +96,10 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         MethodInvoker.Instance.CallAfterFrames(Save, 1);
     }
 
-    public void Save(params object[] args)
-    {
-        // Set the flag first, so that values stored during this method do not schedule another save.
-        dirty = true;
-        CloudSave.Synchronize();
-        Preferences.SaveAside();
-        dirty = false;
-    }
+    public void Save(params object[] args) => Save(Preferences.SaveAside);
+
+    /// <summary>Saves so that the end of the program can no longer lose the values once this method has returned.</summary>
+    internal void SaveAtOnce() => Save(Preferences.SaveAtOnce);
 
     /// <summary>Allows scheduled saves, once the game has started. Before this call, only the very first save is written.</summary>
     public void EnableSaving()
@@ -136,6 +132,15 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         GameController.Instance.Destroyed += OnGameDestroyed;
         GameController.Instance.StateChanged += OnGameStateChanged;
         DelayedCall.Start(RetryInterval, TryAgain);
+    }
+
+    private void Save(Action write)
+    {
+        // Set the flag first, so that values stored during this method do not schedule another save.
+        dirty = true;
+        CloudSave.Synchronize();
+        write();
+        dirty = false;
     }
 
     private static void TryAgain()

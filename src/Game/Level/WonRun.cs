@@ -12,13 +12,13 @@ internal sealed class WonRun : Singleton<WonRun>
 
     private static string Stored { get => Preferences.GetString(Key); set => Preferences.SetString(Key, value); }
 
-    /// <summary>Stores a won run. The file is written in the background, so no frame waits for the disk.</summary>
+    /// <summary>Stores a won run before the player sees that it is won. No frame waits for the disk.</summary>
     public void Keep(LevelBase level)
     {
         Stored = new Record(level.LevelInAppName, level.CurrentDiamontsCollected, level.DiamontsSinceStart, level.CurrentRunStarsCollected,
             TowerController.Instance.InTowerRun ? TowerController.CurrentTower : TowerName.None, MusicNoteActivityManager.Instance.isPlayingActivityLevel,
             LevelPassRewardController.Instance.IsPassRewardEarned, IsCounted: false, LevelsController.IsScoreMode).Text;
-        PlayerDataStore.Instance.Save();
+        PlayerDataStore.Instance.SaveAtOnce();
     }
 
     /// <summary>Marks the run as counted by tasks and events. Its missions are still unpaid.</summary>

@@ -117,6 +117,26 @@ public class PreferencesTests : EngineTest
         Assert.Equal(2, Preferences.GetInt("coins"));
     }
 
+    [Fact]
+    public void ValuesSavedAtOnceOutliveAnInterruptedWrite()
+    {
+        Preferences.SetInt("coins", 1);
+        Preferences.Save();
+        // A folder in the place of the unfinished file keeps the write from ending.
+        Directory.CreateDirectory(File + ".new");
+        Preferences.SetInt("coins", 2);
+        Preferences.SaveAtOnce();
+        Preferences.Load(Folder);
+        Assert.Equal(2, Preferences.GetInt("coins"));
+        Directory.Delete(File + ".new");
+        Assert.True(Preferences.Save());
+        Assert.Equal([File], Directory.GetFiles(Folder));
+
+        System.IO.File.WriteAllText(File + ".ahead", "{ \"coins\": 3, \"hea");
+        Preferences.Load(Folder);
+        Assert.Equal(2, Preferences.GetInt("coins"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
