@@ -8,6 +8,9 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     private int count;
     private int generation = EngineHost.Generation;
 
+    // Whether the array contains ended subscriptions. Removing them together keeps levels with thousands of listeners fast.
+    private bool hasEnded;
+
     public bool HasListeners => Listeners().Length > 0;
 
     // These operators are for types that derive from the signal types. For properties of the signal types themselves, the compiler uses the operators
@@ -31,9 +34,13 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     /// <summary>Removes the listeners that code has added and keeps those of the scene data.</summary>
     public void Clear() => Replace(Array.FindAll(Listeners().ToArray(), static listener => listener.Content is not null));
 
-    void ISignal.Remove(Delegate handler) => Remove((TCall)handler);
-
     void ISignal.DropDead() => Replace(Array.FindAll(Listeners().ToArray(), static listener => !listener.IsDead));
+
+    void ISignal.End(object subscription)
+    {
+        ((Listener)subscription).IsEnded = true;
+        hasEnded = true;
+    }
 
     void ISignal.TakeContent(ISignal other, Func<Component, Component> counterpart)
     {
@@ -48,7 +55,13 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     internal abstract void AddCall(SceneCall call);
 
-    internal void AddOwned(TCall handler, SceneEntity owner) => AddListener(new(handler, owner, null));
+    /// <summary>Adds a listener, and returns the subscription for <see cref="ISignal.End"/>.</summary>
+    internal object AddOwned(TCall handler, SceneEntity owner)
+    {
+        var listener = new Listener(handler, owner, null);
+        AddListener(listener);
+        return listener;
+    }
 
     private protected void AddListener(Listener listener)
     {
@@ -70,11 +83,15 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
             generation = EngineHost.Generation;
             Replace([]);
         }
+        else if (hasEnded)
+        {
+            Replace(Array.FindAll(listeners[..count], static listener => !listener.IsEnded));
+        }
 
         return listeners.AsSpan(0, count);
     }
 
-    private void Replace(Listener[] others) => (listeners, count) = (others, others.Length);
+    private void Replace(Listener[] others) => (listeners, count, hasEnded) = (others, others.Length, false);
 
     private protected static string Describe(Listener listener) =>
         $"listener {listener.Call.Method.DeclaringType?.Name}.{listener.Call.Method.Name}"
@@ -82,6 +99,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     private protected sealed record Listener(TCall Call, SceneEntity? Owner, SceneCall? Content)
     {
+        public bool IsEnded { get; set; }
         public bool IsDead => Owner is { IsFinished: true };
     }
 }
@@ -90,7 +108,9 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 internal interface ISignal
 {
     IEnumerable<SceneCall> Content { get; }
-    void Remove(Delegate handler);
+
+    /// <summary>Ends a subscription. A raise that has begun still calls its listener.</summary>
+    void End(object subscription);
 
     /// <summary>Removes the listeners of destroyed components.</summary>
     void DropDead();

@@ -156,8 +156,7 @@ public abstract class Component : SceneEntity
     private void Subscribe<TCall>(SignalBase<TCall> signal, TCall handler) where TCall : Delegate
     {
         if (subscriptions?.RemoveAll(other => ReferenceEquals(other.Signal, signal) && other.Handler.Equals(handler)) > 0) signal.Remove(handler);
-        signal.AddOwned(handler, this);
-        (subscriptions ??= []).Add(new(signal, handler, isInsideOnEnable));
+        (subscriptions ??= []).Add(new(signal, handler, signal.AddOwned(handler, this), isInsideOnEnable));
     }
 
     private void EndSubscriptions(bool onlyUntilDisabled)
@@ -168,10 +167,10 @@ public abstract class Component : SceneEntity
             var subscription = subscriptions[i];
             if (onlyUntilDisabled && !subscription.IsUntilDisabled) continue;
             if (IsFinished) World.QueueListenerCleanup(subscription.Signal);
-            else subscription.Signal.Remove(subscription.Handler);
+            else subscription.Signal.End(subscription.Listener);
             subscriptions.RemoveAt(i);
         }
     }
 
-    private readonly record struct Subscription(ISignal Signal, Delegate Handler, bool IsUntilDisabled);
+    private readonly record struct Subscription(ISignal Signal, Delegate Handler, object Listener, bool IsUntilDisabled);
 }

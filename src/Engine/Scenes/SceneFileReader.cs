@@ -34,6 +34,7 @@ internal sealed class SceneFileReader(string fileName)
     private ScenePaths paths = null!;
     private int parts;
     private readonly List<Collider> colliders = [];
+    private readonly List<Component> volumeListeners = [];
     private readonly List<Component> texts = [];
     private readonly List<MeshRenderer> meshes = [];
     private int bodies;
@@ -56,6 +57,8 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
+            // Triggers without a collider get one when they start.
+            Check(colliders.Count + volumeListeners.Count(static listener => listener.SceneObject.Get<Collider>() is null), MaxColliders, "colliders");
             Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);
             if (document.RootElement.TryGetProperty("materials", out var list)) ReadMaterials(list);
@@ -109,6 +112,7 @@ internal sealed class SceneFileReader(string fileName)
             colliders.Add(collider);
             Check(colliders.Count, MaxColliders, "colliders");
         }
+        else if (component is IVolumeListener) volumeListeners.Add(component);
         else if (component is Body) Check(++bodies, MaxBodies, "bodies");
         else if (component is TextMesh or Text) texts.Add(component);
         else if (component is MeshRenderer renderer) meshes.Add(renderer);

@@ -133,6 +133,7 @@ public class SceneFileTests : EngineTest
     [InlineData("""{ "components": [{ "type": "Gate" }, { "type": "Gate" }, { "type": "Gate" }] }""", 15_000, "more than 28000 objects and components together")]
     [InlineData("""{ "components": [{ "type": "Body" }] }""", 41, "more than 40 bodies")]
     [InlineData("""{ "components": [{ "type": "BoxCollider" }] }""", 401, "more than 400 colliders")]
+    [InlineData("""{ "components": [{ "type": "Doormat" }] }""", 401, "more than 400 colliders")]
     [InlineData("""{ "components": [{ "type": "Body" }, { "type": "BoxCollider" }] }""", 26, "more than 25 colliders of bodies")]
     [InlineData("""{ "components": [{ "type": "Camera" }] }""", 9, "more than 8 cameras")]
     [InlineData("""{ "components": [{ "type": "MeshRenderer", "Mesh": "Sphere 128" }] }""", 200, "more than 1000000 corners")]
@@ -150,5 +151,11 @@ public class SceneFileTests : EngineTest
         var gate = new SceneObject("Gate").Add<Gate>();
         gate.Next = World.Add(new SceneObject("Outsider")).Add<Gate>();
         Assert.Contains("Gate, Gate.Next: Outsider lies outside", Assert.Throws<SceneFileException>(() => SceneFile.Write(gate.SceneObject)).Message);
+    }
+
+    [ForLevels]
+    private sealed class Doormat : Component, IVolumeListener
+    {
+        public void VolumeEntered(Collider other) { }
     }
 }
