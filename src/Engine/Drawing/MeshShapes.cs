@@ -26,10 +26,11 @@ internal sealed partial class MeshShapes
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
         if (kind == "Edges" && space > 0) return Mesh.Lines(EdgesOf(Get(name[(space + 1)..])), name);
-        if (kind is "Plate" or "Sheet" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
+        if (kind is "Plate" or "Sheet" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             if (kind == "Sheet") AddSide(corners, 0, isUpper: true);
-            else AddPlate(corners);
+            else if (kind == "Plate") AddPlate(corners);
+            else AddTurned(corners);
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 

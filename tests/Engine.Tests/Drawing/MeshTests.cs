@@ -31,6 +31,25 @@ public class MeshTests : DrawingTest
         Assert.InRange(Vector3.Distance(Mesh.Shape(shape).Bounds.Size, edges.Bounds.Size), 0, 0.001f);
     }
 
+    [Theory]
+    [InlineData("Turned 0,0 1,0 1,2 0,2", 2)]
+    [InlineData("Turned 0,2 0,0 1,0", 2 / 3f)]
+    [InlineData("Turned 0.5,0 1,0 1,2 0.5,2", 1.5f)]
+    public void ATurnedOutlineEnclosesItsVolume(string shape, float share)
+    {
+        var mesh = Mesh.Shape(shape);
+        var volume = 0f;
+        for (var i = 0; i < mesh.Triangles.Count; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]], mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]]);
+            volume += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
+            Assert.True(Vector3.Dot(Vector3.Cross(b - a, c - a), mesh.Normals[mesh.Triangles[i]]) > 0);
+        }
+
+        // The area of the regular polygon with 12 corners.
+        Assert.Equal(share * 6 * MathF.Sin(MathF.Tau / 12), volume, 0.001f);
+    }
+
     [Fact]
     public void JoinedMeshesStandWhereTheirPartsDidAndFaceTheSameWay()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -15,8 +16,9 @@ internal static class BoardPieces
         + "-0.2,0.28 -0.24,0.1 -0.1,-0.06 -0.12,-0.22 -0.32,-0.3";
     private const string KnightMark = "-0.28,-0.42 0.3,-0.42 0.3,-0.3 0.24,-0.2 0.3,0.1 0.18,0.34 0.04,0.42 0.02,0.5 -0.08,0.4 -0.2,0.2 -0.38,0.02 "
         + "-0.34,-0.08 -0.24,-0.06 -0.08,0.02 -0.04,-0.02 -0.22,-0.24 -0.28,-0.3";
-    private const string KnightOutline = "-0.5,0 0.5,0 0.5,0.3 0.36,0.45 0.2,1.2 0.35,1.65 0.85,1.4 1,1.7 0.6,2.35 "
-        + "0.3,2.65 0.25,3.05 0,2.7 -0.35,2.4 -0.5,1.6 -0.4,0.45 -0.5,0.3";
+    private const string Mane = "0.3,2.6 0,2.62 -0.34,2.42 -0.58,2.04 -0.68,1.54 -0.62,1 -0.44,1.06 -0.46,1.52 -0.36,1.92 -0.14,2.22 0.16,2.36";
+    private const string Crack = "0,0 0.14,0.3 0.02,0.52 0.2,0.86 0.1,1.1 0.26,1.5 0,1.14 0.08,0.88 -0.1,0.54 0.02,0.32";
+    private const string Cross = "-0.12,0 0.12,0 0.08,0.22 0.34,0.16 0.34,0.48 0.08,0.42 0.14,0.74 -0.14,0.74 -0.08,0.42 -0.34,0.48 -0.34,0.16 -0.08,0.22";
 
     /// <summary>Builds the foot of a piece, `size` units wide. While the board is seen as a map, only the foot and its mark are visible.</summary>
     public static SceneObject Foot(float size, Material army, Material rim)
@@ -32,69 +34,126 @@ internal static class BoardPieces
     {
         var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, _ => PawnMark };
         var mark = new SceneObject("Mark");
+        if (piece == "King")
+        {
+            mark.Solid("Plate " + PieceOutlines.King, new(0, 0.12f, -0.38f * size), new(0.24f * size, 0.02f, 0.17f * size), ink);
+            return mark;
+        }
+
         mark.Solid("Plate " + outline, new(0, 0.12f, 0), new(0.74f * size, 0.02f, 0.74f * size), ink);
         return mark;
+    }
+
+    /// <summary>Builds the halves of a foot that has broken in two.</summary>
+    public static SceneObject BrokenFoot(float size, Material army, Material rim)
+    {
+        const int pieces = 12;
+        var foot = new SceneObject("Broken foot");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var half = foot.Part("Half", new(side * 0.06f * size, 0, side * 0.015f * size), new(0, side * 6, 0));
+            Add(0.5f, 0.05f, rim);
+            Add(0.45f, 0.08f, army);
+
+            void Add(float radius, float height, Material paint)
+            {
+                var round = Enumerable.Range(0, pieces + 1).Select(i => MathF.PI * i / pieces)
+                    .Select(turn => side * radius * new Vector2(MathF.Sin(turn), MathF.Cos(turn)));
+                // Both halves have the same jagged edge.
+                var edge = new[] { -0.26f, -0.1f, 0.08f, 0.24f }.Select((y, i) => new Vector2(i % 2 == 0 ? 0.07f : -0.06f, y));
+                half.Solid("Plate " + Ink.Shape(round.Concat(side > 0 ? edge : edge.Reverse())), new(0, height, 0), new(size, 0.06f, size), paint);
+            }
+        }
+
+        return foot;
     }
 
     public static SceneObject Pawn(float size, Material body)
     {
         var piece = new SceneObject("Pawn");
-        piece.Solid("Cylinder 16", new(0, 0.12f * size, 0), new(0.9f * size, 0.24f * size, 0.9f * size), body);
-        piece.Solid("Cylinder 12", new(0, 0.6f * size, 0), new(0.4f * size, 0.9f * size, 0.4f * size), body);
-        piece.Solid("Sphere 12", new(0, 1.25f * size, 0), new(0.62f * size), body);
+        piece.Solid(PieceOutlines.SolidPawn, default, new(size), body);
         return piece;
     }
 
-    public static SceneObject Rook(float size, Material body, Material roof)
+    public static SceneObject Rook(float size, Material body, Material roof, bool isCracked = false)
     {
         var piece = new SceneObject("Rook");
-        piece.Solid("Cylinder 16", new(0, 0.15f * size, 0), new(1.1f * size, 0.3f * size, 1.1f * size), body);
-        piece.Solid("Cylinder 16", new(0, 1.5f * size, 0), new(0.76f * size, 3 * size, 0.76f * size), body);
-        piece.Solid("Cylinder 16", new(0, 3.1f * size, 0), new(1.06f * size, 0.3f * size, 1.06f * size), roof);
-        piece.Solid("Cylinder 16", new(0, 3.25f * size, 0), new(0.72f * size, 0.04f * size, 0.72f * size), body);
-        for (var i = 0; i < 6; i++)
-            piece.Part("Side", default, new(0, i * 60, 0)).Solid("Cube", new(0, 3.4f * size, 0.42f * size), new(0.3f * size, 0.4f * size, 0.2f * size), roof);
+        piece.Solid(PieceOutlines.SolidRook, default, new(size), body);
+        for (var i = 0; i < 5; i++)
+        {
+            // One battlement of a cracked tower is missing.
+            if (isCracked && i == 2) continue;
+            var around = Vector3.Transform(new Vector3(0, 0, 0.5f), Maths.FromEuler(new(0, i * 72, 0)));
+            piece.Solid("Cube", (around + new Vector3(0, 2.72f, 0)) * size, new Vector3(0.42f, 0.3f, 0.2f) * size, roof, new(0, i * 72, 0));
+        }
+
+        if (isCracked) piece.Board(Crack, new Vector3(-0.1f, 0.66f, -0.4f) * size, size, size, 0.1f * size, roof);
+        return piece;
+    }
+
+    /// <summary>Builds a rook whose upper part has broken off and lies beside the stump.</summary>
+    public static SceneObject BrokenRook(float size, Material body, Material roof)
+    {
+        var piece = new SceneObject("Broken rook");
+        piece.Solid(PieceOutlines.SolidStump, default, new(size), body);
+        for (var i = 0; i < 3; i++)
+            piece.Solid("Crystal 5", new Vector3(0.2f * (i - 1), 1.08f, 0.12f * (i % 2)) * size, new Vector3(0.3f, 0.5f + 0.3f * (i % 2), 0.3f) * size, body,
+                new(0, 40 * i, 14 * (i - 1)));
+        var top = piece.Part("Top", new Vector3(0.8f, 0.52f, 0.3f) * size, new(0, -52, -98));
+        top.Part("Lies", new Vector3(0, -2.2f, 0) * size).Take(Rook(size, body, roof, isCracked: true));
         return piece;
     }
 
     public static SceneObject Bishop(float size, Material body, Material top)
     {
         var piece = new SceneObject("Bishop");
-        piece.Solid("Cylinder 16", new(0, 0.12f * size, 0), new(size, 0.24f * size, size), body);
-        piece.Solid("Cylinder 12", new(0, 1.2f * size, 0), new(0.5f * size, 2.2f * size, 0.5f * size), body);
-        piece.Solid("Crystal 6", new(0, 2.6f * size, 0), new(0.8f * size, 1.3f * size, 0.8f * size), top);
+        piece.Solid(PieceOutlines.SolidBishop, default, new(size), body);
+        piece.Solid("Cylinder 14", new Vector3(0.06f, 2.26f, 0) * size, new Vector3(0.78f, 0.07f, 0.74f) * size, top, new(0, 0, 38));
         return piece;
     }
 
-    public static SceneObject Knight(float size, Material body)
+    public static SceneObject Knight(float size, Material body, Material mane)
     {
         var piece = new SceneObject("Knight");
-        piece.Solid("Cylinder 16", new(0, 0.15f * size, 0), new(1.1f * size, 0.3f * size, 1.1f * size), body);
-        piece.Board(KnightOutline, default, size, size, 0.45f * size, body);
+        piece.Solid(PieceOutlines.SolidStand, default, new(size), body);
+        piece.Board(PieceOutlines.Horse, default, size, size, 0.34f * size, body);
+        // The cheek is smaller and thicker than the head, which rounds its edges.
+        piece.Board(PieceOutlines.Horse, new Vector3(0.02f, 0.22f, 0) * size, 0.84f * size, 0.84f * size, 0.54f * size, body);
+        piece.Board(Mane, default, size, size, 0.2f * size, mane);
+        piece.Solid("Cylinder 8", new Vector3(0.5f, 1.9f, 0) * size, new Vector3(0.16f, 0.6f, 0.16f) * size, mane, new(90, 0, 0));
         return piece;
     }
 
     public static SceneObject King(float size, Material body, Material crown)
     {
         var piece = new SceneObject("King");
-        piece.Solid("Cylinder 20", new(0, 0.2f * size, 0), new(1.5f * size, 0.4f * size, 1.5f * size), body);
-        piece.Solid("Cylinder 16", new(0, 1.9f * size, 0), new(0.9f * size, 3.2f * size, 0.9f * size), body);
-        piece.Solid("Sphere 16", new(0, 3.8f * size, 0), new(size), body);
-        piece.Solid("Cylinder 8", new(0, 4.4f * size, 0), new(0.9f * size, 0.4f * size, 0.9f * size), crown);
-        piece.Solid("Cube", new(0, 5 * size, 0), new(0.16f * size, 0.9f * size, 0.16f * size), crown);
-        piece.Solid("Cube", new(0, 5.05f * size, 0), new(0.6f * size, 0.16f * size, 0.16f * size), crown);
+        piece.Solid(PieceOutlines.SolidKing, default, new(size), body);
+        piece.Solid("Cylinder 14", new Vector3(0, 3.66f, 0) * size, new Vector3(1.08f, 0.12f, 1.08f) * size, crown);
+        piece.Board(Cross, new Vector3(0, 3.86f, 0) * size, size, size, 0.2f * size, crown);
         return piece;
+    }
+
+    /// <summary>Lays a piece on its side, with its middle above the origin. Its head points ahead after a rotation by `yaw` degrees.</summary>
+    /// <param name="radius">Radius of its foot in world units.</param>
+    public static SceneObject Lying(SceneObject piece, float radius, float height, float yaw)
+    {
+        // The head is narrower than the foot, so the axis falls towards it.
+        const float slope = 7;
+        var lying = new SceneObject("Lying");
+        lying.Part("Side", new(0, 0.8f * radius, 0), new(90 + slope, yaw, 0)).Part("Middle", new(0, -height / 2, 0)).Take(piece);
+        return lying;
     }
 
     /// <summary>Builds a king whose arm consists of loose parts; `arm` can let them fall.</summary>
     public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
     {
         var piece = King(size, body, crown);
-        var shoulder = piece.Part("Arm", new(0.6f * size, 2.9f * size, 0));
-        for (var i = 0; i < 4; i++)
+        // The arm holds a sceptre.
+        var shoulder = piece.Part("Arm", new(0.3f * size, 2.1f * size, 0));
+        foreach (var (i, (x, y, width, height)) in new[] { (0.12f, 0f, 0.5f, 0.5f), (0.48f, 0.06f, 0.46f, 0.36f), (0.8f, 0.3f, 0.34f, 0.44f), (0.86f, 0.8f, 0.3f, 0.9f) }.Index())
         {
-            var stone = shoulder.Part("Stone", new(0.42f * size * i, -0.12f * size * i, 0));
-            stone.Solid("Cube", default, new(0.44f * size, 0.4f * size, 0.4f * size), i == 3 ? crown : body);
+            var stone = shoulder.Part("Stone", new(x * size, y * size, 0));
+            stone.Solid(i == 3 ? "Crystal 6" : "Facets 8", default, new Vector3(width, height, 0.4f) * size, i == 3 ? crown : body);
             stone.Add<Body>(static stone => (stone.IsKinematic, stone.UsesGravity) = (true, true));
         }
 

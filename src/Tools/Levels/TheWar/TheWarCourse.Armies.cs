@@ -116,15 +116,18 @@ internal sealed partial class TheWarCourse
                 else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }
 
+            var isBroken = Any(number, 5) < 0.26f;
             figure.Take(kind switch
             {
-                "Rook" => BoardPieces.Rook(size, army, mark),
+                "Pawn" when isBroken => BoardPieces.Lying(BoardPieces.Pawn(size, army), 0.6f * size, 1.8f * size, 360 * Any(number, 6)),
+                "Rook" when isBroken => BoardPieces.BrokenRook(size, army, mark),
+                "Rook" => BoardPieces.Rook(size, army, mark, isCracked: number % 2 == 0),
                 "Bishop" => BoardPieces.Bishop(size, army, mark),
-                "Knight" => BoardPieces.Knight(size, army),
+                "Knight" => BoardPieces.Knight(size, army, mark),
                 _ => BoardPieces.Pawn(size, army),
             });
         }
 
-        static float Height(string kind) => kind switch { "Rook" => 3.6f, "Bishop" => 3.3f, "Knight" => 3.1f, _ => 1.6f };
+        static float Height(string kind) => kind switch { "Rook" => 2.9f, "Bishop" => 3, "Knight" => 2.9f, _ => 1.8f };
     }
 }

@@ -54,7 +54,7 @@ internal sealed partial class TheWarCourse
     private void DriveThemBack()
     {
         const int hops = 18, half = 8, firstRow = 52, column = 5;
-        var (pulse, seized, eye) = (1.5f * course.Beat, course.Bar(17), Eye);
+        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(15) - 0.6, course.Bar(17), Eye);
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         var army = front.Part("Army", default);
@@ -68,18 +68,27 @@ internal sealed partial class TheWarCourse
         army.Part("Line", first + new Vector3(0, 0, 0.5f * Square)).Leaves(seized + 0.6, default, 0.01f)
             .Part("Ends", default).Swells(seized, 0.6f, 1, new(1, 1, 0.02f)).Solid("Plate " + FrontLine(), default, new(1, 0.02f, 1), paints.Ivory);
         for (var i = -half; i <= half; i++)
-        {
-            Add(i, 0, paints.Ivory, paints.Slate);
-            Add(i, 2, paints.Slate, paints.Ivory);
-            if (i % 2 == 0) Add(i, 3, paints.Slate, paints.Ivory);
-        }
+            foreach (var ahead in new[] { 0, 1, 2, 3, 4 })
+            {
+                if (!IsThere(i, ahead)) continue;
+                var isKing = IsKing(i, ahead);
+                Add(i, ahead, ahead == 0 ? paints.Ivory : isKing ? paints.Accent : paints.Slate, ahead == 0 ? paints.Slate : paints.Ivory,
+                    isKing ? "King" : Kind(i, 80 + ahead));
+            }
 
         course.Put(front, course.On(storm).Straight with { Place = eye with { Y = 0.055f - course.Depth } });
+
+        // The king stands behind all others, with free squares around him. The nearer to the front, the fewer pieces are left.
+        static bool IsKing(int right, int ahead) => (right, ahead) == (-1, 3);
+        static bool IsThere(int right, int ahead) =>
+            IsKing(right, ahead) || Any(right, 70 + ahead) < 0.3f + 0.1f * ahead && (Math.Abs(right + 1) > 1 || ahead < 3);
+
+        static string Kind(int number, int row) => (int)(Any(number, row) * 8) switch { 0 => "Rook", 1 => "Bishop", 2 or 3 => "Knight", _ => "Pawn" };
 
         double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
 
         // Adds a piece that is drawn into the cyclone. The nearer it is to the eye, the sooner and the faster it circles.
-        void Add(int right, int ahead, Material side, Material mark)
+        void Add(int right, int ahead, Material side, Material mark, string kind)
         {
             var place = first + new Vector3(right * Square, 0, ahead * Square);
             var away = place.Length() / (half * Square);
@@ -87,22 +96,39 @@ internal sealed partial class TheWarCourse
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -560 + 260 * away, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine).Part("Counter", place);
-            AddCounter(piece, side, mark, ahead == 2 || right % 2 != 0 ? "Pawn" : "Knight");
+            AddCounter(piece, true, side, mark, kind);
         }
 
         // Adds a piece that stays where it stood when the others moved on.
         void LeaveBehind(int step)
         {
-            var place = new Vector3((column + (int)(11 * Any(step, 61)) - 5) * Square, 0, (firstRow + 2 - hops + step) * Square);
-            if (!course.TryTake(place, Broad / 2, 0.2f)) return;
-            var fallen = front.Part("Left behind", (place - eye) with { Y = 0 }, new(0, 70 + 50 * Any(step, 62), 0)).Comes(StepAt(step), default, 0.01f);
-            AddCounter(fallen, paints.Slate, paints.Plan, "Pawn");
+            var row = firstRow + 2 - hops + step;
+            var way = (int)MathF.Round(course.Way.At(row * Square / CourseWay.Ahead(1)).X / Square);
+            for (var i = -8; i < 9; i++)
+            {
+                // Far from the path there are fewer pieces.
+                var (number, place) = (17 * step + i, new Vector3((way + i) * Square, 0, row * Square));
+                if (Any(number, 61) > (Math.Abs(i) < 4 ? 0.6f : 0.3f) || IsThere(way + i - column, 0) || IsThere(way + i - column, 1)) continue;
+                if (!course.TryTake(place, 0.7f * Broad, 0.2f)) continue;
+                var left = front.Part("Left behind", (place - eye) with { Y = 0 }).Grows(StepAt(step), 0.25f);
+                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step) < dusk - 2, number % 3 == 0 ? paints.Ivory : paints.Slate, number % 3 == 0 ? paints.Slate : paints.Plan, Kind(number, 63));
+                else left.Part("Turned", default, new(0, 360 * Any(number, 64), 0)).Take(BoardPieces.BrokenFoot(Broad, paints.Slate, paints.Plan));
+            }
         }
 
-        void AddCounter(SceneObject piece, Material side, Material mark, string kind)
+        void AddCounter(SceneObject piece, bool isInSun, Material side, Material mark, string kind)
         {
-            piece.Solid("Cylinder 24", new(0.25f, 0.01f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
-            piece.Take(BoardPieces.Foot(Broad, side, mark)).Take(BoardPieces.Mark(kind, Broad, mark));
+            var size = Broad * kind switch { "King" => 1.5f, "Pawn" => 0.84f, _ => 1.1f };
+            // While the sun sets, the shadows show how tall the pieces are.
+            var outline = kind switch
+            {
+                "King" => PieceOutlines.King, "Rook" => PieceOutlines.Rook, "Bishop" => PieceOutlines.Bishop, "Knight" => PieceOutlines.Knight, _ => PieceOutlines.Pawn,
+            };
+            if (isInSun)
+                piece.Part("Sun", default, new(0, 157, 0)).Shrinks(dusk, new(1, 1, 0.1f), 1.2f).Part("Falls", default)
+                    .Flows(course.Bar(11), 4 * (float)course.Song.BarLength, ease: Ease.InOutSine)
+                    .Sheet(outline, new(0, 0.01f, 0), 0.94f * size, 0.01f, paints.Dusk);
+            piece.Take(BoardPieces.Foot(size, side, mark)).Take(BoardPieces.Mark(kind, size, mark));
         }
 
         static string FrontLine()

@@ -37,7 +37,9 @@ internal sealed partial class TheWarCourse
         PlayBackgammon();
         PlaySnakesAndLadders();
         LetTheSunIn();
-        course.CrossCorners(_ => Motifs.Gull(paints.Dark), storm + 1, last);
+        CrackTheBoard();
+        course.CrossCorners(ThrownPiece, storm + 1, last);
+        CrownTheGoal();
         LeapOver();
         ThrowPawns();
         BreakTheKing();
@@ -102,7 +104,7 @@ internal sealed partial class TheWarCourse
             var cloud = new SceneObject("Thunder");
             var flash = cloud.Add<Lightining>(static flash =>
             {
-                flash.ambientIntensity = 1.9f;
+                flash.ambientIntensity = 1.16f;
                 flash.duration = 0.5f;
                 flash.ease = Ease.OutQuad;
             });
@@ -119,6 +121,23 @@ internal sealed partial class TheWarCourse
 
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
         TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
+    }
+
+    // Rain gathers on the board, and the battle cracks it.
+    private void CrackTheBoard()
+    {
+        const string crack = "-1,0.02 -0.72,0.12 -0.5,-0.02 -0.2,0.12 0,0.02 0.3,0.16 0.52,0.04 0.8,0.14 1,0.06 0.8,0.06 0.5,-0.07 0.3,0.07 0.05,-0.08 "
+            + "-0.1,-0.42 -0.06,-0.08 -0.2,0.03 -0.5,-0.12 -0.72,0.03";
+        course.Pattern(Motifs.Pool, paints.Puddle, storm + 3, course.Phrase(6), 2.8f, every: 3, away: 9, height: 0.07f);
+        course.Pattern(crack, paints.Crack, course.Bar(22), last + 4, 7, every: 3, away: 8, turn: 60, height: 0.1f);
+    }
+
+    private SceneObject ThrownPiece(int number)
+    {
+        const float size = 1.3f;
+        var thrown = new SceneObject("Thrown piece");
+        thrown.Part("Turned", default, new(0, 0, 30)).Board(number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook, new(0, -size, 0), size, size, 0.05f, paints.Dark);
+        return thrown;
     }
 
     // Where the line turns, pawns in its path are thrown aside.
@@ -156,6 +175,33 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
+    // The crown of the red king falls onto the goal, and the path leads through its gates.
+    private void CrownTheGoal()
+    {
+        const int sides = 8;
+        const float radius = 7.4f, height = 9;
+        var (lands, gold) = (last, CourseBuilder.Material("Crown"));
+        var spot = course.On(course.Song.End).Straight.Moved(0, 7 + radius).Up(-course.Depth);
+        course.TryTake(spot.Place, radius + 1, height);
+        var crown = new SceneObject("Crown of the king");
+        var falls = crown.Part("Falls", default).Comes(lands - 1.2, new(9, 46, 20), 1.2f, Ease.InQuad)
+            .Part("Tumbles", default).Unfolds(lands - 1.2, new(50, 0, -60), 1.2f, Ease.InQuad);
+        for (var i = 0; i < sides; i++)
+        {
+            var side = falls.Part("Side", default, new(0, 360f * i / sides, 0)).Part("Leans", new(0, 0, -radius), new(-7, 0, 0));
+            // Two of the sides are gates for the path.
+            var foot = i % 4 == 0 ? "-3.08,0 -2.1,0 -2.1,4.2 -1.2,5.1 0,5.4 1.2,5.1 2.1,4.2 2.1,0 3.08,0" : "-3.08,0 3.08,0";
+            side.Board(foot + " 3.7,5.6 2.6,6.2 1,7.4 0,9.4 -1,7.4 -2.6,6.2 -3.7,5.6", default, 1, 1, 0.5f, gold);
+            side.Solid("Sphere 10", new(0, 9.7f, 0), new(1.3f), paints.Ivory);
+            side.Solid("Crystal 6", new(0, 6.5f, -0.3f), new(1.1f, 1.6f, 0.7f), paints.Accent);
+            foreach (var edge in new[] { -1, 1 })
+                side.Solid("Crystal 6", new(edge * 2.7f, 3, -0.3f), new(0.6f, 1.2f, 0.5f), i % 2 == 0 ? paints.Move : paints.Accent);
+        }
+
+        course.Put(crown, spot);
+        course.Put(Moods.Quake(lands, 0.7f, 0.5f), course.On(lands));
+    }
+
     // Knights leap over the path just before the line. None of them is red, which would look too much like the path.
     private void LeapOver()
     {
@@ -169,7 +215,7 @@ internal sealed partial class TheWarCourse
                 var knight = new SceneObject("Leaping knight");
                 knight.Part("Over", default).Rises(time, new(-2 * side * away, 0, 0), 0.7f, Ease.Linear)
                     .Part("Up", default).Floats(time, 0.35f, 2, new(0, height, 0), Ease.OutQuad).Part("Turn", default, new(0, side > 0 ? 180 : 0, 0))
-                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Slate : paints.Ivory));
+                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Slate : paints.Ivory, i % 4 < 2 ? paints.Ivory : paints.Slate));
                 course.Put(knight, middle.Moved(side * away, 0));
                 break;
             }

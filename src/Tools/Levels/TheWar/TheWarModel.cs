@@ -16,7 +16,7 @@ internal static class TheWarModel
         SceneObject[] pieces =
         [
             Stand(BoardPieces.Pawn(0.8f, slate), -1.8f, 0.6f),
-            Stand(BoardPieces.Knight(0.9f, slate), -1.8f, 1.8f),
+            Stand(BoardPieces.Knight(0.9f, slate, ivory), -1.8f, 1.8f),
             Stand(BoardPieces.Pawn(0.8f, slate), 0.6f, 1.8f),
             Stand(BoardPieces.Pawn(0.8f, slate), 1.8f, 1.8f),
             Stand(BoardPieces.Rook(0.9f, ivory, red), 1.3f, -1.4f),

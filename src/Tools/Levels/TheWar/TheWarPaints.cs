@@ -17,6 +17,8 @@ internal sealed class TheWarPaints : Paints
         Skin = Own("Skin", "F2C6A4");
         Table = Own("Table", "3A221C");
         Wood = Own("Wood", "A8683C");
+        Crack = Own("Crack", static look => look.Ground * 0.3f);
+        Puddle = Own("Puddle", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Coffee = Own("Coffee", "5A3018");
         Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
         Funnel = Own("Funnel", static look => Color.Lerp(look.Air, Color.White, 0.42f), Shaders.Far);
@@ -53,12 +55,22 @@ internal sealed class TheWarPaints : Paints
     /// <summary>Shadows on the map of everything above it, such as counters, a cup or a hand.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
 
+    /// <summary>The long shadows while the sun sets.</summary>
+    public Material Dusk { get; } = new(Shaders.Particle, "Dusk") { Color = new(0.34f, 0.1f, 0.2f, 0.3f) };
+
     /// <summary>The moon, which haze does not hide.</summary>
     public Material Moon { get; }
     public Material Ray { get; }
     public Material Funnel { get; }
     public Material Dust { get; }
     public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
+
+    /// <summary>The glow of lightning in the sky.</summary>
+    public Material Glare { get; } = new(Shaders.ParticleAdditive, "Glare");
+
+    /// <summary>Cracks in the board, and puddles of rain.</summary>
+    public Material Crack { get; }
+    public Material Puddle { get; }
 
     /// <summary>The sky, and the giant pieces that play there.</summary>
     public Material Sky { get; }

@@ -11,25 +11,29 @@ internal sealed class TheWarSky
 {
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
+
+    // Difference in height between the end of the land in the usual view and in the high ones.
+    private const float Lower = 30;
     private const float KingSize = 1.2f * Size;
 
     // Position of the red king, to the right of the middle.
     private const float Foe = 10;
 
-    private const string Rook = "-0.66,0 0.66,0 0.66,0.4 0.46,0.6 0.42,2.5 0.64,2.7 0.64,3.5 0.4,3.5 0.4,3.15 0.13,3.15 0.13,3.5 "
-        + "-0.13,3.5 -0.13,3.15 -0.4,3.15 -0.4,3.5 -0.64,3.5 -0.64,2.7 -0.42,2.5 -0.46,0.6 -0.66,0.4";
-    private const string Knight = "-0.66,0 0.66,0 0.66,0.4 0.5,0.6 0.66,1.7 0.4,2.6 0.1,2.95 0.05,3.3 -0.2,2.95 -0.5,2.4 -1,1.9 -0.9,1.6 -0.6,1.62 "
-        + "-0.2,1.8 -0.12,1.7 -0.5,0.6 -0.66,0.4";
-    private const string Queen = "-0.7,0 0.7,0 0.7,0.4 0.42,0.6 0.28,2.5 0.5,2.7 0.4,2.9 0.66,3.7 0.34,3.3 0.2,3.9 0,3.4 -0.2,3.9 -0.34,3.3 -0.66,3.7 "
-        + "-0.4,2.9 -0.5,2.7 -0.28,2.5 -0.42,0.6 -0.7,0.4";
-    private const string King = "-0.74,0 0.74,0 0.74,0.4 0.46,0.6 0.32,2.5 0.56,2.7 0.42,2.9 0.6,3.6 0.13,3.7 0.13,3.95 0.4,3.95 0.4,4.2 0.13,4.2 0.13,4.5 "
-        + "-0.13,4.5 -0.13,4.2 -0.4,4.2 -0.4,3.95 -0.13,3.95 -0.13,3.7 -0.6,3.6 -0.42,2.9 -0.56,2.7 -0.32,2.5 -0.46,0.6 -0.74,0.4";
-    private const string Pawn = "-0.5,0 0.5,0 0.5,0.3 0.3,0.45 0.2,1.2 0.36,1.35 0.4,1.7 0.2,1.98 -0.2,1.98 -0.4,1.7 -0.36,1.35 -0.2,1.2 -0.3,0.45 -0.5,0.3";
-    private const string Bolt = "0.35,0 0.05,0 -0.4,-1.5 -0.1,-1.45 -0.35,-2.65 -0.05,-2.6 -0.35,-4 0.3,-2.2 -0.05,-2.3 0.45,-1 0.1,-1.1";
+    // The lightning and its branches; z is the width.
+    private static readonly string[] bolt =
+    [
+        Ink.Stroke(new(0, 0, 0.17f), new(-0.3f, -0.8f, 0.16f), new(0.12f, -1.1f, 0.14f), new(-0.2f, -2, 0.12f), new(0.14f, -2.3f, 0.1f), new(-0.1f, -3.3f, 0.06f),
+            new(0, -4, 0.02f)),
+        Ink.Stroke(new(-0.18f, -1.96f, 0.08f), new(-0.62f, -2.4f, 0.07f), new(-0.5f, -2.7f, 0.05f), new(-0.9f, -3.4f, 0.01f)),
+        Ink.Stroke(new(0.1f, -1.1f, 0.09f), new(0.6f, -1.6f, 0.07f), new(0.52f, -1.9f, 0.05f), new(0.92f, -2.5f, 0.01f)),
+    ];
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
+
+    // Everything that stands at the end of the land.
+    private readonly SceneObject horizon;
 
     // The moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
@@ -37,7 +41,9 @@ internal sealed class TheWarSky
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         (this.course, this.paints) = (course, paints);
-        court = sky.ComesAlong(turns, seconds);
+        // In the high views of the battle the land ends lower on the screen.
+        horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
+        court = horizon.ComesAlong(turns, seconds);
     }
 
     public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
@@ -62,15 +68,15 @@ internal sealed class TheWarSky
         Twist(storm + 2.2);
         HangMoon();
         Muster(storm + 1.6);
-        foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 18 - 5 * i : -20 + 4 * i);
+        foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
         // Both kings appear with the storm and grow together with all other pieces. At the end a finger pushes the red king over.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Win(falls + 1.1);
         Lose(falls);
-        Play(Knight, -16.5f, battle);
-        Play(Rook, 15, battle + 2 * bar);
-        Play(Queen, -1, battle + 4 * bar);
+        Play(PieceOutlines.Knight, -16.5f, battle);
+        Play(PieceOutlines.Rook, 15, battle + 2 * bar);
+        Play(PieceOutlines.Queen, -1, battle + 4 * bar);
         Play(null, Foe + 0.7f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
@@ -133,19 +139,22 @@ internal sealed class TheWarSky
         for (var i = -half; i <= half; i++)
         {
             if (i == 0) continue;
-            var outline = (Any(i, 3) * 4) switch { < 1 => Rook, < 2 => Knight, _ => Pawn };
+            var outline = (Any(i, 3) * 4) switch { < 1 => PieceOutlines.Rook, < 2 => PieceOutlines.Knight, _ => PieceOutlines.Pawn };
             var size = 3.3f + 1.1f * Any(i, 4);
-            sky.Part("Side", default, new(0, i * apart, 0)).Part("Soldier", At(0, -11) + new Vector3(0, 0, 0.5f))
+            horizon.Part("Side", default, new(0, i * apart, 0)).Part("Soldier", At(0, -11) + new Vector3(0, 0, 0.5f))
                 .Flows(time + 0.07 * Math.Abs(i), 0.6f, isUpwards: true, Ease.OutBack)
                 .Board(outline, default, size, size, 0.05f, i < 0 ? paints.Giant : paints.Foe);
         }
     }
 
+    // Adds lightning. Its glow behind the giants brightens the sky, and not the line.
     private void Strike(double time, float place)
     {
-        const float size = 9;
-        sky.Part("Bolt", At(place, 6) + new Vector3(0, 0, 1)).Leaves(time + course.Beat, default, 0.01f).Part("Strikes", default).Comes(time, default, 0.01f)
-            .Board(Bolt, default, size, size, 0.05f, paints.Flash);
+        const float size = 11;
+        var strike = court.Part("Bolt", At(place, 10) + new Vector3(0, 0, 1)).Leaves(time + course.Beat, default, 0.01f).Part("Strikes", default)
+            .Comes(time, default, 0.01f);
+        strike.Glow(new(0, -1.6f * size, 1), 9 * size, paints.Glare, new(0.62f, 0.7f, 1, 0.55f), tilt: 0);
+        foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
     // The winning king moves to the middle and grows there, where the other king has left free space.
@@ -165,7 +174,7 @@ internal sealed class TheWarSky
     }
 
     private static void Stand(SceneObject spot, double time, Material paint) =>
-        spot.Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(King, default, KingSize, KingSize, 0.05f, paint);
+        spot.Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
 
     // The hand needs a bar to bring the piece, which then lands on the beat.
     private void Play(string? piece, float place, double time)
