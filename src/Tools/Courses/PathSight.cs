@@ -55,11 +55,20 @@ internal sealed class PathSight(LineOfSight sight)
     // Returns null if the ray hits nothing or only light.
     private (float Width, float Brightness)? SeenAt(Vector3 place)
     {
-        var (eye, far) = (Camera.Main!.Transform.Position, Camera.Main.Far);
-        if (sight.Cast(eye, Vector3.Normalize(place - eye) * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface)
-            return null;
+        var eye = Camera.Main!.Transform.Position;
+        return SeenFrom(eye, Vector3.Normalize(place - eye)) is var (width, color) ? (width, Contrast.Brightness(color)) : null;
+    }
+
+    // Looks through shadows, which darken the surface below.
+    private (float Width, Color Color)? SeenFrom(Vector3 eye, Vector3 way)
+    {
+        const float step = 0.005f;
+        var far = Camera.Main!.Far;
+        if (sight.Cast(eye, way * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface) return null;
         var (material, size) = (surface.SharedMaterial, surface.Mesh.Bounds.Size * Vector3.Abs(surface.Transform.WorldScale));
-        return material.Shader is Shaders.ParticleAdditive ? null : (Math.Min(size.X, size.Z), Contrast.Brightness(Seen(material, hit.Point, hit.Normal)));
+        if (material.Shader is Shaders.ParticleAdditive) return null;
+        if (material.Shader is not Shaders.Particle) return (Math.Min(size.X, size.Z), Seen(material, hit.Point, hit.Normal));
+        return SeenFrom(hit.Point + step * way, way) is var (width, below) ? (width, Color.Lerp(below, material.Color, material.Color.A)) : null;
     }
 
     // Calculates the colour like the shaders.

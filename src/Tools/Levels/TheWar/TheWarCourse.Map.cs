@@ -106,12 +106,11 @@ internal sealed partial class TheWarCourse
             var way = (int)MathF.Round(course.Way.At(row * Square / CourseWay.Ahead(1)).X / Square);
             for (var i = -8; i < 9; i++)
             {
-                // Far from the path there are fewer pieces.
                 var (number, place) = (17 * step + i, new Vector3((way + i) * Square, 0, row * Square));
-                if (Any(number, 61) > (Math.Abs(i) < 4 ? 0.6f : 0.3f) || IsThere(way + i - column, 0) || IsThere(way + i - column, 1)) continue;
+                if (Any(number, 61) > 0.36f || IsThere(way + i - column, 0)) continue;
                 if (!course.TryTake(place, 0.7f * Broad, 0.2f)) continue;
-                var left = front.Part("Left behind", (place - eye) with { Y = 0 }).Grows(StepAt(step), 0.25f);
-                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step) < dusk - 2, number % 3 == 0 ? paints.Ivory : paints.Slate, number % 3 == 0 ? paints.Slate : paints.Plan, Kind(number, 63));
+                var left = front.Part("Left behind", (place - eye) with { Y = 0 }).Grows(StepAt(step + 1), 0.25f);
+                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step + 1) < dusk - 2, number % 3 == 0 ? paints.Ivory : paints.Slate, number % 3 == 0 ? paints.Slate : paints.Plan, Kind(number, 63));
                 else left.Part("Turned", default, new(0, 360 * Any(number, 64), 0)).Take(BoardPieces.BrokenFoot(Broad, paints.Slate, paints.Plan));
             }
         }
@@ -139,6 +138,26 @@ internal sealed partial class TheWarCourse
             return string.Join(' ', corners.Append(Corner(-half, 0.8f)));
 
             static string Corner(float x, float y) => FormattableString.Invariant($"{x},{y}");
+        }
+    }
+
+    // Clouds that nobody sees from above slide over the map as shadows, larger and larger, until the storm is there.
+    private void GatherTheClouds()
+    {
+        const int corners = 60;
+        foreach (var (i, bar) in new[] { 15.4, 16.1, 16.9, 17.7 }.Index())
+        {
+            var (time, side, size) = (course.Bar(bar), i % 2 == 0 ? 1 : -1, 13 + 3 * i);
+            var cloud = new SceneObject("Cloud");
+            var outline = Ink.Shape(Enumerable.Range(0, corners).Select(corner =>
+            {
+                var around = MathF.Tau * corner / corners;
+                var billow = 1 + 0.16f * MathF.Abs(MathF.Sin(3.5f * around + i));
+                return billow * new Vector2(1.7f * MathF.Cos(around), MathF.Sin(around));
+            }));
+            cloud.Part("Slides", default).Passes(time, new(side * 7, 0, -5), 4.5f, 4.5f)
+                .Solid("Plate " + outline, default, new(size, 0.004f, size), paints.Overcast);
+            course.Put(cloud, course.On(time + 0.6).Straight.Up(0.3f + 0.02f * i - course.Depth).Moved(side * 6, 0));
         }
     }
 

@@ -46,6 +46,7 @@ internal sealed partial class TheWarCourse
         PlacePieces();
         ReachOver();
         PrintTheWeather();
+        GatherTheClouds();
         DriveThemBack();
         TurnTheCyclone();
         Thunder();

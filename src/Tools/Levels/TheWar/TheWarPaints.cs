@@ -58,6 +58,9 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The long shadows while the sun sets.</summary>
     public Material Dusk { get; } = new(Shaders.Particle, "Dusk") { Color = new(0.34f, 0.1f, 0.2f, 0.3f) };
 
+    /// <summary>The shadows of clouds.</summary>
+    public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.04f, 0.2f, 0.32f, 0.24f) };
+
     /// <summary>The moon, which haze does not hide.</summary>
     public Material Moon { get; }
     public Material Ray { get; }
