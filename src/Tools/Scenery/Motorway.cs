@@ -8,20 +8,26 @@ namespace Segno.Tools;
 /// <summary>Things on and beside a motorway by night. All stand on the road. Vehicles face along it, away from the player.</summary>
 public static class Motorway
 {
-    private const string Body = "-0.5,0.2 -0.42,0.12 0.44,0.12 0.5,0.3 0.46,0.46 0.12,0.6 -0.46,0.62 -0.5,0.5";
-    private const string Cabin = "-0.4,0.58 0.2,0.56 0.02,0.96 -0.2,1";
+    // Outlines of a car from the side, with its front at the right.
+    private const string Body = "-0.5,0.34 -0.49,0.08 0.46,0.05 0.5,0.2 0.48,0.38 0.34,0.48 0.14,0.56 -0.32,0.64 -0.5,0.66";
+    private const string Cabin = "-0.42,0.62 0.24,0.52 0.04,0.88 -0.2,0.9";
+    private const string Roof = "-0.26,0.84 0.07,0.82 0.01,0.96 -0.2,0.98";
 
     /// <summary>Builds a flat, wide car with a bar of light at its rear.</summary>
     public static SceneObject Car(float length, Material body, Material glass, Material tail, Material head)
     {
-        var (width, height) = (0.5f * length, 0.34f * length);
+        var (width, height) = (0.48f * length, 0.34f * length);
         var car = new SceneObject("Car");
         var side = car.Part("Side", default, new(0, -90, 0));
         side.Board(Body, default, length, height, width, body);
         side.Board(Cabin, default, length, height, 0.78f * width, glass);
-        car.Solid("Cube", new(0, 0.46f * height, -0.5f * length), new(0.9f * width, 0.12f * height, 0.04f * length), tail);
+        side.Board(Roof, default, length, height, 0.62f * width, body);
+        foreach (var (x, z) in new[] { (-1, -1), (-1, 1), (1, -1), (1, 1) })
+            car.Solid("Cylinder 10", new(0.46f * width * x, 0.2f * height, 0.31f * length * z), new(0.42f * height, 0.14f * width, 0.42f * height), glass, new(0, 0, 90));
+        car.Solid("Cube", new(0, 0.28f * height, -0.5f * length), new(0.8f * width, 0.2f * height, 0.02f * length), glass);
+        car.Solid("Cube", new(0, 0.54f * height, -0.5f * length), new(0.92f * width, 0.11f * height, 0.04f * length), tail);
         foreach (var x in new[] { -0.36f, 0.36f })
-            car.Solid("Cube", new(x * width, 0.36f * height, 0.49f * length), new(0.2f * width, 0.12f * height, 0.04f * length), head);
+            car.Solid("Cube", new(x * width, 0.36f * height, 0.48f * length), new(0.22f * width, 0.1f * height, 0.04f * length), head);
         return car;
     }
 

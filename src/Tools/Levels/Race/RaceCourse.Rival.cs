@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The rival: one car of the starting grid that appears in every scene. It leads from the green light on, is overtaken on the bridge, fights back in
+// The rival: one car of the starting grid. It leads from the green light on, is overtaken on the bridge, fights back in
 // the last chorus and finishes second.
 internal sealed partial class RaceCourse
 {
@@ -30,9 +30,8 @@ internal sealed partial class RaceCourse
 
     private void RaceTheRival()
     {
-        // Away into the town, and then along the rivers of light.
+        // Away into the town.
         SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
-        SendRival(course.Bar(16), BesideTheWay(course.Bar(15), course.Bar(18), 1), 13, 3, 7);
         // On the bridge the line finally overtakes the rival.
         SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
         Duel(course.Bar(38), course.Bar(46));

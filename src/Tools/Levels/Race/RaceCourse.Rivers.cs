@@ -89,51 +89,50 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds dense traffic with long trails of light, as in a photograph with a long exposure. It rushes out ahead of the line and disappears when the
-    // phrase is over.
+    // Adds a lane of traffic as a photograph with a long exposure shows it: white lights come, red ones go. They rush out ahead of the line and
+    // disappear when the phrase is over.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
-        const float apart = 12;
-        var (begins, seconds) = (course.Phrase(3), (float)(boards - course.Phrase(3)));
+        var begins = course.Phrase(3);
+        var seconds = (float)(boards - begins);
         var way = speed * seconds;
         var lights = bed.Part("Rushes off", default).Leaves(boards - 0.6, new(0, 0, 10 * speed), 1.4f)
             .Part("Shoots out", default).Grows(begins, 0.9f, Ease.OutCubic)
             .Part("Flows", default).Passes(begins, new(0, 0, speed), 0, seconds + 2);
         lights.Add<StaticObjectsContainer>();
+        Material[] colors = speed > 0 ? [paints.Tail, paints.Tubes[0], paints.Tail] : [paints.Head, paints.Lamp, paints.Windows[0]];
         var last = Math.Max(to, to - way);
-        for (var at = Math.Min(from, from - way) + 5 * Any(number, 45); at < last; at += apart)
-            AddLight(lights, new(0, 0, at + 4 * Any((int)at, 43)), speed > 0 ? 0 : 180, 3 + 3 * Any((int)at, 41), number, paints.Tail);
+        for (var (at, i) = (Math.Min(from, from - way), 0); at < last; i++)
+        {
+            var (length, width) = (7 + 17 * Any(i, 40 + number), 0.16f + 0.34f * MathF.Pow(Any(i, 50 + number), 2));
+            var (aside, color) = (1.5f * Any(i, 60 + number) - 0.75f, colors[i % colors.Length]);
+            // Both lamps of a vehicle leave a trail.
+            foreach (var lamp in new[] { -0.42f, 0.42f })
+                lights.Solid("Plane", new(aside + lamp, 0, at + length / 2), new(width, 0.001f, length), color);
+            at += length + 1 + 7 * Any(i, 70 + number);
+        }
     }
 
-    // Adds a car seen from above, with its trail of light on the road.
-    private void AddLight(SceneObject road, Vector3 place, float yaw, float length, int number, Material trail)
-    {
-        var car = road.Part("Car", place, new(0, yaw, 0));
-        car.Solid("Cube", new(0, 0.25f, 0), new(1.9f, 0.5f, 3.8f), paints.Racers[Math.Abs(number) % paints.Racers.Length]);
-        car.Solid("Cube", new(0, 0.52f, -0.3f), new(1.5f, 0.08f, 1.7f), paints.Glass);
-        car.Solid("Plane", new(0, 0.02f, -1.9f - length / 2), new(0.9f, 0.001f, length), trail);
-    }
-
-    // Builds a ring road above the others. Its outer cars drive in the opposite direction.
+    // Builds a ring road above the others. The lights on its outer lane run in the opposite direction.
     private void CloseRing(Vector3 middle)
     {
-        const float broad = 6.4f, height = 0.84f;
-        const int cars = 9;
+        const float broad = 6.4f, height = 1;
+        const int trails = 11;
         Lay(RingRadius, broad, height, paints.Deck);
-        foreach (var edge in new[] { -broad / 2, broad / 2 }) Lay(RingRadius + edge, 0.4f, height + 0.02f, paints.Rail);
+        foreach (var edge in new[] { -broad / 2, broad / 2 }) Lay(RingRadius + edge, 0.4f, height + 0.1f, paints.Rail);
         foreach (var turn in new[] { -1, 1 })
         {
             var ring = new SceneObject("Ring", course.Root);
-            ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.02f, 0);
+            ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.1f, 0);
             var round = ring.Part("Rushes off", default).Leaves(boards - 0.6, new(0, 0, -200), 1.4f)
                 .Part("Shoots out", default).Grows(course.Phrase(3), 0.9f, Ease.OutCubic)
-                .Part("Turns", default).Ticks(course.Phrase(3), course.Beat, 34, new(0, 22 * turn, 0), Ease.Linear);
+                .Part("Turns", default).Ticks(course.Phrase(3), course.Beat, 34, new(0, 22 * turn, 0), Ease.OutCubic);
             round.Add<StaticObjectsContainer>();
-            var radius = RingRadius + 1.5f * turn;
-            for (var i = 0; i < cars; i++)
+            for (var i = 0; i < trails; i++)
             {
-                var angle = 360f * i / cars + 10 * Any(i, 44);
-                AddLight(round, Vector3.Transform(new(0, 0, radius), Maths.FromEuler(new(0, angle, 0))), angle + 90 * turn, 3, turn + 1, paints.Tail);
+                var (radius, half) = (RingRadius + turn * (1 + 1.1f * Any(i, 42 + turn)), 5 + 9 * Any(i, 44 + turn));
+                round.Part("Trail", default, new(90, 360f * i / trails, 0))
+                    .Board(Arc(radius, 0.3f + 0.4f * Any(i, 46 + turn), 180 - half), default, 1, 1, 0.01f, turn < 0 ? paints.Tubes[2] : paints.Tubes[i % 3 == 0 ? 0 : 2]);
             }
         }
 

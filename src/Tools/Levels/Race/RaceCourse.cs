@@ -61,9 +61,20 @@ internal sealed partial class RaceCourse
         Vanish();
         AddSky();
         LookAround();
-        course.CrossCorners(_ => Motifs.Sign(paints.Glass, paints.Tubes[0]), course.Bar(5), course.Song.End);
+        course.CrossCorners(_ => LaneSign(), course.Bar(5), course.Song.End);
         course.Wear(paints.Phrases);
         EndTrials();
+    }
+
+    // A sign of the lane, which flies past close to the camera.
+    private SceneObject LaneSign()
+    {
+        var sign = Motifs.Sign(paints.Glass, paints.Tubes[0]);
+        foreach (var x in new[] { -0.7f, 0.7f }) sign.Neon("-0.14,0.2 0.14,0 -0.14,-0.2", new(x, 0, -0.12f), 0.07f, paints.Tubes[1]);
+        var nine = sign.Part("Number", new(0, -0.3f, -0.12f));
+        nine.Transform.LocalScale = new(0.24f, 0.24f, 1);
+        nine.Neon(Nine, default, 0.3f, paints.Tubes[2]);
+        return sign;
     }
 
     private void LayPath()

@@ -20,7 +20,7 @@ internal sealed class RacePaints : Paints
     ];
 
     // Share of a light that the wet road reflects.
-    private const float Shine = 0.36f;
+    private const float Shine = 0.24f;
 
     private readonly Dictionary<Material, Material> reflections = [];
 
