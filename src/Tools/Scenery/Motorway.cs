@@ -73,7 +73,7 @@ public static class Motorway
     {
         var piece = new SceneObject("Arrow board");
         var (height, side) = (0.62f * width, isLeft ? -1 : 1);
-        piece.Solid("Cube", new(0, 0.12f * width, 0), new(0.8f * width, 0.1f * width, 0.3f * width), frame);
+        piece.Solid("Cube", new(0, 0.1f * width, 0), new(0.8f * width, 0.2f * width, 0.3f * width), frame);
         piece.Solid("Cube", new(0, 0.2f * width + height / 2, 0.05f), new(width, height, 0.1f), board);
         var (tip, tail) = (0.38f * width * side, -0.38f * width * side);
         piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"),

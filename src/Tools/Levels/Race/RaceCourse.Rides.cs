@@ -32,11 +32,7 @@ internal sealed partial class RaceCourse
         const int cars = 4;
         for (var i = 0; i < cars; i++) AddCar(course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
-        var signs = new SceneObject("Boards");
-        foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, signs);
-        // The signs fold down when the ride is over.
-        course.Root.Part("Roadworks", new(0, -Depth, 0)).Leaves(alights, new(0, -400, 0), 0.1f)
-            .Part("Lies down", default).Swells(alights - 0.3, 0.3f, 1, new(1, 0.01f, 1), Ease.InQuad).Take(OnWetRoad(signs));
+        foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, i == 0 ? boards : taps[i - 1]);
         LeadThrough([boards, .. taps, alights]);
         PassTheRide();
         RaceTheRival();
@@ -70,12 +66,19 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The headlights shine far ahead on the road.
+        // Only the car that carries the line is yellow and has its lights on.
+        var bright = body.Part("Bright", default);
         foreach (var beam in new[] { -1, 1 })
-            body.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
+            bright.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
                 tilt: 90)
                 .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
-        body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.Tail, paints.Head)));
+        bright.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.StartLamp, paints.Chalk)));
+        ride.SwitchesOn(bright, from, to);
+        foreach (var (appears, goes) in new[] { (from - 1.6, from), (to, to + 4.6) })
+        {
+            var dark = body.Part("Dark", default).Take(OnWetRoad(Motorway.Car(CarLength, paints.Parked, paints.Glass, paints.Tail, paints.Glass)));
+            ride.SwitchesOn(dark, appears, goes);
+        }
 
         var control = car.Add<LevelVehicleController>(control =>
         {
@@ -105,22 +108,11 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // On every other beat the car drives through a gate of light. The gate folds down behind it, because more standing gates would hide the turns.
     // Streaks of speed fly towards the line, here and again in the last chorus.
     private void RushBy()
     {
-        const string outline = "-5.6,0 -6.2,4.6 -3.6,8 3.6,8 6.2,4.6 5.6,0 5.2,0 5.75,4.5 3.4,7.55 -3.4,7.55 -5.75,4.5 -5.2,0";
-        foreach (var (i, time) in course.Beats(boards + Leap, alights - 0.2, every: 2).Index())
-        {
-            var gate = new SceneObject("Gate of light", course.Root);
-            gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Goes", default).Leaves(time + 0.3, default, 0.01f).Part("Lies down", default).Swells(time + 0.08, 0.13f, 1, new(1, 0.01f, 1), Ease.InQuad)
-                .Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
-                .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
-        }
-
         var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
-        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(chorus).Index())
+        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.5).Concat(chorus).Index())
             SendLine(i, time);
     }
 
@@ -134,21 +126,27 @@ internal sealed partial class RaceCourse
         course.Put(line, course.On(time).Straight.Moved(aside, 0).Up(0.6f - Depth + 7 * MathF.Pow(Any(number, 63), 2)));
     }
 
-    // Puts a sign at a turn. A car that does not turn runs into it.
-    private void MarkTurn(int number, double tap, SceneObject signs)
+    // Frames the next turn with a gate of light, and puts a sign behind it. Both open after the turn `before` and fold down behind the car. A car that
+    // does not turn runs into the sign.
+    private void MarkTurn(int number, double tap, double before)
     {
         const int explained = 4;
         const float beyond = 5.3f, nose = CarLength / 2;
+        const string outline = "-5.4,0 -6,4.4 -3.5,7.8 3.5,7.8 6,4.4 5.4,0 4.9,0 5.45,4.3 3.25,7.25 -3.25,7.25 -5.45,4.3 -4.9,0";
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
-        var leg = course.Way.LegAt(tap);
+        var (leg, opens) = (course.Way.LegAt(tap), Math.Max(before + 0.1, tap - 5 * course.Beat));
         var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);
-        signs.Part("Place", place + new Vector3(0, Depth, 0))
-            .Take(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Lamp));
+        Fold(new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z), tap + 0.1)
+            .Board(outline, default, 1, 1, 0.4f, paints.Trace);
+        Fold(place, tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));
         roadworks.Add(place);
         var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
         // The collider is as long as the car's nose, because the car hits the wall before the line's head on its roof does.
         wall.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.4f, -nose / 2), new(3.4f, 3.8f, nose)));
         wall.Add<Obstacle>();
+
+        SceneObject Fold(Vector3 foot, double folds) => course.Root.Part("Turn ahead", foot).Leaves(folds + 0.2, default, 0.01f)
+            .Part("Lies down", default).Swells(folds, 0.15f, 1, new(1, 0.01f, 1), Ease.InQuad).Part("Opens", default).Grows(opens, 0.3f);
     }
 
     // Whether the cars of the ride keep a safe distance from a vehicle that drives straight ahead and is at `place` at `time`.

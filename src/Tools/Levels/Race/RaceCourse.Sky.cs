@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
         const float foot = -17.5f;
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (alights - 1, 8), (course.Phrase(6) - 0.3, 0));
+        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.4, 13), (alights - 1, 8), (course.Phrase(6) - 0.3, 0));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners would be too far away to be drawn, so they are cut off.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
@@ -49,7 +49,8 @@ internal sealed partial class RaceCourse
         var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
-        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
+        // The sun sets before the finish, because the goal is another one.
+        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, sets: course.Bar(45.7)).Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
         RaceAroundTheSun(sky, dawn + 2);
         CountDown(sky);
 

@@ -30,23 +30,53 @@ internal sealed partial class RaceCourse
         var (end, bar) = (course.On(course.Song.End).Place, course.Bar(45));
         foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 20, bar, comes: course.Bar(side < 0 ? 47.2 : 46));
         Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
-        BuildGoal(end + new Vector3(0, -Depth, 8.4f));
+        BuildGoal(end + new Vector3(0, -Depth, 6.7f));
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // Builds a wide gate with a chequered board. A neon tube above it lights up as the line gets there.
+    // Builds the goal: the sun has come down onto the road, and the path leads into it. It bears the number of the lane.
     private void BuildGoal(Vector3 place)
     {
-        const float width = 17, height = 9.5f, size = 0.75f;
-        foreach (var side in new[] { -1, 1 }) scenery.Solid("Cube", place + new Vector3(side * width / 2, height / 2 + 1, 0), new(0.9f, height + 2, 0.9f), paints.Steel);
-        scenery.Solid("Cube", place + new Vector3(0, height, 0.2f), new(width, 3, 0.3f), paints.Glass);
-        foreach (var row in new[] { -size, size }) Chequer(scenery, place + new Vector3(0, height + row, 0), 22, size, isUpright: true);
-        foreach (var row in new[] { -1.4f, 1.4f }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 3), 20, 1.4f, isUpright: false);
-        var tube = new SceneObject("Tube");
-        tube.Neon("-7.8,0 7.8,0", default, 0.3f, paints.Tubes[1]);
-        LightUp(tube, place + new Vector3(0, height + 2, 0), course.Bar(46));
+        const float radius = 9.6f, middle = 4.6f, door = 2.1f, lintel = 5.9f, size = 1.4f;
+        var rises = course.Bar(46);
+        foreach (var row in new[] { -size, size }) Chequer(scenery, place + new Vector3(0, 0.03f, row - 4.4f), 20, size, isUpright: false);
+        var goal = new SceneObject("Goal", course.Root);
+        goal.Transform.LocalPosition = place;
+        var sun = goal.Part("Rises", default).Flows(rises, 1.4f, isUpwards: true, Ease.OutBack);
+        var image = goal.Part("In the wet", default);
+        image.Transform.LocalScale = new(1, -1, 1);
+        image = image.Part("Rises", default).Flows(rises, 1.4f, isUpwards: true, Ease.OutBack);
+        // A dark disc behind the stripes.
+        foreach (var outline in new[] { Side(0, lintel, 1), Side(0, lintel, -1) }) sun.Board(outline, new(0, 0, 0.1f), 0.99f, 1, 1.8f, paints.Deck);
+        sun.Board(Slice(radius, lintel - middle, radius - 0.05f), new(0, middle, 0.1f), 0.99f, 1, 1.8f, paints.Deck);
+        var (low, gap) = (0f, 0.5f);
+        for (var stripe = 0; stripe < paints.Goal.Length; stripe++)
+        {
+            var (high, paint) = (stripe == paints.Goal.Length - 1 ? middle + radius - 0.05f : low + 1.5f + 0.06f * stripe, paints.Goal[stripe]);
+            foreach (var outline in low < lintel ? [Side(low, high, 1), Side(low, high, -1)] : new[] { Slice(radius, low - middle, high - middle) })
+            {
+                var lift = low < lintel ? 0 : middle;
+                sun.Board(outline, new(0, lift, 0), 1, 1, 1.9f, paint);
+                image.Board(outline, new(0, lift, 0.2f), 1, 1, 0.02f, paints.Reflection(paint));
+            }
+
+            (low, gap) = (high + gap, gap * 0.8f);
+        }
+
+        sun.Neon(FormattableString.Invariant($"{-door},0 {-door},{lintel - 1} {1 - door},{lintel} {door - 1},{lintel} {door},{lintel - 1} {door},0"), new(0, 0, -0.95f), 0.3f,
+            paints.Tubes[1]);
+        var nine = sun.Part("Number", new(0, lintel + 1.5f, -1));
+        nine.Transform.LocalScale = new(1.7f, 1.7f, 1);
+        nine.Neon(Nine, default, 0.5f, paints.Glass);
+
+        // Returns the part of a stripe beside the door.
+        string Side(float low, float high, int side) => Ink.Shape(
+        [
+            new(side * door, low), .. Enumerable.Range(0, 5).Select(step => low + (high - low) * step / 4)
+                .Select(y => new Vector2(side * MathF.Sqrt(radius * radius - (y - middle) * (y - middle)), y)), new(side * door, high),
+        ]);
     }
 
     // Builds the starting gate above the first leg. Its barrier flies up after the line has passed, before it could block the view.
@@ -104,7 +134,7 @@ internal sealed partial class RaceCourse
         const float length = 48, step = 1.5f;
         var place = new SceneObject("Place of a stand", course.Root);
         place.Transform.LocalPosition = new(x, -Depth, z);
-        var stand = place.Part("Stand", default).Grows(comes, 0.9f);
+        var stand = place.Part("Stand", default).Flows(comes, 0.9f, isUpwards: true, Ease.OutBack);
         stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
         stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
         var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>

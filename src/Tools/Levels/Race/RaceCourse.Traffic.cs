@@ -56,7 +56,7 @@ internal sealed partial class RaceCourse
             var lane = Enumerable.Range(0, Lanes)
                 .Select(next => 1 + (i * 7 + next) % Lanes)
                 .Where(lane => !IsAtSea(time) || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
-                .Where(lane => !rivals.Exists(rival => rival.X == LaneAt(lane) && Math.Abs(rival.Time - time) < 8))
+                .Where(lane => !rivals.Exists(rival => MathF.Abs(rival.X - LaneAt(lane)) < 3.4f && Math.Abs(rival.Time - time) < 8))
                 .Where(lane => time > 12 || LaneAt(lane) < Arena + 11)
                 .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
@@ -68,10 +68,11 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             var body = paints.Bodies[i % paints.Bodies.Length];
-            car.Take(OnWetRoad(isTruck
+            // The rivers of light have to be gone before the traffic of the ride is there.
+            car.Part("Appears", default).Grows(isMet ? boards - 0.2 : 0, 0.4f).Take(OnWetRoad(isTruck
                 ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
                 : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
-            car.Glow(new(0, 0.05f, length / 2 + 3), 3.6f, paints.Halo, new(0.5f, 0.45f, 0.34f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2.4f, 1);
+            if (!isMet) car.Glow(new(0, 0.05f, length / 2 + 3), 3.6f, paints.Halo, new(0.5f, 0.45f, 0.34f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2.4f, 1);
             car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
             {
                 light.Lifetime = 1.8f;
@@ -123,8 +124,9 @@ internal sealed partial class RaceCourse
         foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
         {
             var car = new SceneObject("Police", course.Root);
-            var way = course.Way.At(time).X;
-            car.Transform.LocalPosition = new(way + (i % 2 == 0 ? 9 : -9), -Depth, CourseWay.Ahead(time));
+            var aside = course.Way.At(time).X + (i % 2 == 0 ? 9 : -13);
+            rivals.Add((time, aside));
+            car.Transform.LocalPosition = new(aside, -Depth, CourseWay.Ahead(time));
             var drives = car.Part("Drives", default).Passes(time, new(0, 0, 11), 4, 5);
             drives.Take(OnWetRoad(Motorway.Car(3.8f, paints.Bodies[2], paints.Glass, paints.Tail, paints.Head)));
             var lamps = new List<MeshRenderer>();

@@ -55,9 +55,9 @@ internal sealed partial class RaceCourse
         PourTheLights();
         TakeTheRide();
         RushBy();
+        SendPolice();
         Drive();
         SendTrains();
-        SendPolice();
         Vanish();
         AddSky();
         LookAround();
@@ -108,8 +108,9 @@ internal sealed partial class RaceCourse
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
         // Towards the spectators at the finish.
-        course.StepBack(course.Bar(46.5), 1.3f, 2.5f);
-        course.Turn(course.Bar(46.5), new(-29, 0, 0));
+        course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
+        course.Turn(course.Bar(45.8), new(-29, 26, 0));
+        course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
     // Edges the path with light. The edges have no reflection, which would look like another path. On the inner side of a corner they end before it,

@@ -13,7 +13,7 @@ internal sealed class RacePaints : Paints
         ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),
         ("20124C CC3C9C 2A1E54 FF5AA8", "C03CB0", "1C1054", 0.11f),
         ("3C1458 F07A28 341A58 FFC05A", "FF7A4C", "3A1468", 0),
-        ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C", 0),
+        ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C", 0.15f),
         ("0C2A66 20A8DC 0E2454 C8F4FF", "2C6CC0", "08123C", 0.08f),
         ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468", 0),
         ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0),
@@ -62,6 +62,8 @@ internal sealed class RacePaints : Paints
             Own("Blue racer", static _ => Read("1CA4E8"))
         ];
         Rival = Own("Rival", static _ => Read("A4F42C"));
+        Parked = Own("Parked taxi", static _ => Read("2A2458"));
+        Goal = [.. Enumerable.Range(0, 7).Select(stripe => Light($"Goal {stripe}", _ => Color.Lerp(Read("FF3C88"), Read("FFE070"), stripe / 6f)))];
         Chalk = Light("Chalk", static _ => Read("F0F4FF"));
         Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
         Glass = Own("Glass", static _ => Read("10142C"));
@@ -105,6 +107,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The cars that carry the line.</summary>
     public Material Taxi { get; }
+
+    /// <summary>The cars of the ride while they do not carry the line.</summary>
+    public Material Parked { get; }
     public Material[] Racers { get; }
 
     /// <summary>The rival's car.</summary>
@@ -113,6 +118,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The lamps of the starting gate, red until the race begins.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
+
+    /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>
+    public Material[] Goal { get; }
 
     /// <summary>The starting line and the masts of the bridge (`Chalk`), and the spectators (`Crowd`).</summary>
     public Material Chalk { get; }
@@ -149,7 +157,7 @@ internal sealed class RacePaints : Paints
     public Material Halo { get; }
 
     /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, hasMoon: i == 4))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, isRide: i == 3, hasMoon: i == 4))];
 
     /// <summary>Returns the material of a thing's reflection in the wet road.</summary>
     public Material Reflection(Material material)
@@ -165,9 +173,13 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, Color glow, Color high, float rise, bool hasMoon)
+    private ColorSet Dress(string look, Color glow, Color high, float rise, bool isRide, bool hasMoon)
     {
-        var (air, set) = (FourColors.Read(look).Air, Look(look));
+        // During the ride, nothing but the car and its way is bright.
+        var (air, set) = (FourColors.Read(look).Air, isRide
+            ? Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
+                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"))
+            : Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
         set.matColors = [.. set.matColors,
             .. new[]
@@ -182,7 +194,7 @@ internal sealed class RacePaints : Paints
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),
-            .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
+            .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors.GetValueOrDefault(pair.Key, pair.Key.Color), Shine)))];
         return set;
     }
 
