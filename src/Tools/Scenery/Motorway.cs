@@ -22,8 +22,9 @@ public static class Motorway
         side.Board(Body, default, length, height, width, body);
         side.Board(Cabin, default, length, height, 0.78f * width, glass);
         side.Board(Roof, default, length, height, 0.62f * width, body);
-        foreach (var (x, z) in new[] { (-1, -1), (-1, 1), (1, -1), (1, 1) })
-            car.Solid("Cylinder 10", new(0.46f * width * x, 0.2f * height, 0.31f * length * z), new(0.42f * height, 0.14f * width, 0.42f * height), glass, new(0, 0, 90));
+        // Each axle with its two wheels is one cylinder.
+        foreach (var z in new[] { -0.31f, 0.31f })
+            car.Solid("Cylinder 9", new(0, 0.2f * height, z * length), new(0.42f * height, 1.05f * width, 0.42f * height), glass, new(0, 0, 90));
         car.Solid("Cube", new(0, 0.28f * height, -0.5f * length), new(0.8f * width, 0.2f * height, 0.02f * length), glass);
         car.Solid("Cube", new(0, 0.54f * height, -0.5f * length), new(0.92f * width, 0.11f * height, 0.04f * length), tail);
         foreach (var x in new[] { -0.36f, 0.36f })

@@ -22,8 +22,8 @@ internal sealed partial class RaceCourse
         // The cars on the left come towards the player.
         foreach (var (middle, way) in new[] { (10.7f, -1), (37.6f, 1) })
         {
-            // The road surface tapers off before the ride begins.
-            scenery.Sheet(FormattableString.Invariant($"{-strip / 2},{from} {strip / 2},{from} {strip / 2},{to - tip} 0,{to} {-strip / 2},{to - tip}"),
+            // The road surface tapers at both ends.
+            scenery.Sheet(FormattableString.Invariant($"{-strip / 2},{from + tip} 0,{from} {strip / 2},{from + tip} {strip / 2},{to - tip} 0,{to} {-strip / 2},{to - tip}"),
                 new(middle, 0.013f - Depth, 0), 1, 0.001f, paints.Deck);
             for (var i = -1; i <= 1; i++)
             {

@@ -42,7 +42,11 @@ internal sealed partial class RaceCourse
         }
 
         SweepTheSky(sky);
-        DriveThroughTheSky(sky);
+        DriveThroughTheSky(sky, paints.FarTubes);
+        // The wet road shows the car once more, upside down.
+        var mirror = sky.Part("In the wet", new(0, 2 * At(0, -16.3f).Y, 0));
+        mirror.Transform.LocalScale = new(1, -1, 1);
+        DriveThroughTheSky(mirror, paints.WetTubes);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // The moon grows over the sea until the sun rises.
@@ -120,7 +124,7 @@ internal sealed partial class RaceCourse
     }
 
     // A neon car as wide as the town: it lights up tube by tube, and leaps over the course when the phrase is over.
-    private void DriveThroughTheSky(SceneObject sky)
+    private void DriveThroughTheSky(SceneObject sky, Material[] tubes)
     {
         const float wheel = 2.9f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
@@ -141,13 +145,13 @@ internal sealed partial class RaceCourse
         {
             var turning = car.Part("Wheel", new(x, 0, -0.1f)).Grows(from + 4 * course.Beat, 0.2f)
                 .Part("Turns", default).Ticks(from, course.Beat, 32, new(0, 0, -120), Ease.Linear);
-            turning.Board(Circle(wheel, 0.6f), default, 1, 1, 0.01f, paints.FarTubes[2]);
+            turning.Board(Circle(wheel, 0.6f), default, 1, 1, 0.01f, tubes[2]);
             for (var spoke = 0; spoke < 3; spoke++)
-                turning.Solid("Quad", default, new(2 * wheel, 0.35f, 1), paints.FarTubes[2], new(0, 0, 60 * spoke));
+                turning.Solid("Quad", default, new(2 * wheel, 0.35f, 1), tubes[2], new(0, 0, 60 * spoke));
         }
 
         void Light(int beat, int tube, string corners) => car.Part("Tubes", default).Grows(from + beat * course.Beat, 0.2f)
-            .Neon(corners, default, 0.6f, paints.FarTubes[tube]);
+            .Neon(corners, default, 0.6f, tubes[tube]);
     }
 
     // During the ride, rays of light in the sky stream towards the player.

@@ -134,7 +134,7 @@ internal sealed partial class RaceCourse
         const float length = 48, step = 1.5f;
         var place = new SceneObject("Place of a stand", course.Root);
         place.Transform.LocalPosition = new(x, -Depth, z);
-        var stand = place.Part("Stand", default).Flows(comes, 0.9f, isUpwards: true, Ease.OutBack);
+        var stand = place.Part("Stand", default).Grows(comes, 0.6f, Ease.OutCubic);
         stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
         stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
         var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>

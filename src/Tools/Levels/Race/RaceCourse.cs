@@ -62,6 +62,8 @@ internal sealed partial class RaceCourse
         AddSky();
         LookAround();
         course.CrossCorners(_ => LaneSign(), course.Bar(5), course.Song.End);
+        foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(3) - 2), (course.Phrase(6) + 1, course.Song.End - 3) })
+            course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
         course.Wear(paints.Phrases);
         EndTrials();
     }

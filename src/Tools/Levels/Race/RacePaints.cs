@@ -31,6 +31,7 @@ internal sealed class RacePaints : Paints
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Deck = Light("Deck", static look => look.Ground * 0.75f);
+        Puddle = Light("Puddles", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, look.Path, 0.5f), 0.22f));
         Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
         Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.5f);
         Steel = Own("Steel", static look => look.Ground * 1.1f);
@@ -52,6 +53,7 @@ internal sealed class RacePaints : Paints
             Light("Yellow tubes", static _ => Read("FFC84A"))
         ];
         FarTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, "Far " + tube.Name))];
+        WetTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, tube.Name + " in the wet road"))];
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
         Racers =
@@ -90,6 +92,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>Tarmac seen from above: the bridge, and the roads between the houses.</summary>
     public Material Deck { get; }
+
+    /// <summary>Puddles, which show the glow over the town.</summary>
+    public Material Puddle { get; }
 
     /// <summary>Street lamps, seen from high above.</summary>
     public Material Street { get; }
@@ -135,6 +140,9 @@ internal sealed class RacePaints : Paints
     /// <summary>The tubes of distant neon signs, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
+    /// <summary>The reflections of distant neon signs in the road.</summary>
+    public Material[] WetTubes { get; }
+
     /// <summary>The numbers and the flag in front of the sun.</summary>
     public Material FarChalk { get; } = new(Shaders.Far, "Far chalk") { Color = Read("FFF8F0") };
     public Material FarDark { get; } = new(Shaders.Far, "Far dark") { Color = Read("200C44") };
@@ -157,7 +165,7 @@ internal sealed class RacePaints : Paints
     public Material Halo { get; }
 
     /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, isRide: i == 3, hasMoon: i == 4))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, i + 1))];
 
     /// <summary>Returns the material of a thing's reflection in the wet road.</summary>
     public Material Reflection(Material material)
@@ -173,13 +181,19 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, Color glow, Color high, float rise, bool isRide, bool hasMoon)
+    private ColorSet Dress(string look, Color glow, Color high, float rise, int phrase)
     {
-        // During the ride, nothing but the car and its way is bright.
-        var (air, set) = (FourColors.Read(look).Air, isRide
-            ? Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
-                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"))
-            : Look(look));
+        var hasMoon = phrase == 5;
+        var mist = look.Split(' ')[0];
+        var (air, set) = (FourColors.Read(look).Air, phrase switch
+        {
+            // The tarmac of the next phrase is not to be seen yet.
+            1 or 2 => Look(look, (Deck, mist)),
+            // Nothing but the car and its way is bright.
+            4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
+                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44")),
+            _ => Look(look),
+        });
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
         set.matColors = [.. set.matColors,
             .. new[]
@@ -194,6 +208,7 @@ internal sealed class RacePaints : Paints
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),
+            .. WetTubes.Zip(Tubes, (wet, tube) => Moods.Paint(wet, Color.Lerp(air, colors[tube], 0.3f))),
             .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors.GetValueOrDefault(pair.Key, pair.Key.Color), Shine)))];
         return set;
     }
