@@ -124,9 +124,15 @@ internal sealed partial class TheWarCourse
                 "King" => PieceOutlines.King, "Rook" => PieceOutlines.Rook, "Bishop" => PieceOutlines.Bishop, "Knight" => PieceOutlines.Knight, _ => PieceOutlines.Pawn,
             };
             if (isInSun)
-                piece.Part("Sun", default, new(0, 157, 0)).Shrinks(dusk, new(1, 1, 0.1f), 1.2f).Part("Falls", default)
-                    .Flows(course.Bar(11), 4 * (float)course.Song.BarLength, ease: Ease.InOutSine)
+            {
+                // A shadow of no length is invisible.
+                const float none = 0.002f;
+                var shadow = piece.Part("Sun", default, new(0, 157, 0)).Swells(dusk, 1.2f, 1, new(1, 1, none)).Part("Falls", default);
+                shadow.Transform.LocalScale = new(1, 1, none);
+                shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none))
                     .Sheet(outline, new(0, 0.01f, 0), 0.94f * size, 0.01f, paints.Dusk);
+            }
+
             piece.Take(BoardPieces.Foot(size, side, mark)).Take(BoardPieces.Mark(kind, size, mark));
         }
 
