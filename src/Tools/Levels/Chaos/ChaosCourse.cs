@@ -47,7 +47,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
-        course.CrossCorners(_ => Motifs.Chunk("Cube", paints.Dark), course.Bar(5), turn - 3);
+        course.CrossCorners(FlyPast, course.Bar(5), turn - 3);
         LeaveTheTail();
         Furnish();
         TurnTheWorks();
@@ -61,6 +61,18 @@ internal sealed partial class ChaosCourse
         CloseIn(secondTurn);
         TearTheTape();
         course.KeepStep(secondTurn + 0.9);
+    }
+
+    // A cube that tumbles past the camera and shows an hour.
+    private SceneObject FlyPast(int number)
+    {
+        const float width = 1.9f;
+        var cube = new SceneObject("Cube");
+        var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
+        turned.Solid("Cube", default, new(width), paints.Ground);
+        turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
+        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
+        return cube;
     }
 
     private void LayPath()
@@ -86,9 +98,9 @@ internal sealed partial class ChaosCourse
         // The clearing on each storey includes the first steps on the next one.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
-        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Breaks = course.Phrase(3) }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
-        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Breaks = 0 }.Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }

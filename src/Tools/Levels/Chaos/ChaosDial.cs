@@ -20,9 +20,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     {
         // The clock face disappears with its storey, because the line passes below on the way back.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
-        // Circles on the ground continue the clock face where the cubes end.
-        foreach (var (i, width) in new[] { 215, 180, 146, 116 }.Index())
-            dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
+        new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
         dial.Solid("Cylinder 64", new(0, -0.8f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
         dial.Solid("Cylinder 64", new(0, -0.2f, 0), new(1.9f * Radius, 0.3f, 1.9f * Radius), paints.Face);
         dial.Solid("Ripple 64", new(0, 0, 0), new(1.24f * Radius, 0.1f, 1.24f * Radius), paints.Brass);
@@ -69,11 +67,14 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         return hand;
     }
 
+    // Returns the times at which the fast hand reaches an hour.
+    private IEnumerable<double> Strikes(int hour) => course.Beats(from + hour * course.Beat, to, every: Hours);
+
     // The number of an hour, which jumps on the beat when the hand reaches it.
     private void AddHour(SceneObject dial, int hour)
     {
         var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));
-        for (var time = from + hour * course.Beat; time < to; time += Hours * course.Beat)
+        foreach (var time in Strikes(hour))
             number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
         AddNumeral(number, hour, 1, paints.Deep);
     }

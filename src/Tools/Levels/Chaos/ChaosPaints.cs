@@ -10,6 +10,7 @@ internal sealed class ChaosPaints : Paints
     {
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
         Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Lit = Own("Lit", static look => Color.Lerp(look.Ground, look.Air, 0.7f) * 1.2f);
         Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
         Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
@@ -29,6 +30,9 @@ internal sealed class ChaosPaints : Paints
 
     /// <summary>A cube while its note sounds.</summary>
     public Material Key { get; }
+
+    /// <summary>The lit face of a large cube.</summary>
+    public Material Lit { get; }
 
     /// <summary>The faces, numerals and moving parts of clocks. The faces are dark when the path is light.</summary>
     public Material Face { get; }
@@ -66,8 +70,8 @@ internal sealed class ChaosPaints : Paints
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A")),
-        Look("123E66 FF8A30 0C2848 FFB060"),
+        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC")),
+        Look("123E66 FF8A30 0C2848 FFB060", (Lit, "3A74A4")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "A04C22")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "96421E")),
         Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0")),

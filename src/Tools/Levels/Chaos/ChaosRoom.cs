@@ -8,9 +8,12 @@ namespace Segno.Tools;
 /// <summary>The cubes around one storey of the course, in rows along the path. They rise from the path like the steps of an amphitheatre.</summary>
 internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double begin, double end)
 {
-    private const float Size = 4;
-    private const float Reach = 30;
-    private const float Bottom = 9;
+    /// <summary>The distance from the path up to which there are cubes.</summary>
+    public const float Reach = 30;
+
+    // The widths of a cube in a tidy room, and where the room falls apart.
+    private const float Small = 4, Large = 7.4f;
+    private const float Bottom = 24;
     private const double Step = 0.08;
 
     // The steps beside the path: the distance at which each step begins, and the height of its top relative to the path, in world units.
@@ -18,8 +21,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     private const int LowTier = 3;
 
-    // The share of nearby cubes that move with the music.
-    private const float Few = 0.3f;
+    // The shares of nearby cubes that move with the music, and of large ones that fall.
+    private const float Few = 0.3f, Falling = 0.4f;
 
     // On the way back a reversed tape plays the notes of the harp.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
@@ -35,6 +38,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The z position from which on the cubes are low, so that the camera sees over them.</summary>
     public float Open { get; init; } = float.MaxValue;
 
+    /// <summary>The time from which on the cubes are large, because the room falls apart.</summary>
+    public double Breaks { get; init; } = double.MaxValue;
+
     /// <param name="disorder">Returns the disorder of the cubes where the line passes at a time, 0 to 1.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
     {
@@ -46,18 +52,20 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         // A ground below the cubes, so that no gaps show between them. It is a separate object, so it is drawn last and mostly hidden.
         var low = path.Min(static point => point.Place.Y) - Bottom;
         storey.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
-        // The rows run along the directions of the line.
-        var (a, b) = ((int)((near + left) / Size / 1.42f), (int)((far + right) / Size / 1.42f));
-        var (c, d) = ((int)((near - right) / Size / 1.42f), (int)((far - left) / Size / 1.42f));
-        for (var i = a; i <= b; i++)
-            for (var j = c; j <= d; j++)
+        foreach (var size in new[] { Small, Large })
+            foreach (var (key, place) in Rows(size, near, far, left, right))
             {
-                var place = new Vector3(i - j, 0, i + j) * (Size / MathF.Sqrt(2));
                 var (point, time) = path.MinBy(point => ((point.Place - place) with { Y = 0 }).LengthSquared());
                 var away = ((point - place) with { Y = 0 }).Length();
-                if (away > Reach || place.Z < near || place.Z > far) continue;
-                if (((place - Clearing.Middle) with { Y = 0 }).Length() < Clearing.Radius + Size / 2) continue;
-                var (key, chaos) = (i * 131 + j, disorder(time));
+                if (away > Reach || place.Z < near || place.Z > far || size != (time < Breaks ? Small : Large)) continue;
+                if (((place - Clearing.Middle) with { Y = 0 }).Length() < Clearing.Radius + size / 2) continue;
+                var chaos = disorder(time);
+                if (size == Large)
+                {
+                    PutBlock(room, keys, key, place with { Y = point.Y }, away, chaos, time);
+                    continue;
+                }
+
                 // Some cubes are missing in a disordered room.
                 if (Any(key, 1) < 0.5f * chaos) continue;
                 // Some cubes near the path move with the harp, each with a third of its notes.
@@ -74,14 +82,58 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             }
     }
 
+    // Returns the places of cubes in rows along the directions of the line, each with a number of its own.
+    private static IEnumerable<(int Key, Vector3 Place)> Rows(float size, float near, float far, float left, float right)
+    {
+        var (a, b) = ((int)((near + left) / size / 1.42f), (int)((far + right) / size / 1.42f));
+        var (c, d) = ((int)((near - right) / size / 1.42f), (int)((far - left) / size / 1.42f));
+        for (var i = a; i <= b; i++)
+            for (var j = c; j <= d; j++)
+                yield return (i * 131 + j, new Vector3(i - j, 0, i + j) * (size / MathF.Sqrt(2)));
+    }
+
     private SceneObject Put(SceneObject room, int key, Vector3 place, float away, float disorder)
     {
-        var tier = Array.FindLastIndex(Tiers, tier => tier.Away <= away);
-        if (place.Z > Open) tier = Math.Min(tier, LowTier);
+        var tier = TierAt(place, away);
         // Other cubes are out of line.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
-        var material = tier == 0 ? paints.Deep : tier % 2 == 0 ? paints.Ground : paints.Rise;
-        return room.Solid("Cube", place + new Vector3(0, top - Size / 2, 0), new(Size - 0.3f - disorder * Any(key, 6)), material, turn + new Vector3(0, 45, 0));
+        return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - 0.3f - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
+
+    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line passes;
+    // on the way back they return.
+    private void PutBlock(SceneObject room, SceneObject moving, int key, Vector3 place, float away, float disorder, double time)
+    {
+        const float nearest = 3, near = 16;
+        const double ahead = 1.4;
+        var (tier, isNear) = (TierAt(place, away), away is > nearest and < near);
+        if (!isNear && Any(key, 1) < 0.3f * disorder) return;
+        var top = Tiers[tier].Top - 1 + disorder * (Any(key, 2) - 0.6f) * Math.Min(tier, 3) * 1.6f;
+        var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 36);
+        var (middle, width) = (place + new Vector3(0, top - Large / 2, 0), Large - 0.6f - disorder * 1.4f * Any(key, 6));
+        var falls = isNear && time > begin + 3 && Any(key, 9) < Falling;
+        var block = (falls ? moving : room).Part("Block", middle);
+        if (falls)
+        {
+            var beat = begin + Math.Round((time - ahead - begin) / course.Beat) * course.Beat;
+            if (course.Way.IsBack(time)) block.Rises(beat, new(0, -Bottom, 0), 0.5f);
+            else block.Leaves(beat, new(0, -Bottom - Large, 0), 1.1f);
+            ChaosFurniture.Move(block);
+        }
+
+        block = block.Part("Turned", default, turn + new Vector3(0, 45, 0));
+        block.Solid("Cube", default, new(width), PaintOf(tier));
+        if (!isNear) return;
+        block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
+        ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), (int)(12 * Any(key, 10)), 0.06f * width, paints.Ground);
+    }
+
+    private int TierAt(Vector3 place, float away)
+    {
+        var tier = Array.FindLastIndex(Tiers, tier => tier.Away <= away);
+        return place.Z > Open ? Math.Min(tier, LowTier) : tier;
+    }
+
+    private Material PaintOf(int tier) => tier == 0 ? paints.Deep : tier % 2 == 0 ? paints.Ground : paints.Rise;
 }

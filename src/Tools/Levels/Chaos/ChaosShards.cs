@@ -25,8 +25,9 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     public void Build(int steps, Func<int, double>? home = null)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
-        foreach (var (i, width) in new[] { 250, 210, 172, 136 }.Index())
-            dial.Solid("Cylinder 64", new(0, course.Depth - 8.9f + 0.1f * i, 0), new(width, 0.1f, width), i % 2 == 0 ? paints.Ground : paints.Rise);
+        // The hours strike backwards.
+        new ChaosArena(course, paints, Place, Reach).Build(dial, passed, home is null ? 1 : 0.2f,
+            hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
