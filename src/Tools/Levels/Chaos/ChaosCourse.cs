@@ -43,6 +43,7 @@ internal sealed partial class ChaosCourse
         }
 
         course.Wear(paints.Violet, course.Bar(9));
+        course.Wear(paints.Night, course.Bar(49));
         course.Wear(paints.Amber, course.Bar(54));
         course.Wear(paints.Alarm, course.Bar(25));
 
@@ -53,6 +54,7 @@ internal sealed partial class ChaosCourse
         TurnTheWorks();
         PlaceThings();
         TidyUp();
+        new ChaosCase(course, paints).Build();
         new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
         DrainColours();
@@ -120,7 +122,7 @@ internal sealed partial class ChaosCourse
         (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(9) - 0.8, new(34, 0, 0), 2.6f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // The wall with most of the cogs.
             (course.Bar(21) - 0.6, new(-25, -25, 0), 2.4f), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),

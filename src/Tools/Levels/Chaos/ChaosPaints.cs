@@ -63,6 +63,9 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
+    /// <summary>The night over the clock that reassembles.</summary>
+    public ColorSet Night => Paper(Look("5A3A98 FF6A74 2A2468 FFD08A", (Rise, "40348C"), (Face, "221A5E"), (Numeral, "FFE8D0"), (Brass, "F0A868")));
+
     /// <summary>The look just before the burst.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
 
@@ -75,7 +78,7 @@ internal sealed class ChaosPaints : Paints
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "A04C22")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "96421E")),
         Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0")),
-        Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80")),
+        Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 
     // Adds the colour of the wall, which is lighter towards the ceiling.

@@ -43,14 +43,13 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the clock is as bright as the morning and strikes. Then the door and the lamp turn upright.
+        // At the end the clock sets behind the cubes, and rays spread behind the case that rises there. Then the door and the lamp turn upright.
         var (morning, beat) = (course.Phrase(8), course.Beat);
-        var sun = home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
-            .Part("Higher", default).Floats(morning - 4 * beat, 8 * beat, 1, new(0, 5, 0), Ease.InOutSine)
-            .Part("Whole", default).Swells(morning - 4 * beat, 8 * beat, 1, new(0.66f, 0.66f, 1));
-        for (var i = -3; i < 3; i++)
-            sun.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
-        HangGreatClock(sun.Part("Strikes", default).Beats(morning + 4 * beat, 2 * beat, 10, new(1.1f, 1.1f, 1)));
+        var rays = home.Part("Rays", At(0, 4));
+        for (var i = -4; i < 4; i++)
+            rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
+        HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
+            .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
