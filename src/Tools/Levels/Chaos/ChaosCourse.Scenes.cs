@@ -72,27 +72,6 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Behind the clock face lies the clockwork, with cogs that turn by one tooth with each beat.
-    private void TurnTheWorks()
-    {
-        var (from, to, beat) = (course.Phrase(3), course.Bar(24), course.Beat);
-        foreach (var (i, time) in course.Beats(from + 1, to, every: 6).Index())
-        {
-            var (radius, isLeft) = (7 + 2 * Any(i, 51), i % 2 == 0);
-            // From bar 22 on, the camera looks from the left, so a cog there would block the view.
-            if (isLeft && time > course.Bar(22)) continue;
-            var middle = course.Way.MeanX(time, 8, 0.3);
-            var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 15), 8 - radius, course.Way.At(time).Z);
-            if (course.TryTake(place, 0.5f * radius, 0, time))
-            {
-                // The cog sinks before the edge of the screen would cut it off.
-                var works = course.PartOfStorey(time).Part("Works", place).Part("Sinks", default).Leaves(time - 2.6, new(0, -26, 0), 0.9f);
-                ChaosFurniture.Move(works.Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
-                    i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0)));
-            }
-        }
-    }
-
     // Cubes spin over the path on the way out, and rain falls in the colour of the path.
     private void LetThemSpin()
     {

@@ -51,7 +51,6 @@ internal sealed partial class ChaosCourse
         course.CrossCorners(FlyPast, course.Bar(5), turn - 3);
         LeaveTheTail();
         Furnish();
-        TurnTheWorks();
         PlaceThings();
         TidyUp();
         new ChaosCase(course, paints).Build();
@@ -136,6 +135,6 @@ internal sealed partial class ChaosCourse
         // The camera is close in the quiet parts of the song and far away for the burst.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (course.Phrase(3) - 1.4, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
-            (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(48.4), 2.75f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
+            (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

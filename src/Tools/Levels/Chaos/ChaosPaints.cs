@@ -64,7 +64,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The night over the clock that reassembles.</summary>
-    public ColorSet Night => Paper(Look("5A3A98 FF6A74 2A2468 FFD08A", (Rise, "40348C"), (Face, "221A5E"), (Numeral, "FFE8D0"), (Brass, "F0A868")));
+    public ColorSet Night => Paper(Look("6A3A8E FF8254 1E1850 FFD08A", (Rise, "40348C"), (Face, "44349C"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The look just before the burst.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));

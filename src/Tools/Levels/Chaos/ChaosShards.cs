@@ -30,11 +30,25 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
+        if (home is not null) CloseRing(dial, home(0) + 2 * course.Beat);
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
         ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
         ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Brass).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
         dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
         ChaosFurniture.Move(dial);
+    }
+
+    // Cubes rise around the complete clock and fill the gap that its pieces needed.
+    private void CloseRing(SceneObject dial, double time)
+    {
+        const int count = 30;
+        const float away = (Reach + 1.03f * Radius) / 2, size = 8;
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
+            dial.Part("Cube", new Vector3(sin, 0, cos) * away).Rises(time + i / 5 * course.Beat, new(0, -9, 0), 0.4f)
+                .Solid("Cube", new(0, -size / 2, 0), new(size, size, size), i % 2 == 0 ? paints.Ground : paints.Rise, new(0, 360f * i / count, 0));
+        }
     }
 
     private void AddHour(SceneObject dial, int hour, double? home)

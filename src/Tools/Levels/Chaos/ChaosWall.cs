@@ -42,6 +42,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         }
 
         MountTheWorks(room);
+        HangPendulum(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
         // At the end the clock sets behind the cubes, and rays spread behind the case that rises there. Then the door and the lamp turn upright.
         var (morning, beat) = (course.Phrase(8), course.Beat);
@@ -62,12 +63,28 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
         (Vector3 Place, float Radius)[] cogs =
-            [(new(-27, -9, 0), 14), (new(26.5f, -14, 0), 15), (new(0, 15.5f, 0), 12), (new(-58, -20, 0), 17), (new(57, -8, 0), 15), (new(-70, 9, 0), 10)];
+            [(new(-30, -7, 0), 14), (new(0, 15.5f, 0), 12), (new(57, -8, 0), 15), (new(-70, 9, 0), 10)];
         foreach (var (i, (place, radius)) in cogs.Index())
             room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
                 .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius,
                     i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
+    }
+
+    // A huge pendulum that swings in the middle of the view, one way with every second beat, until the room bursts.
+    private void HangPendulum(SceneObject room)
+    {
+        const float length = 66, reach = 17, radius = 8.5f;
+        var (from, beat) = (course.Phrase(3) + 4 * course.Beat, course.Beat);
+        var swings = (int)((fall - from) / beat / 2) + 4;
+        var arm = room.Part("Follows", default).Ticks(course.Bar(21) - 0.6, 2.4f, 1, new(0, -25, 0), Ease.InOutSine)
+            .Part("Returns", default).Ticks(course.Bar(25) - 0.6, 2.4f, 1, new(0, 29, 0), Ease.InOutSine)
+            .Part("Pendulum", new(0, length - 3, Distance - 3)).Leaves(fall, new(0, 70, 0), 1.2f)
+            .Part("Comes", default).Comes(from - 4 * beat, new(0, 40, 0), 4 * beat)
+            .Part("Arm", default).Sways(from - 4 * beat, 2 * beat, swings, new(0, 0, reach));
+        arm.Solid("Cube", new(0, -length / 2, 0), new(1.3f, length, 0.1f), paints.Wood);
+        foreach (var (i, (size, paint)) in new[] { (1, paints.Wood), (0.88f, paints.Glass), (0.62f, paints.Wood), (0.57f, paints.Glass), (0.16f, paints.Wood) }.Index())
+            arm.Solid("Cylinder 40", new(0, -length, -0.1f - 0.1f * i), new(2 * radius * size, 0.02f, 2 * radius * size), paint, new(-90, 0, 0));
     }
 
     // Makes an object of this height hang upside down, and turns it upright at `time`.
