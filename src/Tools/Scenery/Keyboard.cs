@@ -40,7 +40,8 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             {
                 key.move = new(0, -0.5f, 0);
                 key.glow = Light(bar, tone);
-                key.release = 0.6f;
+                // The key is lit for about a beat.
+                key.release = 1.5f;
             });
         }
 

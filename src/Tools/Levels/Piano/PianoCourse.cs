@@ -24,8 +24,13 @@ internal sealed class PianoCourse
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
         var notes = new KeyboardNotes(song);
-        notes.Add("piano", 0.75, 1);
-        notes.Add("left", 0.35, 0.45f);
+        // The same key lights up in each octave that the camera shows, behind the line as well.
+        foreach (var octave in new[] { -1, 0, 1 })
+        {
+            notes.Add("piano", 0.75 + octave, octave == 0 ? 1 : 0.9f);
+            if (octave < 1) notes.Add("left", 0.35 + octave, 0.45f);
+        }
+
         // Waves run through the keys: short ones with every beat under the cloth, and wide ones with every bar over the bare keys.
         foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 3, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(9), course.Phrase(12), every: 3)) notes.Ripple(bar, 5, 0.3f);
@@ -181,8 +186,8 @@ internal sealed class PianoCourse
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
         // Far to the left, for wide windows.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
-        // The path leads to this piano.
-        course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(-2.5f, 14).Up(0.1f) with { Yaw = 90 });
+        // The path leads below this piano, through the golden gate between its legs.
+        course.Put(show.Grand(song.End - beat * 6, song.End + 6), course.On(song.End).Straight.Moved(0, 6.4f));
     }
 
     // Skips things that would stand on the path.

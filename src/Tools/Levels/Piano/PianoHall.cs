@@ -74,8 +74,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     // The conductor stands there from the first moment and grows with the organ that rises behind him.
     private void OpenTheNight(double organ)
     {
-        // The camera has turned away by then.
-        var leaves = course.Phrase(3) + 1.2;
+        // He leaves before he comes back with his double bass.
+        var leaves = course.Phrase(3) - 1.1;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
         hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
@@ -147,18 +147,20 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var (bass, drums, violin, harp, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(7), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
-        Play(player.PlaysViolin(violin, beat, 16), violin, harp + 0.6, new(0, Waist + 2, Stage), 1.25f, Moon);
-        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp - 0.7, rise - 0.1, new(-5, Waist + 2, Stage), 1.2f, Boxes);
+        Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.3, new(-5, Waist + 2, Stage), 1.2f, Boxes);
     }
 
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        Play(paint.Conductor.Leads(rise, beat, 8), rise - 0.7, climax + 0.6, new(0, Waist, Stage), 1.25f, Rise);
+        Play(paint.Conductor.Leads(rise, beat, 8), rise + 0.1, climax - 0.1, new(0, Waist, Stage), 1.25f, Rise);
         // The musicians stay as long as the guests.
         var end = course.Song.End + 60;
         // The conductor grows once more as the golden keys are uncovered, and then shrinks to make room for the other musicians.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
+            // At the end he towers over the piano.
+            .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);

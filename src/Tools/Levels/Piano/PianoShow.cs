@@ -163,20 +163,24 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
     }
 
-    /// <summary>Builds a whole piano on a stage, with a lid that begins to open at `time`.</summary>
-    public SceneObject Grand(double time)
+    /// <summary>
+    /// Builds a huge piano on a stage, which the line passes between its legs. Its lid begins to open at `time`. From then until `end` it plays by
+    /// itself.
+    /// </summary>
+    public SceneObject Grand(double time, double end)
     {
+        const float size = 1.3f, turn = 30;
         var whole = new SceneObject("Grand");
-        // Small enough that the musicians behind the piano stay visible.
-        var piece = whole.Part("Size", default);
-        piece.Transform.LocalScale = new(0.48f);
+        whole.Solid("Cylinder 48", new(0, -1.6f, 8), new(38, 3, 38), paint.Wood);
+        whole.Solid("Cylinder 48", new(0, -0.6f, 8), new(39, 0.5f, 39), paint.Brass);
+        whole.Glow(new(0, 0.2f, 6), 26, paint.Spot, tilt: 90);
         var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
-        piano.SetParent(piece);
-        piano.Transform.LocalScale = new(0.9f);
-        piece.Solid("Cylinder 40", new(0, -0.5f, 4.5f), new(20, 1, 20), paint.Wood);
-        piece.Solid("Cylinder 40", new(0, -0.2f, 4.5f), new(20.5f, 0.2f, 20.5f), paint.Brass);
-        piece.Glow(new(0, 0.1f, 4.5f), 18, paint.Spot, tilt: 90);
+        whole.Part("Turned", default, new(0, turn, 0)).Take(piano);
+        piano.Transform.LocalScale = new(size);
         piano.Child("Lid")!.Unfolds(time, new(0, 0, -60), 1.6f, Ease.OutBack);
+        var played = notes.Played("piano", time, end);
+        foreach (var (i, key) in piano.Children.Where(part => part.Get<MeshRenderer>()?.SharedMaterial == paint.White).Index())
+            key.Answers(played.Where(note => note.Pitch % 14 == i), key => (key.move, key.glow, key.release) = (new(0, -0.12f, 0), paint.Glow, 1.2f));
         return whole;
     }
 }
