@@ -171,8 +171,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     {
         const float size = 1.3f, turn = 30;
         var whole = new SceneObject("Grand");
-        whole.Solid("Cylinder 48", new(0, -1.6f, 8), new(38, 3, 38), paint.Wood);
-        whole.Solid("Cylinder 48", new(0, -0.6f, 8), new(39, 0.5f, 39), paint.Brass);
+        whole.Solid("Cylinder 48", new(0, -1.6f, 8), new(38, 3, 38), paint.White);
+        whole.Solid("Cylinder 48", new(0, -1.2f, 8), new(39, 1.4f, 39), paint.Brass);
         whole.Glow(new(0, 0.2f, 6), 26, paint.Spot, tilt: 90);
         var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
         whole.Part("Turned", default, new(0, turn, 0)).Take(piano);
