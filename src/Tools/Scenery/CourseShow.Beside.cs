@@ -47,7 +47,7 @@ public sealed partial class CourseShow
 
     private void ShowFigures()
     {
-        var time = Leg(nameof(PlayAnimation), nameof(objWithClipAnimator), nameof(onHitRoar), nameof(TimeVireoAnimatorNew));
+        var time = Leg(nameof(PlayAnimation), nameof(objWithClipAnimator), nameof(onHitRoar), nameof(TimeVireoAnimatorNew), nameof(ObjBlink));
         var row = course.Put(new SceneObject("Figures"), course.Side(time + 1.8, isLeft: true, 4).Straight);
         var played = Figure(row, new(-3, 0, 0), rose, "Jump", "PlayIt").SceneObject.Add<PlayAnimation>();
         row.CallsOnce(time + 0.8, played, nameof(played.PlayMe));
@@ -59,6 +59,12 @@ public sealed partial class CourseShow
         {
             moment.TriggerTime = (float)time + 1.2f;
             moment.animParams = [new() { animName = "Jump" }];
+        });
+        var lamp = row.Solid("Sphere 10", new(5, 0, 0), new(1), dark);
+        lamp.Add<ObjBlink>(blink =>
+        {
+            (blink.TriggerTime, blink.loopsNr, blink.frstMat, blink.SecMat) = ((float)time + 1, 3, dark, gold);
+            blink.objToBlink = [lamp.Get<MeshRenderer>()!];
         });
     }
 

@@ -38,7 +38,7 @@ internal sealed class ChaosPaints : Paints
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
-    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.36f) };
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
     /// <summary>The rays of the clock that rises like the sun.</summary>
     public Material Ray { get; }

@@ -34,21 +34,4 @@ internal sealed partial class RaceCourse
 
         CrossTheBridge();
     }
-
-    // Lights neon tubes with a flicker: on, off, and on for good.
-    private void LightUp(SceneObject tubes, Vector3 place, double time)
-    {
-        var sign = new SceneObject("Bad contact", course.Root);
-        sign.Transform.LocalPosition = place;
-        sign.Take(tubes);
-        var lamps = tubes.FindAll<MeshRenderer>(includeInactive: true);
-        sign.Add<ObjBlink>(blink =>
-        {
-            blink.TriggerTime = (float)time;
-            blink.loopsNr = 3;
-            blink.frstMat = paints.Steel;
-            blink.SecMat = lamps[0].SharedMaterial;
-            blink.objToBlink = [.. lamps];
-        });
-    }
 }
