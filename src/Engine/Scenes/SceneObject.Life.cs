@@ -105,10 +105,10 @@ public sealed partial class SceneObject
         Switch(shouldBeOn, changed);
         if (shouldBeOn)
         {
-            var isLimit = World.LimitSearches();
+            var isLimit = World.LimitStarts();
             foreach (var component in changed) component.Wake();
             foreach (var component in changed) component.RefreshRunning();
-            if (isLimit) World.FreeSearches();
+            if (isLimit) World.FreeStarts();
         }
         else
         {

@@ -10,6 +10,9 @@ public sealed partial class SceneObject : SceneEntity
     private const int MaxChildren = 50_000;
     private const int MaxComponents = 2_000;
 
+    /// <summary>The number of components that may still be added to objects in the world.</summary>
+    internal static long AddsLeft = long.MaxValue;
+
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private SceneObject? parent;
@@ -131,6 +134,7 @@ public sealed partial class SceneObject : SceneEntity
     internal T Adopt<T>(T component) where T : Component
     {
         if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");
+        if (Scene is not null && --AddsLeft < 0) throw new InvalidOperationException($"{Path} begins together with too many other components.");
         component.SceneObject = this;
         components.Add(component);
         if (Scene is null) return component;

@@ -4,13 +4,15 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    private const int MaxSearched = 1_000_000;
+    // The largest level visits 38,000 objects and adds 1,500 components.
+    private const int MaxSearched = 300_000;
+    private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
     // For each searched type, the lists of all its derived types.
     private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
-    private static bool areSearchesLimited;
+    private static bool areStartsLimited;
     private static int deaths;
     private static int forgottenDeaths;
     private static readonly Queue<Component> PendingStarts = [];
@@ -22,11 +24,11 @@ public static partial class World
     public static void RunPendingStarts()
     {
         if (PendingStarts.Count == 0) return;
-        var isLimit = LimitSearches();
+        var isLimit = LimitStarts();
         // A start may create further components or run other starts. Components on inactive objects are added again when their object is activated.
         while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
-        if (isLimit) FreeSearches();
+        if (isLimit) FreeStarts();
     }
 
     /// <summary>Returns the first component of the type on an active object, even if the component is disabled.</summary>
@@ -56,21 +58,22 @@ public static partial class World
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
     /// <summary>
-    /// Limits the number of objects that all searches of starting components may visit together. Otherwise, a level with thousands of searching
-    /// components would block the game. Returns false inside another limit.
+    /// Limits the number of objects that all searches of starting components may visit together, and the number of components that they may add.
+    /// Otherwise, a level with thousands of such components would block the game. Returns false inside another limit.
     /// </summary>
-    internal static bool LimitSearches()
+    internal static bool LimitStarts()
     {
-        if (areSearchesLimited) return false;
-        SceneObject.SearchesLeft = MaxSearched;
-        return areSearchesLimited = true;
+        if (areStartsLimited) return false;
+        (SceneObject.SearchesLeft, SceneObject.AddsLeft) = (MaxSearched, MaxAdded);
+        return areStartsLimited = true;
     }
 
-    internal static void FreeSearches()
+    internal static void FreeStarts()
     {
         if (SceneObject.SearchesLeft < 0) Log.Warning("What begins here searches for too much: some of it finds nothing");
-        SceneObject.SearchesLeft = long.MaxValue;
-        areSearchesLimited = false;
+        if (SceneObject.AddsLeft < 0) Log.Warning("What begins here adds too many components: some of them are missing");
+        SceneObject.SearchesLeft = SceneObject.AddsLeft = long.MaxValue;
+        areStartsLimited = false;
     }
 
     internal static void QueueStart(Component component) => PendingStarts.Enqueue(component);

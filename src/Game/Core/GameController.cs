@@ -20,7 +20,10 @@ public sealed class GameController : Singleton<GameController>
     private readonly List<GameState> stateHistory = [];
     private readonly Dictionary<GameState, SceneObject> panels = [];
     private readonly LaunchRecord launches = new();
-    private GameStateWillChange? stateWillChange;
+    private readonly List<GameStateWillChange> willChangeListeners = [];
+
+    // These leave the list together at its next use, because a level can end thousands of subscriptions in one frame.
+    private readonly HashSet<GameStateWillChange> endedListeners = [];
     private DateTime backgroundTime;
     private bool isReady;
     private bool isPaused;
@@ -126,9 +129,13 @@ public sealed class GameController : Singleton<GameController>
 
     public bool HasPanel(GameState state) => GetPanel(state) != null;
 
-    public void SubscribeStateWillChange(GameStateWillChange listener) => stateWillChange += listener;
+    public void SubscribeStateWillChange(GameStateWillChange listener)
+    {
+        RemoveEndedListeners();
+        willChangeListeners.Add(listener);
+    }
 
-    public void UnsubscribeStateWillChange(GameStateWillChange listener) => stateWillChange -= listener;
+    public void UnsubscribeStateWillChange(GameStateWillChange listener) => endedListeners.Add(listener);
 
     public void SubscribeStateChanged(Action<GameState, object[]> listener) => StateChanged += listener;
 
@@ -176,10 +183,18 @@ public sealed class GameController : Singleton<GameController>
         return true;
     }
 
+    private void RemoveEndedListeners()
+    {
+        if (endedListeners.Count == 0) return;
+        willChangeListeners.RemoveAll(endedListeners.Contains);
+        endedListeners.Clear();
+    }
+
     private bool IsPrevented(GameState current, GameState next)
     {
         var preventChange = false;
-        foreach (var listener in Delegate.EnumerateInvocationList(stateWillChange))
+        RemoveEndedListeners();
+        foreach (var listener in willChangeListeners.ToArray())
         {
             try { listener(current, next, ref preventChange); }
             catch (Exception exception) { Log.Caught(exception, $"change from {current} to {next}"); }

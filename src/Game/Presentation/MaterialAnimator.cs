@@ -5,7 +5,7 @@ public sealed class MaterialAnimator : AnimatorBase
 {
     private Vector4 added;
 
-    [Authored] public Material material = null!;
+    [Authored] public Material? material;
     [Authored] public Color StartColor;
     [Authored] public Color EndColor;
 
@@ -14,7 +14,7 @@ public sealed class MaterialAnimator : AnimatorBase
         get => Color.From(added);
         set
         {
-            material.Color = Color.From(material.Color.ToVector() + value.ToVector() - added);
+            material!.Color = Color.From(material.Color.ToVector() + value.ToVector() - added);
             added = value.ToVector();
         }
     }
@@ -23,11 +23,12 @@ public sealed class MaterialAnimator : AnimatorBase
     {
         base.ResetAnimation();
         StopAnimation();
-        material.Color = StartColor;
+        material?.Color = StartColor;
     }
 
     protected override void InitTween()
     {
+        if (material is null) return;
         added = default;
         tween = Tween.Value(this, () => Added, value => Added = value, Color.From(EndColor.ToVector() - material.Color.ToVector()), duration, material);
         base.InitTween();
@@ -35,7 +36,7 @@ public sealed class MaterialAnimator : AnimatorBase
 
     protected override void OnEnable()
     {
-        material.Color = StartColor;
+        material?.Color = StartColor;
         base.OnEnable();
     }
 }

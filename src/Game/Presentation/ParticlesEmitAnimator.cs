@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class ParticlesEmitAnimator : AnimatorBase
 {
     /// <summary>The particle system. Several animators at different positions can share it.</summary>
-    [Authored] public ParticleSystem particles = null!;
+    [Authored] public ParticleSystem? particles;
     [Authored] public int emitCount = 1;
     [Authored] public bool withChildren;
 
@@ -18,13 +18,17 @@ public sealed class ParticlesEmitAnimator : AnimatorBase
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        particles.Transform.Position = Transform.Position;
-        particles.Emit(emitCount);
+        if (particles != null)
+        {
+            particles.Transform.Position = Transform.Position;
+            particles.Emit(emitCount);
+        }
+
         base.TimeTriggered(initTrigger);
     }
 
     private void Silence()
     {
-        if (particles.IsPlaying) particles.Stop(withChildren, clear: true);
+        if (particles.OrNull() is { IsPlaying: true } playing) playing.Stop(withChildren, clear: true);
     }
 }
