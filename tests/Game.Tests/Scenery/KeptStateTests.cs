@@ -20,6 +20,7 @@ public class KeptStateTests : GameTest
         { nameof(FadedRainFollower), static thing => thing.Add<FadedRainFollower>().Reset() },
         { nameof(BatController), static thing => thing.Add<BatController>().Reset() },
         { nameof(BatsController), static thing => thing.Add<BatsController>().Reset() },
+        { nameof(ScissorsController), static thing => thing.Add<ScissorsController>(static made => made.path = MakeWay()).ResetAnimation() },
     };
 
     [Theory]

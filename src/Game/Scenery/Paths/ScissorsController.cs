@@ -52,11 +52,7 @@ public sealed class ScissorsController : TimeAnimator
         if (initTrigger) MoveAlongPath(TriggerTime + TriggeredTimeDelay, CaughtUp);
     }
 
-    protected override void Awake()
-    {
-        (startPosition, startRotation) = (Transform.Position, Transform.Rotation);
-        Initialize();
-    }
+    protected override void Awake() => Initialize();
 
     protected override void Update()
     {
@@ -66,6 +62,7 @@ public sealed class ScissorsController : TimeAnimator
     private void Initialize()
     {
         if (initialized) return;
+        (startPosition, startRotation) = (Transform.Position, Transform.Rotation);
         endPoint = path.points[^1].p1;
         UpdateLookTarget();
         level = LevelsController.FocusedOrCurrentLevel;
