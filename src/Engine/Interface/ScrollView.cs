@@ -72,14 +72,18 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>Scrolls smoothly until the item is completely visible, with a margin in units.</summary>
-    public void Reveal(RectTransform item, float margin)
+    /// <summary>Scrolls until the item is completely visible, with a margin in units; smoothly, or at once if `instant` is set.</summary>
+    public void Reveal(RectTransform item, float margin, bool instant = false)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
         var (window, _) = Measure();
         var (low, high) = (parent.ToLocal(item.ToWorld(new(item.Rect.Position, 0))).Y - margin,
             parent.ToLocal(item.ToWorld(new(item.Rect.Right, item.Rect.Top, 0))).Y + margin);
         wheelWay = new(0, high > window.Top ? window.Top - high : Math.Max(window.Y - low, 0));
+        if (!instant) return;
+        Move(wheelWay);
+        Move(Excess());
+        StopMovement();
     }
 
     protected override void Awake()

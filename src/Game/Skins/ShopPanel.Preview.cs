@@ -31,10 +31,11 @@ public sealed partial class ShopPanel
         isTouched = true;
         SetPreviewCycle(false);
         StartItemPreview(index);
-        scrollRectHelper.scrollRect.Reveal(tiles[index].RectTrans, Room);
+        SetSliderPos(index, false);
     }
 
-    public void SetSliderPos(int index, bool instant) => scrollRectHelper.SetPosition(index, instant, false);
+    /// <summary>Scrolls until the tile is completely visible, smoothly or at once.</summary>
+    public void SetSliderPos(int index, bool instant) => scrollRectHelper.scrollRect.Reveal(tiles[index].RectTrans, Room, instant);
 
     private IEnumerator CreateButtonsRoutine()
     {

@@ -86,6 +86,27 @@ public class SkinShopTests : StoryTest
     }
 
     [Fact]
+    public void TheShopOpensAtTheFirstNewSkinOnce()
+    {
+        OpenShop(coins: 0);
+        var last = World.Find<ShopPanel>()!.buttonContainer.FindAll<LineSettingsButton>()[^1].type;
+        foreach (var isShown in new[] { true, false })
+        {
+            Host.PressKey(Key.Escape);
+            Await(GameState.MENU);
+            Host.RunFor(1);
+            Skins.GetLineParams(last)!.IsNew = true;
+            Click("Skins");
+            Await(GameState.HEAD_STORE);
+            Host.RunFor(1.5);
+            var shop = World.Find<ShopPanel>()!;
+            var (window, tile) = (shop.scrollRectHelper.rectTrans, shop.buttonContainer.FindAll<LineSettingsButton>()[^1].RectTrans);
+            var low = window.ToLocal(tile.ToWorld(new(tile.Rect.Position, 0))).Y;
+            Assert.Equal(isShown, low >= window.Rect.Y && low + tile.Rect.Height <= window.Rect.Top);
+        }
+    }
+
+    [Fact]
     public void ALentSkinIsWornBeforeARunUntilItsTimeIsOver()
     {
         WearLentSkin();
