@@ -28,6 +28,7 @@ public class VideoPageTests : StoryTest
     public void WhoWatchesIsPaidOnceAndFindsTheScreenAsItWas(float timeScale)
     {
         Clock.TimeScale = timeScale;
+        Assert.Equal("+100", Video.RewardTexts[0].Content);
         var place = MusicPlayer.Position(Song);
         Host.Click(Video.SceneObject);
         Video.WatchVideo();
