@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A brush that paints the path behind it, and takes another colour after each jump.</summary>
+/// <summary>A brush that draws a short stroke behind it, and takes another colour after each jump.</summary>
 internal static class PaintBrushLook
 {
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
@@ -36,8 +36,6 @@ internal static class PaintBrushLook
             stroke.EndColor = color;
         }))];
         head.Head.destroyWithComponent = [.. head.Head.trails.Select(static stroke => stroke.SceneObject)];
-        // Long enough for the whole part of the path that is visible behind the line.
-        (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (4, 4.8f);
 
         for (var i = 0; i < Colors.Length; i += 2)
         {
