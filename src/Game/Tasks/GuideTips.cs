@@ -26,10 +26,11 @@ internal sealed class GuideTips : Component
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
     }
 
-    /// <summary>Adds a button. From now on, a tap on the box does the same.</summary>
-    public void AddAnswer(string key, Action clicked)
+    /// <summary>Adds a button. With `coversBox`, a tap on the box does the same from now on.</summary>
+    public void AddAnswer(string key, Action clicked, bool coversBox)
     {
         SceneObject.AddButton(key, clicked, main: true, width: 480).AsFirstChoice();
+        if (!coversBox) return;
         sheet.Add<Button>(button =>
         {
             button.Clicked += clicked;

@@ -59,7 +59,8 @@ public sealed partial class NewbieGuideController
         void AddButton()
         {
             if (currentStep == GuideEnum.Guide_PlayDes) EventsSender.Report(ReportedMoment.GuidePlayExplained);
-            tips.AddAnswer(buttonText, GoOn);
+            // In a paused run, only the button continues.
+            tips.AddAnswer(buttonText, GoOn, coversBox: currentStep != GuideEnum.Guide_CantClick);
         }
     }
 

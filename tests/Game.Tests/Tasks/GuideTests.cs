@@ -54,18 +54,25 @@ public class GuideTests : SettingsTest
         static bool Shows<T>() where T : Component => World.Find<T>() != null;
     }
 
-    [Fact]
-    public void ATapOnTheBoxOfAnAnswerIsTheAnswer()
+    [Theory]
+    [InlineData(Levle_Medal_Show, true)]
+    [InlineData(Guide_CantClick, false)]
+    public void ATapOnTheBoxOfAnAnswerIsTheAnswerExceptInARun(GuideEnum step, bool isAnswer)
     {
         SegnoGame.Start();
         Host.RunFor(3);
-        var answers = 0;
-        NewbieGuideController.OnRefreshGuideStatus += _ => answers++;
-        Guide.ForceStep(Controller.Instance!.canvaScaler.SceneObject.AddNode("Target").RectTransform.Sized(200, 100).SceneObject, Levle_Medal_Show);
+        GameController.Instance.ChangeState(GameState.SETTINGS);
+        Host.RunFor(1);
+        var page = GameController.Instance.GetPanel(GameState.SETTINGS)!;
+        Guide.ForceStep(page.AddNode("Target").RectTransform.Sized(200, 100).SceneObject, step);
         Host.RunFor(1);
         Host.Click(World.Find<GuideTips>()!.SceneObject.Child("Sheet")!);
         Host.Step(2);
-        Assert.Equal((1, true), (answers, World.Find<GuideTips>() == null));
+        Assert.Equal(isAnswer, World.Find<GuideTips>() == null);
+        if (isAnswer) return;
+        Host.Click(World.Find<GuideTips>()!.SceneObject.Find<Button>()!.SceneObject);
+        Host.Step(2);
+        Assert.Null(World.Find<GuideTips>());
     }
 
     [Theory]
@@ -85,6 +92,11 @@ public class GuideTests : SettingsTest
         World.Find<LuckyBoxAnimNew>()!.OnButtonClick();
         Host.Step(2);
         Assert.Null(World.Find<GuideHand>());
+
+        // The minutes of a bought box always count, also those of the tenth one.
+        PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 9);
+        LuckyBoxLotteryManager.Instance.OpenBox(viaVideo: false);
+        Assert.True(HeartsController.Instance.IsInfiniteMode || EnergyController.Instance!.InfinityMode);
     }
 
     [Fact]
