@@ -62,6 +62,8 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     protected override void OnStarted()
     {
         base.OnStarted();
+        AdsIconShowController.HideIcon();
+        AdsIconShowController.SetGameStateInit(true);
         CountersController.Instance?.HideAndSaveCounters(false);
         areCountersHidden = true;
     }
@@ -71,6 +73,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         // For rewards that were not shown, only the counters are updated.
         foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
+        AdsIconShowController.SetGameStateInit(false);
         PopupWindowController.Instance.ClearBlocked();
         base.OnDestroyed();
     }

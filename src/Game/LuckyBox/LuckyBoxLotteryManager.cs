@@ -57,7 +57,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public RewardParams OpenBox(bool viaVideo)
     {
         var reward = DrawReward(viaVideo);
-        if (reward.reward is not (Reward.NEW_LEVEL or Reward.LINE_SKIN)) Give(reward, 0);
+        if (reward.reward is not (Reward.NEW_LEVEL or Reward.LINE_SKIN)) Rewards.Give(reward, SourceOf(reward, 0));
         if (reward.reward == Reward.ADRemoved) PlayerDataStore.Instance.SetInt(GoodRewardsKey, PlayerDataStore.Instance.GetInt(GoodRewardsKey, 0) + 1);
         EventsSender.ReportLuckyBox(0, 0, LuckyBoxController.Instance.GetRewardByType(reward.reward, reward.currentRewardValue)?.Location ?? 0, 0);
         return reward;
@@ -140,10 +140,13 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     private static void Give(RewardParams reward, int rewardSource)
     {
         if (GiveInGuideLevel(reward.reward)) return;
-        Rewards.Give(reward, rewardSource == FromResult
-            ? ProduceSources.ResultLuckyBoxOpened
-            : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo : ProduceSources.LuckyBoxOpenedByGems);
+        Rewards.Give(reward, SourceOf(reward, rewardSource));
     }
+
+    private static ProduceSources SourceOf(RewardParams reward, int rewardSource) =>
+        rewardSource == FromResult ? ProduceSources.ResultLuckyBoxOpened
+        : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo
+        : ProduceSources.LuckyBoxOpenedByGems;
 
     // In the tutorial level, free runs and revives last for the whole level instead of some minutes. Returns whether this applies to the reward.
     private static bool GiveInGuideLevel(Reward kind)

@@ -93,7 +93,7 @@ public sealed partial class LuckyBoxPanel
 
     private bool ShowAllNow()
     {
-        var wasEarly = false;
+        var wasEarly = drawnRewards.Count == 1 && card.ShowNow();
         foreach (var slot in popupSlots) wasEarly |= slot.ShowAnimNow();
         return wasEarly;
     }

@@ -56,6 +56,14 @@ public sealed class RewardCard : Component
         Shine(0.3f);
     }
 
+    /// <summary>Finishes the rise of the card. Returns false if it was not rising.</summary>
+    public bool ShowNow()
+    {
+        if (motion is not { IsAlive: true, IsComplete: false }) return false;
+        motion.Complete();
+        return true;
+    }
+
     /// <summary>Shrinks the card upwards after its reward has flown away.</summary>
     public void Leave()
     {

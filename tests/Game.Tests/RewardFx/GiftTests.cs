@@ -119,6 +119,24 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
+    public void ARewardThatIsTakenWhileItRisesIsSeenForASecond()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 100);
+        PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 9);
+        Game.ChangeState(LUCKY_BOX);
+        Host.RunFor(1);
+        World.Find<LuckyBoxPanel>()!.BuyLuckyBox();
+        Await(CanCollect, "The end of the lottery", 30);
+        var card = World.Find<RewardCard>()!.SceneObject.Child("Card")!;
+        Click("Collect");
+        Host.RunFor(0.8);
+        Assert.Equal((true, Vector3.One), (card.IsActive, card.Transform.LocalScale));
+        Host.RunFor(0.4);
+        Assert.False(card.IsActive);
+    }
+
+    [Fact]
     public void FiveBoxesAtOnceArePaidOnceAndLieOnOneCard()
     {
         OpenMenu();
