@@ -42,7 +42,7 @@ public sealed class TurnAnims : Component
     public void OnTurnPassAnims()
     {
         if (GuideLineShift.Instance is not { } guide) return;
-        Play(turnPassAnims, guide.GetTapPosition(guide.GetIndex()));
+        if (Play(turnPassAnims, guide.GetTapPosition(guide.GetIndex()))) Log.Info("Animating pass");
         if (snowAnim.ElementAtOrDefault(guide.GetIndex() - Echo).OrNull() is not { } mound) return;
         mound.ShowDefault(plays: true);
     }
@@ -64,11 +64,13 @@ public sealed class TurnAnims : Component
         Listen(guide.OnTimePassAnims, OnTimePassAnim);
     }
 
-    private static void Play(List<Animator?> pieces, Vector3 place)
+    // Returns false if there is no object for the present mark.
+    private static bool Play(List<Animator?> pieces, Vector3 place)
     {
-        if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return;
+        if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return false;
         piece.Transform.Position = place with { Y = 0 };
         Switch(piece, isOn: true);
+        return true;
     }
 
     private static void Switch(Animator? piece, bool isOn)
