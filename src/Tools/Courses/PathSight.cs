@@ -59,7 +59,7 @@ internal sealed class PathSight(LineOfSight sight)
         return SeenFrom(eye, Vector3.Normalize(place - eye)) is var (width, color) ? (width, Contrast.Brightness(color)) : null;
     }
 
-    // Looks through shadows, which darken the surface below.
+    // Looks through large shadows, which darken the ground below.
     private (float Width, Color Color)? SeenFrom(Vector3 eye, Vector3 way)
     {
         const float step = 0.005f;
@@ -67,8 +67,9 @@ internal sealed class PathSight(LineOfSight sight)
         if (sight.Cast(eye, way * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface) return null;
         var (material, size) = (surface.SharedMaterial, surface.Mesh.Bounds.Size * Vector3.Abs(surface.Transform.WorldScale));
         if (material.Shader is Shaders.ParticleAdditive) return null;
-        if (material.Shader is not Shaders.Particle) return (Math.Min(size.X, size.Z), Seen(material, hit.Point, hit.Normal));
-        return SeenFrom(hit.Point + step * way, way) is var (width, below) ? (width, Color.Lerp(below, material.Color, material.Color.A)) : null;
+        var width = Math.Min(size.X, size.Z);
+        if (material.Shader is not Shaders.Particle || width < MinGround) return (width, Seen(material, hit.Point, hit.Normal));
+        return SeenFrom(hit.Point + step * way, way) is var (below, color) ? (below, Color.Lerp(color, material.Color, material.Color.A)) : null;
     }
 
     // Calculates the colour like the shaders.

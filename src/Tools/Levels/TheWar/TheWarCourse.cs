@@ -20,7 +20,7 @@ internal sealed partial class TheWarCourse
     {
         this.course = course;
         (storm, last) = (course.Phrase(4), course.Bar(35));
-        aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(31) - 1, 0)];
+        aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(29) - 0.6, 30), (course.Bar(31) - 1, 0)];
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
