@@ -136,8 +136,11 @@ internal sealed partial class RaceCourse
             }
         }
 
-        void Lay(float radius, float width, float height, Material paint) =>
-            scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 0, 0)).Board(Circle(radius, width), default, 1, 1, 0.01f, paint);
+        void Lay(float radius, float width, float height, Material paint)
+        {
+            for (var quarter = 0; quarter < 4; quarter++)
+                scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 90 * quarter, 0)).Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
+        }
     }
 
     // The ring is almost closed, because a fully closed one would have no outline.

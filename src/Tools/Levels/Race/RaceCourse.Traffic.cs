@@ -50,7 +50,7 @@ internal sealed partial class RaceCourse
             // Vehicles that the ride passes kill the line on contact, and they leave room for it.
             var isMet = time > boards - 2 && time < alights + 2;
             // The rivers of light replace the normal traffic then.
-            if (time > course.Phrase(3) - 2 && time < boards - 2.5) continue;
+            if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;
             var lane = Enumerable.Range(0, Lanes)

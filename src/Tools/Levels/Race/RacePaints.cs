@@ -31,7 +31,7 @@ internal sealed class RacePaints : Paints
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Deck = Light("Deck", static look => look.Ground * 0.75f);
-        Puddle = Light("Puddles", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, look.Path, 0.5f), 0.22f));
+        Puddle = Light("Puddles", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, look.Path, 0.7f), 0.3f));
         Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
         Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.5f);
         Steel = Own("Steel", static look => look.Ground * 1.1f);
