@@ -14,8 +14,6 @@ internal sealed class CrystalCourse
     /// <summary>The camera angles along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
-    private const string Crack = "-1,0 -0.62,0.09 -0.36,-0.08 0.06,0.1 0.24,0.36 0.22,0.08 0.5,-0.06 1,0.07 0.52,-0.01 0.28,0.12 0.32,0.5 0,0.17 -0.36,0 -0.63,0.15";
-
     private readonly CourseBuilder course;
     private readonly CrystalPaints paints = new();
 
@@ -34,11 +32,10 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.3f);
         TurnTheView();
         course.Land(paints.Ground);
-        course.Pattern(Motifs.Pool, paints.Motif, 0, course.Phrase(7) - 1, 7, every: 2);
-        // Cracks that flash with each turn, too.
-        foreach (var (from, to) in new[] { (-1, course.Bar(15)), (course.Bar(19) + 1, course.Bar(30) - 2) })
-            course.Pattern(Crack, paints.Glimmer, from, to, 5, turn: 60, height: 0.06f);
-        course.CrossCorners(_ => Motifs.Bat(paints.Dark), course.Bar(4), course.Phrase(7) - 3);
+        CrystalFloor.Fill(course, paints, -1, course.Phrase(4) - 3);
+        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Bar(30) + 1);
+        foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
+            course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));
@@ -68,12 +65,12 @@ internal sealed class CrystalCourse
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
             // The camera shows the great cat from the front, from below its nose and along its back, then its eye, and then the giant crystals.
-            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-25, 0, 0), 1.9f), (course.Bar(6), new(-18, 27, 0), 1.9f),
-            (course.Phrase(3), new(-28, 0, 0), 1.8f), (course.Bar(12), new(-21, 0, 0), 1.5f),
+            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-19, 0, 0), 2), (course.Bar(6), new(-18, 27, 0), 1.9f),
+            (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), new(-17, 0, 0), 1.8f),
             // From above, and then along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
             // Towards the eyes of the cat, between its paws, and out of the cave.
-            (course.Phrase(5), new(-26, 0, 0), 1.7f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Bar(30), new(12, 0, 0), 2.2f),
+            (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(-17, 0, 0), 1.9f), (course.Bar(30), new(12, 0, 0), 2.2f),
             (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
         {
@@ -198,18 +195,17 @@ internal sealed class CrystalCourse
         }
     }
 
-    // Columns and boulders that are hardly visible until the camera is close.
+    // Stalagmites that are hardly visible until the camera is close.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
-            if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
             // The rocks keep farther away from the path while the cat at the end of the hall has to be visible.
             var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
-            course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer),
-                time, i % 2 == 1, size * 0.45f, size * 1.7f, nearest + 22 * Any(i, 6), nearest + 35);
+            course.PutFree(CrystalFloor.Stalagmite(i, size * 1.9f, paints.Rise),
+                time, i % 2 == 1, size * 0.5f, size * 1.9f, nearest + 22 * Any(i, 6), nearest + 35);
         }
     }
 
@@ -246,7 +242,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(course.Phrase(2), course.Bar(6), every: 5).Index())
         {
             var rays = new SceneObject("Rays");
-            rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 6, 0), new(3.4f, 22, 3.4f), paints.Shaft);
+            rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 14, 0), new(3.4f, 44, 3.4f), paints.Shaft);
             rays.Add<ParticleSystem>(static dust =>
             {
                 dust.RateOverTime = 9;

@@ -10,23 +10,40 @@ namespace Segno.Tools;
 internal static class CrystalHall
 {
     // The height at which the walls seem to stand in the mist, from the camera's point of view.
-    private const float Foot = -16.5f;
+    private const float Foot = -14;
     private const int Rows = 3;
+
+    // The height at which the valley outside the cave ends.
+    private const float Outside = -16.5f;
+
+    // The average distance between two stalactites.
+    private const float Step = 5.5f;
 
     public static SceneObject Build(CourseBuilder course, CrystalPaints paints)
     {
         var hall = new SceneObject("Hall");
         hall.Add<Backdrop>();
-        hall.Surround(paints.Depths, Distance + 10);
+        // The far end is an octagon, too: the corners of a square would be too far away to be drawn.
+        const float end = Distance + 8.5f;
+        for (var side = -2; side <= 2; side++)
+            hall.Part("Side", default, new(0, side * 45, 0)).Solid("Quad", new(0, -10, end), new(0.8284f * end + 0.4f, 80, 1), paints.Depths);
         var outside = course.Phrase(7);
         for (var row = 0; row < Rows; row++)
         {
-            var away = Distance - 2 - 8 * row;
+            var away = Distance - 1 - row;
             // The wall moves away while the camera looks down, and disappears at daybreak.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
                 .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
                 .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);
-            AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: true, paints);
+            AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
+        }
+
+        // Mist on the floor hides where the floor ends.
+        for (var side = -2; side <= 2; side++)
+        {
+            var mist = hall.Part("Side", default, new(0, side * 45, 0)).Part("Mist", new(0, -19.4f, Distance));
+            mist.Transform.LocalScale = new(5, 1, 1);
+            mist.Glow(default, 78, paints.Mist, tilt: 90);
         }
 
         AddDay(hall, course, paints);
@@ -36,27 +53,18 @@ internal static class CrystalHall
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
-        // When the camera is low, the land reaches up to the horizon, so the cat has to move up.
         (double Time, Vector3 Move, float Times)[] leans =
         [
-            (course.Phrase(2) - 0.4, new(0, 11, 0), 1.8f), (course.Bar(6) - 0.4, new(0, -11, 0), 1 / 1.8f),
-            (course.Phrase(3) - 0.4, new(-5.5f, 10.5f, 0), 1.5f), (course.Bar(12) - 0.4, new(5.5f, -3.5f, 0), 1 / 1.5f),
-            (course.Phrase(4) - 0.4, new(0, -7, 0), 1),
-            (course.Phrase(5) - 0.4, new(0, 7.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -7.5f, 0), 1 / 1.35f),
+            (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), 1 / 1.3f),
+            (course.Phrase(3) - 0.4, new(-3, 1.4f, 0), 1.2f), (course.Bar(12) - 0.4, new(3, -1.4f, 0), 1 / 1.2f),
+            (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
             // Outside the cave the whole cat is visible.
-            (outside - 0.8, default, 0.66f),
-        ];
-        // The paws stay under the chin.
-        (double Time, Vector3 Move, float Times)[] steps =
-        [
-            (course.Phrase(2) - 0.4, new(0, 6, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -6, 0), 1 / 1.3f),
-            (course.Phrase(3) - 0.4, new(-4, 8, 0), 1.3f), (course.Bar(12) - 0.4, new(4, -3, 0), 1 / 1.3f),
-            (course.Phrase(4) - 0.4, new(0, -5, 0), 1), .. leans.TakeLast(3),
+            (outside - 0.8, new(0, -2.7f, 0), 0.66f),
         ];
         Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(3)).Take(listener.Body());
         // The paws lie on the ground, and later on the hill in front of the cat. In between they are hidden, because the cat plays with them.
         Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
-            .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), steps)
+            .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), leans)
             .Take(listener.Paws());
         Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
@@ -72,40 +80,73 @@ internal static class CrystalHall
         return part;
     }
 
-    // A wall of rock needles that meet at the corners. The wall is low in the direction of the path.
+    // A curtain of rock with stalactites, or the stalagmites below it. The nearest curtain reaches down to the floor in some places, like columns.
     private static void AddWall(SceneObject part, int row, float away, bool isRoof, CrystalPaints paints)
     {
-        var (size, half) = (away / Distance, (int)Distance);
-        foreach (var side in new[] { -1, 0, 1 })
+        // The heights of a roof and of a floor, and how far stalactites hang down and stalagmites rise.
+        var (roof, hangs, floor, rises) = new[] { (20f, 9f, 0.6f, 5f), (24, 10, -2, 1), (27, 11, -3, 1) }[row];
+        // The wall consists of five sides of an octagon around the camera.
+        const float half = 0.4142f * Distance;
+        var size = away / Distance;
+        for (var side = -2; side <= 2; side++)
         {
-            var corners = new List<string> { $"{-half},{(isRoof ? 60 : -16)}" };
-            for (var x = -half; x <= half; x += 3)
+            var outside = isRoof ? 60 : -16;
+            var corners = new List<string> { Corner(-half, outside) };
+            foreach (var way in Places(side))
             {
-                // In some places the wall has deep gaps.
-                var way = x + side * 2 * half;
-                var number = way + 997 * row + (isRoof ? 77 : 0);
-                var closed = 0.5f - 0.5f * MathF.Cos(way * 0.105f + 0.5f * MathF.Sin(way * 0.04f + row));
-                var needle = (x + half) % 2 == 0 ? 2 + 13 * MathF.Pow(Any(number, 31), 3) : 0.8f * Any(number, 32);
-                var height = isRoof
-                    ? 26 - (9 - 2 * row) * closed - needle * (0.5f + 0.5f * closed)
-                    : 1 + (7 - 2 * row) * closed + needle * (0.2f + 0.8f * closed);
-                corners.Add(FormattableString.Invariant($"{x + (Math.Abs(x) < half ? 1.6f * Any(number, 33) - 0.8f : 0):0.##},{height:0.##}"));
+                var column = row == 0 ? 0 : Column(way, row == 1 ? 47 : 64);
+                var wave = 2.5f * MathF.Sin(0.11f * way + 2 * row);
+                corners.Add(Corner(way - 2 * side * half,
+                    isRoof ? (roof + wave) * (1 - column) - hangs * Spike(way) * (1 - column) : floor + 5 * column + rises * Spike(way)));
             }
 
-            corners.Add($"{half},{(isRoof ? 60 : -16)}");
-            var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 90, 0)));
+            corners.Add(Corner(half, outside));
+            var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 45, 0)));
             var place = At(0, Foot) * size;
             wall.Board(outline, place, size, size, 0.1f, paints.Walls[row]);
-            // A darker board behind the edge makes the rock look thick.
-            wall.Board(outline, place + new Vector3(0, isRoof ? 5 : -3, -0.3f), size, size, 0.1f, paints.Walls[row + 1]);
-            wall.Board(outline, place + new Vector3(0, isRoof ? -0.4f : 0.4f, 0.6f), size, size, 0.1f, paints.Edge);
+            if (row > 0 && isRoof) wall.Board(outline, place + new Vector3(0, -0.3f, 0.6f), size, size, 0.1f, paints.Edge);
         }
+
+        static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.##},{y:0.##}");
+
+        // The corners of the outline: more of them where a spike is narrow.
+        IEnumerable<float> Places(int side)
+        {
+            var (from, to) = ((2 * side - 1) * half, (2 * side + 1) * half);
+            yield return from;
+            for (var i = (int)MathF.Floor(from / Step) - 1; Tip(i) < to; i++)
+                foreach (var share in new[] { 0, 0.05f, 0.14f, 0.3f, 0.7f, 0.86f, 0.95f })
+                    if (float.Lerp(Tip(i), Tip(i + 1), share) is var way && way > from + 0.1f && way < to - 0.1f) yield return way;
+            yield return to;
+        }
+
+        // Returns 1 inside a column, and 0 in the middle of the arch between two columns.
+        static float Column(float way, float every)
+        {
+            const float width = 7;
+            var aside = MathF.Abs(way / every - MathF.Round(way / every)) * every;
+            return 1 - MathF.Sqrt(Math.Max(1 - MathF.Pow(2 * aside / (every - width), 4), 0));
+        }
+
+        float Tip(int number) => (number + 0.6f * Any(number + 300, 31 + row + (isRoof ? 5 : 0))) * Step;
+
+        // The length of a spike at this place, from 0 to 1. Spikes have a thin tip and a wide foot.
+        float Spike(float way)
+        {
+            var number = (int)MathF.Floor(way / Step);
+            if (Tip(number) > way) number--;
+            var share = (way - Tip(number)) / (Tip(number + 1) - Tip(number));
+            return Side(number, share) + Side(number + 1, 1 - share);
+        }
+
+        float Side(int number, float share) =>
+            (0.16f + 0.84f * MathF.Pow(Any(number + 300, 41 + row), 2)) * MathF.Pow(Math.Max(1 - 3.4f * share, 0), 1.5f);
     }
 
     // Daylight that shines behind the cat, and comes in when the line leaves the walls behind.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
-        var day = hall.Part("Day", At(0, Foot + 7) + new Vector3(0, 0, 6));
+        var day = hall.Part("Day", At(0, Outside + 7) + new Vector3(0, 0, 6));
         // The sun stands right behind the head of the cat.
         hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - course.Beat, new(0, -26, 0), 2.4f, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
@@ -115,10 +156,10 @@ internal static class CrystalHall
             foreach (var side in new[] { -1, 0, 1 })
                 hall.Part("Valley", default, new(0, side * 90, 0)).Part("Hills", default)
                     .Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
-                    .AddHills(Foot, 13 - 5 * row, row, paints.Hills[row]);
+                    .AddHills(Outside, 13 - 5 * row, row, paints.Hills[row]);
 
         // The hill over which the cat looks.
-        hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
+        hall.Part("Hill", At(0, Outside) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
             .Board("-90,-0.8 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.8", default, 1, 1, 0.1f, paints.Hills[2]);
     }
 }

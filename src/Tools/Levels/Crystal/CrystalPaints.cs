@@ -10,12 +10,12 @@ internal sealed class CrystalPaints : Paints
     // second crystal.
     private static readonly Scheme[] Schemes =
     [
-        new("141A52 4CA8F0 2A3688 9AE8FF", "4078DC", "2438A0", "0A0E34", "2C3CA0", "7C3C88"),
-        new("18227A 54B4F8 2C3A98 9AE8FF", "4A88F0", "2840B0", "0A0E3A", "3044B4", "84408C"),
-        new("341C84 A88CF4 3A2878 E0B0FF", "B468F0", "5C2CB4", "160A40", "5A30B8", "2C5098"),
-        new("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0E747C", "5C3C90"),
-        new("2E1C5C A8A4EC 262456 FFB040", "F8A058", "D8705C", "843860", "2E2478", "80441C"),
-        new("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "8430B0", "34488C"),
+        new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
+        new("54A4F8 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
+        new("C888F4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
+        new("063E50 48C4CC 0A2834 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
+        new("F0985C B4B0F4 262456 FFB040", "84304C", "C86454", "301848", "2E2478", "80441C"),
+        new("FF8CC4 F488E0 46227C FFC070", "7C2490", "D058AC", "280A48", "7028A4", "34488C"),
         new("FFDC9C A83A20 58A07A FFC83C", "62C0F0", "8CC8A0", "5CA888", "F08444", "805020"),
     ];
 
@@ -31,7 +31,7 @@ internal sealed class CrystalPaints : Paints
             material.SetFloat("_CausticScale", 0.28f);
         }
 
-        Vein = Own("Vein", static look => Color.Lerp(look.Ground, look.Air, 0.4f) * 1.3f);
+        Vein = Own("Vein", static look => look.Ground * 1.35f);
         Vein.Shader = Shaders.Scanning;
         Vein.SetColor("_ScanColor", new(0.6f, 0.91f, 1));
         Flash = Own("Flash", static look => look.Accent * 0.9f);
@@ -46,13 +46,15 @@ internal sealed class CrystalPaints : Paints
         Peach = Own("Peach", static _ => Read("B05A2C"));
         Rose = Own("Rose", static _ => Read("E88C78"));
         Cream = Own("Cream", static _ => Read("F4B884"));
+        Mirror = Daybreak.Melting("Mirror", -0.95f, -0.3f);
+        Mist = Own("Mist", static look => look.Air, Shaders.Particle);
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
-        Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
-        Fur = Daybreak.Melting("Fur", -0.3f, -0.255f);
-        Belly = Daybreak.Melting("Belly", -0.3f, -0.255f);
-        Rim = Daybreak.Melting("Rim", -0.3f, -0.24f);
-        Paw = Daybreak.Melting("Paw", -0.42f, -0.345f);
+        Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
+        Fur = Daybreak.Melting("Fur", -0.36f, 0);
+        Belly = Daybreak.Melting("Belly", -0.36f, 0);
+        Rim = Daybreak.Melting("Rim", -0.9f, -0.8f);
+        Paw = Daybreak.Melting("Paw", -0.9f, -0.8f);
         Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
@@ -76,6 +78,12 @@ internal sealed class CrystalPaints : Paints
 
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
+
+    /// <summary>Still water, which is brighter the flatter one looks at it.</summary>
+    public Material Mirror { get; }
+
+    /// <summary>The mist at the far end of the floor.</summary>
+    public Material Mist { get; }
 
     /// <summary>The far end of the hall, and its walls from far to near.</summary>
     public Material Depths { get; }
@@ -135,10 +143,10 @@ internal sealed class CrystalPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
 
     /// <summary>The colours while rosy light shines behind a sleeping cat.</summary>
-    public ColorSet Dream => Dress(new("1C2284 5CB8F8 2C3A98 A8E4FF", "F084C8", "7444C0", "141048", "3450C4", "A04080"));
+    public ColorSet Dream => Dress(new("E48CD8 54B0F0 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"));
 
     /// <summary>The colours of the lake once its depths shine, still under ripples of light.</summary>
-    public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
+    public ColorSet Shoal => Drawn(Dress(new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
     /// <summary>The colours of the cave in the first light of the day.</summary>
     public ColorSet Dawn => Drawn(Dress(new("8C2C58 F4905C A43848 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80")), Shaders.Diffuse);
@@ -152,9 +160,10 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
+            Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
-            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
+            Moods.Paint(Fur, Color.Lerp(fur, look.Path, 0.3f), fur * 0.9f), Moods.Paint(Belly, Color.Lerp(fur, pale, 0.5f), Color.Lerp(fur, pale, 0.3f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         foreach (ref var paint in set.matColors.AsSpan())
