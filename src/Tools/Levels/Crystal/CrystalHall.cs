@@ -160,6 +160,6 @@ internal static class CrystalHall
 
         // The hill over which the cat looks.
         hall.Part("Hill", At(0, Outside) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
-            .Board("-90,-0.8 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.8", default, 1, 1, 0.1f, paints.Hills[2]);
+            .Board("-90,-4 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-4", default, 1, 1, 0.1f, paints.Hills[2]);
     }
 }

@@ -36,7 +36,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
         // In the cave, the body reaches down to the floor. Outside, a hill hides its lower end.
-        back.Part("Hips", default).Leaves(course.Bar(30) - 0.4, default, 0.05f)
+        back.Part("Hips", default).Leaves(course.Bar(30) - 0.4, new(0, -16, 0), 1.4f)
             .Board("-0.7,-0.5 3.36,-0.5 3.42,-1.4 -0.7,-1.4", new(0, 0, -0.02f), size, size, 0.05f, paints.Fur);
         // The tail begins behind the back.
         var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));

@@ -84,16 +84,4 @@ internal sealed partial class DesertCourse
                 gorge.Part("Wall", place).Take(Rocks.Stack(number, width, 13 + 6 * Any(number, 92), paints.Layers, paints.Rise, layers: 3));
             }
     }
-
-    // Large, calm dunes: each has a lit side and a shaded side, which meet at its crest.
-    private void PaintDunes()
-    {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 6).Index())
-        {
-            if (IsDusk(time)) continue;
-            var length = 34 + 26 * Any(i, 21);
-            var spot = course.OnGround(time, i % 2 == 0, 2 + 14 * Any(i, 22)).Up(0.01f + 0.008f * (i % 3)).Turned(24 * Any(i, 23) - 12);
-            course.Put(Rocks.DrawnDune(length, paints.Rise, paints.Lee), spot);
-        }
-    }
 }

@@ -8,25 +8,60 @@ namespace Segno.Tools;
 // The bones of animals that were larger than the stone kings.
 internal sealed partial class DesertCourse
 {
+    private static readonly string Rib = Ink.Stroke(Ink.Round(new(4.1f, -1.2f, 0.35f), new(5.2f, 1.4f, 0.55f), new(5.3f, 3.2f, 0.58f),
+        new(4.4f, 4.8f, 0.46f), new(3, 5.8f, 0.3f), new(1.6f, 6.2f, 0.06f)));
+
+    private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.5f, 0), new(0.17f, -0.48f, 0), new(0.23f, -0.3f, 0), new(0.2f, 0, 0), new(0.27f, 0.3f, 0),
+        new(0.45f, 0.5f, 0), new(0.47f, 0.72f, 0), new(0.34f, 0.92f, 0), new(0, 1, 0)));
+
+    private static readonly string Horn = Ink.Stroke(Ink.Round(new(0.26f, 0.82f, 0.2f), new(0.7f, 0.84f, 0.2f), new(1.06f, 0.98f, 0.15f), new(1.26f, 1.28f, 0.09f),
+        new(1.22f, 1.62f, 0.01f)));
+
+    private static readonly string Socket = Ink.Shape(Ink.Round(new(0.2f, 0.56f, 0), new(0.26f, 0.45f, 0), new(0.4f, 0.54f, 0), new(0.41f, 0.7f, 0), new(0.3f, 0.71f, 0),
+        new(0.2f, 0.56f, 0)));
+
     // The ribs of a huge animal arch over the path like a nave, and the sun shines through them.
     private void RunThroughTheRibs()
     {
-        const string rib = "0.5,0 0.54,0.2 0.51,0.36 0.43,0.51 0.24,0.63 0.38,0.47 0.45,0.34 0.475,0.2 0.43,0";
-        const string arch = "0.5,0 0.54,0.2 0.51,0.36 0.42,0.51 0.24,0.61 0,0.65 0,0.6 0.22,0.56 0.37,0.46 0.45,0.34 0.475,0.2 0.43,0";
         double[] times = [.. course.Beats(ribs.From, ribs.To, every: 2.8)];
         foreach (var (i, time) in times.Index())
         {
-            var isLast = i == times.Length - 1;
-            var size = isLast ? 31 : 24 + 3 * MathF.Sin(MathF.PI * i / times.Length);
+            var size = 24 + 3 * MathF.Sin(MathF.PI * i / times.Length);
             float[] way = [.. Enumerable.Range(-9, 19).Select(near => course.On(time + 0.1 * near).Place.X)];
             var place = course.On(time).Up(-course.Depth).Place with { X = (way.Min() + way.Max()) / 2 };
             var bones = course.Root.Part("Ribs", place);
             foreach (var side in new[] { -1, 1 })
             {
                 course.TryTake(place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
-                bones.Board(isLast ? arch : rib, default, side * size, size, 1.6f, paints.Pale);
+                bones.Board(Rib, default, side * size / Unit, size / Unit, 0.5f, paints.Bone);
+                // The side in the shade.
+                bones.Board(Rib, new(0.016f * side * size, -0.008f * size, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
             }
         }
+
+        ShowSkull(ribs.To + 1.6);
+    }
+
+    // The skull of the animal lies beside the path. Something in it opens its eyes as the line comes near.
+    private void ShowSkull(double time)
+    {
+        const float size = 6.4f;
+        if (course.FindRoom(time, true, 0.8f * size, 1.6f * size, 1, 20) is not { } spot) return;
+        var piece = new SceneObject("Skull");
+        var skull = piece.Part("Face", new(0, 0.42f * size, 0), new(0, course.ViewAt(time).Y, -8));
+        skull.Board(Skull, default, size, size, 0.3f, paints.Bone);
+        skull.Board(Skull, new(0.05f * size, -0.02f * size, 0.3f), size, size, 0.5f, paints.Marrow);
+        foreach (var side in new[] { -1, 1 })
+        {
+            skull.Board(Horn, new(0, 0, 0.2f), side * size, size, 0.4f, paints.Marrow);
+            skull.Board(Horn, new(0, 0.04f * size, 0.1f), side * size, size, 0.2f, paints.Bone);
+            skull.Board(Socket, new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
+            skull.Board("0.04,-0.34 0.11,-0.28 0.11,-0.1 0.06,-0.04", new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
+            skull.Part("Eye", new(0.31f * side * size, 0.59f * size, -0.3f)).Grows(time - 1.6, 0.3f)
+                .Solid("Cylinder 16", default, new(0.12f * size, 0.05f, 0.12f * size), paints.Accent, new(-90, 0, 0));
+        }
+
+        course.Put(piece, spot);
     }
 
     // Builds the ribs of a very large animal.
@@ -36,7 +71,7 @@ internal sealed partial class DesertCourse
         for (var i = 0; i < 6; i++)
         {
             var size = 7.4f * MathF.Sin((i + 1.6f) * 0.42f);
-            piece.Solid("Torus 24", new(0.4f * i - 1, 0, 2.1f * i - 5), new(size, 0.8f, size), paints.Pale, new(84, 0, 0));
+            piece.Solid("Torus 24", new(0.4f * i - 1, 0, 2.1f * i - 5), new(size, 0.8f, size), paints.Bone, new(84, 0, 0));
         }
 
         return piece;

@@ -43,7 +43,6 @@ internal sealed partial class DesertCourse
 
         course.Wear(paints.Dawn, course.Bar(37), 2.4f);
         course.Land(paints.Ground, paints.Deep);
-        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 9, every: 2);
         TurnTheView();
         course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RaiseTheSky();
@@ -281,7 +280,7 @@ internal sealed partial class DesertCourse
                 var number = i + (int)(time * 3);
                 var length = 9 + 12 * Any(number, 11);
                 course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time,
-                    i % 2 == 0, length * 0.62f, length * 0.2f, i % 3 == 0 ? 16 : 0.4f, 60);
+                    i % 2 == 0, length * 0.62f, length * 0.2f, 16, 60);
             }
         }
     }

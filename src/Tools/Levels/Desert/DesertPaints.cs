@@ -31,6 +31,11 @@ internal sealed class DesertPaints : Paints
         Halo = Daybreak.Melting("Halo", -0.27f, -0.12f);
         Layers = Own("Layers", static look => Color.Lerp(look.Ground, look.Path, 0.42f));
         Lee = Own("Lee", static look => look.Ground * 0.86f);
+        Shade = Own("Shade", static look => Color.Lerp(look.Ground * 0.7f, look.Path, 0.06f));
+        Crest = Own("Crest", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, Color.White, 0.25f), 0.42f));
+        Slope = Own("Slope", static look => Color.Lerp(look.Ground, look.Air, 0.16f));
+        Bone = Own("Bone", static look => Color.Lerp(look.Air, Color.White, 0.5f));
+        Marrow = Own("Marrow", static look => Color.Lerp(look.Air, look.Ground, 0.6f) * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
         Basalt = Own("Basalt", static look => look.Ground * 0.7f);
         Dusk = Own("Dusk", static look => look.Ground * 0.58f);
@@ -52,8 +57,17 @@ internal sealed class DesertPaints : Paints
     /// <summary>Old rock, redder than the sand.</summary>
     public Material Layers { get; }
 
-    /// <summary>The side of a dune that lies in the shade.</summary>
+    /// <summary>The side of a dune that lies in the shade: at its foot (`Lee`), and at its crest.</summary>
     public Material Lee { get; }
+    public Material Shade { get; }
+
+    /// <summary>The lit side of a dune: at its crest, and at its foot (`Slope`).</summary>
+    public Material Crest { get; }
+    public Material Slope { get; }
+
+    /// <summary>Bones, and their sides in the shade.</summary>
+    public Material Bone { get; }
+    public Material Marrow { get; }
 
     /// <summary>The stone of the kings.</summary>
     public Material Giant { get; }

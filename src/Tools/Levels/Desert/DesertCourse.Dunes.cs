@@ -1,0 +1,54 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The crests of dunes, which run diagonally through the near ground towards the path ahead.
+internal sealed partial class DesertCourse
+{
+    // Outlines are this much larger than what they draw, because their corners are rounded to hundredths.
+    private const float Unit = 10;
+
+    // The crest of a dune, from its near end to its far end. Its length is 2.
+    private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
+        new(1, 0.06f, 0));
+
+    // The lit side is wide and flat, the shaded side is narrow and steep.
+    private static readonly string Slope = Side(0.34f), LowerSlope = Side(0.56f), Lee = Side(-0.2f), LowerLee = Side(-0.34f);
+
+    private static readonly string[] Ripples = [.. new[] { 0.1f, 0.19f, 0.27f }.Select(static away => Ripple(away))];
+
+    private void PaintDunes()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
+        {
+            var isLeft = i % 2 == 0;
+            var length = 24 + 12 * Any(i, 21);
+            // From above, the ground has no near end, so the crests cross the picture at any angle.
+            var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
+            var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
+            var dune = new SceneObject("Dune crest");
+            // All dunes are lit from the same side.
+            var flat = dune.Part("Flat", default, new(0, 90, 0));
+            flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
+            Lay(LowerSlope, 0, paints.Slope);
+            Lay(LowerLee, 0, paints.Lee);
+            Lay(Slope, 0.003f, paints.Crest);
+            Lay(Lee, 0.003f, paints.Shade);
+            foreach (var ripple in Ripples) Lay(ripple, 0.006f, paints.Slope);
+            course.Put(dune, spot);
+
+            void Lay(string outline, float height, Material paint) => flat.Solid("Plate " + outline, new(0, height, 0), new(length / Unit, 0.002f, length / Unit), paint);
+        }
+    }
+
+    private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
+        .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * MathF.Cos(place.X * MathF.PI / 2) })]);
+
+    // Returns a line that the wind has drawn along the crest, at this distance from it.
+    private static string Ripple(float away) =>
+        Ink.Stroke([.. Crest.Where(static place => Math.Abs(place.X) < 0.8f).Select(place =>
+            Unit * new Vector3(place.X, place.Y + away * MathF.Cos(place.X * MathF.PI / 2), 0.004f + 0.012f * MathF.Cos(place.X * MathF.PI / 1.6f)))]);
+}
