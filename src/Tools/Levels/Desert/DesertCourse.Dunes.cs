@@ -25,7 +25,7 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
             var isLeft = i % 2 == 0;
-            var length = 24 + 12 * Any(i, 21);
+            var length = 28 + 12 * Any(i, 21);
             // From above, the ground has no near end, so the crests cross the picture at any angle.
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
             var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
@@ -45,10 +45,13 @@ internal sealed partial class DesertCourse
     }
 
     private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
-        .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * MathF.Cos(place.X * MathF.PI / 2) })]);
+        .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * Swell(place.X) })]);
+
+    // The width of a side along the crest, from 0 at both ends to 1. It begins and ends gently.
+    private static float Swell(float place) => 0.5f + 0.5f * MathF.Cos(place * MathF.PI);
 
     // Returns a line that the wind has drawn along the crest, at this distance from it.
     private static string Ripple(float away) =>
         Ink.Stroke([.. Crest.Where(static place => Math.Abs(place.X) < 0.8f).Select(place =>
-            Unit * new Vector3(place.X, place.Y + away * MathF.Cos(place.X * MathF.PI / 2), 0.004f + 0.012f * MathF.Cos(place.X * MathF.PI / 1.6f)))]);
+            Unit * new Vector3(place.X, place.Y + away * Swell(place.X), 0.004f + 0.012f * MathF.Cos(place.X * MathF.PI / 1.6f)))]);
 }

@@ -46,7 +46,7 @@ internal sealed partial class DesertCourse
     private void ShowSkull(double time)
     {
         const float size = 6.4f;
-        if (course.FindRoom(time, true, 0.8f * size, 1.6f * size, 1, 20) is not { } spot) return;
+        if (course.FindRoom(time, true, 1.3f * size, 1.6f * size, 1, 28) is not { } spot) return;
         var piece = new SceneObject("Skull");
         var skull = piece.Part("Face", new(0, 0.42f * size, 0), new(0, course.ViewAt(time).Y, -8));
         skull.Board(Skull, default, size, size, 0.3f, paints.Bone);
@@ -54,7 +54,7 @@ internal sealed partial class DesertCourse
         foreach (var side in new[] { -1, 1 })
         {
             skull.Board(Horn, new(0, 0, 0.2f), side * size, size, 0.4f, paints.Marrow);
-            skull.Board(Horn, new(0, 0.04f * size, 0.1f), side * size, size, 0.2f, paints.Bone);
+            skull.Board(Horn, new(0, 0.04f * size, 0), side * size, size, 0.2f, paints.Bone);
             skull.Board(Socket, new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
             skull.Board("0.04,-0.34 0.11,-0.28 0.11,-0.1 0.06,-0.04", new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
             skull.Part("Eye", new(0.31f * side * size, 0.59f * size, -0.3f)).Grows(time - 1.6, 0.3f)
