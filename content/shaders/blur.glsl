@@ -24,8 +24,6 @@ uniform sampler2D _MainTex;
 #ifdef TRANSITION
 uniform sampler2D _SharpTex;
 uniform float _LerpVal;
-#else
-uniform float _Depth;
 #endif
 
 out vec4 pixel;
@@ -41,12 +39,6 @@ void main()
         + texture(_MainTex, at + vec2(0.0, step.y)) + texture(_MainTex, at - vec2(0.0, step.y))) * 0.1171875;
     sum += (texture(_MainTex, at + step) + texture(_MainTex, at - step)
         + texture(_MainTex, at + vec2(step.x, -step.y)) + texture(_MainTex, at + vec2(-step.x, step.y))) * 0.09765625;
-
-    // The brighter a colour, the deeper it grows: dark enough to read on, and stronger instead of greyer. Strong ones lose green, or dark yellow
-    // were olive.
-    float bright = dot(sum.rgb, vec3(0.3, 0.6, 0.1)) * _Depth;
-    float strong = max(sum.r, max(sum.g, sum.b)) - min(sum.r, min(sum.g, sum.b));
-    sum.rgb = pow(sum.rgb, vec3(1.0 + 2.2 * bright)) * (1.0 - 0.36 * bright * vec3(1.0, 1.0 + strong, 1.0));
 #endif
     pixel = sum * vec4(own.rgb * own.a, own.a);
 }

@@ -46,6 +46,9 @@ public sealed class Camera : Component
 
     public void ResetProjection() => ownProjection = null;
 
+    /// <summary>Moves the picture to the right and up, in shares of the picture's width and height.</summary>
+    public Vector2 Shift { get; set; }
+
     /// <summary>The drawn share of the pixels in each direction. Values below 1 save time where the picture is blurred anyway.</summary>
     public float Resolution { get; set; } = 1;
 
@@ -62,7 +65,7 @@ public sealed class Camera : Component
 
     internal Matrix4x4 View => ViewPoint.View;
 
-    internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, Projection);
+    internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, ShiftedProjection);
 
     /// <summary>The width and height of the camera's picture in pixels.</summary>
     public Vector2 PixelSize => new(Area.Width, Area.Height);
@@ -78,6 +81,16 @@ public sealed class Camera : Component
                 .And(whole);
         }
     }
+
+    private Matrix4x4 ShiftedProjection => Shift == default ? Projection : Projection * new Matrix4x4
+    {
+        M11 = 1,
+        M22 = 1,
+        M33 = 1,
+        M44 = 1,
+        M41 = 2 * Shift.X,
+        M42 = 2 * Shift.Y
+    };
 
     private Matrix4x4 UsualProjection
     {
@@ -127,7 +140,7 @@ public sealed class Camera : Component
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
-        var clip = Vector4.Transform(new Vector4(seen, 1), Projection);
+        var clip = Vector4.Transform(new Vector4(seen, 1), ShiftedProjection);
         var w = clip.W == 0 ? float.Epsilon : clip.W;
         return new(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, seen.Z);
     }
@@ -147,7 +160,7 @@ public sealed class Camera : Component
     private (Vector3 Near, Vector3 Far) LineBehind(Vector2 screenPoint)
     {
         var area = Area;
-        Matrix4x4.Invert(Projection, out var back);
+        Matrix4x4.Invert(ShiftedProjection, out var back);
         var (x, y) = ((screenPoint.X - area.X) / Math.Max(area.Width, 1) * 2 - 1, (screenPoint.Y - area.Y) / Math.Max(area.Height, 1) * 2 - 1);
         return (At(0), At(1));
 

@@ -34,13 +34,13 @@ internal static class Quads
     }
 
     /// <summary>Adds a box without a texture whose colour changes from the lower to the upper edge.</summary>
-    public static void AddFlow(Rect place, Color low, Color high, float left = 1, float right = 1)
+    public static void AddFlow(Rect place, Color low, Color high)
     {
         var vertices = Vertices.Add(4);
-        vertices[0] = new(At(new(place.X, place.Y)), default, low.WithAlpha(low.A * left));
-        vertices[1] = new(At(new(place.X, place.Top)), default, high.WithAlpha(high.A * left));
-        vertices[2] = new(At(new(place.Right, place.Top)), default, high.WithAlpha(high.A * right));
-        vertices[3] = new(At(new(place.Right, place.Y)), default, low.WithAlpha(low.A * right));
+        vertices[0] = new(At(new(place.X, place.Y)), default, low);
+        vertices[1] = new(At(new(place.X, place.Top)), default, high);
+        vertices[2] = new(At(new(place.Right, place.Top)), default, high);
+        vertices[3] = new(At(new(place.Right, place.Y)), default, low);
     }
 
     /// <summary>Adds a triangle out of a box that shows a part of the texture.</summary>

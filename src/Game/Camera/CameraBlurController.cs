@@ -23,7 +23,7 @@ public sealed class CameraBlurController : Component
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
     /// <summary>Whether the level behind a panel is blurred at the present quality.</summary>
-    public bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
+    private bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
 
     public void SetBlur(bool show, float duration)
     {

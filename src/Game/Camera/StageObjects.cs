@@ -41,7 +41,7 @@ public static class StageObjects
             blur.blurEffect3D = rig.Find<BlurEffect>();
             // Slow machines have no blur.
             blur.blurParams = [default, default, new(true, 0.25f, 2), new(true, 0.25f, 3)];
-            blur.showOnStatesInGameplay = [GameState.PAUSE, GameState.RESCUE, GameState.GAME_OVER, GameState.END_SCOREMODE_PANEL];
+            blur.showOnStatesInGameplay = [GameState.PAUSE];
         });
         stage.Add<AudioCalibration>();
         stage.Add<LastView>();
@@ -54,7 +54,7 @@ public static class StageObjects
         var container = new SceneObject("CameraContainer", scale);
         var main = BuildCamera("MainCamera", container);
         main.SceneObject.Tag = "MainCamera";
-        main.SceneObject.Add<BlurEffect>(static blur => blur.Depth = 1);
+        main.SceneObject.Add<BlurEffect>();
 
         // Drawn before the main camera, which then covers its picture.
         var first = BuildCamera("PreRenderCamera", container);

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class MissionSlotAnim
 {
-    private const float RowWidth = 820;
+    private const float RowWidth = RunSheet.Inner;
     private const float RowHeight = 88;
 
     /// <summary>Adds a mission row in its own holder. The holder is inactive until the row is needed, and collapses after the row has left.</summary>

@@ -7,25 +7,23 @@ public sealed partial class PausePanel
     private static SceneObject Make()
     {
         var root = UiKit.MakePanel("PausePanel", GameState.PAUSE).SceneObject;
-        PanelShade.Veil(root);
+        PanelShade.Clear(root);
         var panel = root.Add<PausePanel>();
         var body = root.AddBody();
         panel.PopUp = AddChoices(panel, body);
         panel.Timer = AddTimer(panel, body);
-        panel.Shade = root.Find<Gradient>();
         return root;
     }
 
     private static CanvasGroup AddChoices(PausePanel panel, SceneObject body)
     {
-        var popUp = body.AddNode("PopUp");
-        popUp.RectTransform.Stretch();
-        popUp.AddLabel("Paused", Style.Title, bold: true).At(UiKit.Middle, 0, 330);
+        var popUp = body.AddSheet("PopUp", 760, 900, PanelShade.SheetColor).SceneObject.Aside(0, size: 1.25f);
+        popUp.AddLabel("Paused", Style.Title, bold: true).At(UiKit.Middle, 0, 310);
         var resume = popUp.Add<ResumeButton>();
         resume.pausePanel = panel;
         var menu = popUp.Add<PausePanelBackButton>();
-        popUp.AddIconButton(Icon.Play, resume.Clicked, main: true, size: 260).AsFirstChoice().SceneObject.Add<BackButton>();
-        panel.BackButton = popUp.AddButton("Menu", menu.BackToMenu, Icon.Home, width: 380).At(UiKit.Middle, 0, -310);
+        popUp.AddIconButton(Icon.Play, resume.Clicked, main: true, size: 300).At(UiKit.Middle, 0, 30).AsFirstChoice().SceneObject.Add<BackButton>();
+        panel.BackButton = popUp.AddButton("Menu", menu.BackToMenu, Icon.Home).At(UiKit.Middle, 0, -296);
         return popUp.Add<CanvasGroup>();
     }
 

@@ -15,7 +15,6 @@ public sealed partial class PausePanel : Component
     [Authored] public CanvasGroup? Timer;
     [Authored] public Image? Clock;
     [Authored] public Text? Seconds;
-    [Authored] public Gradient? Shade;
     [Authored] public Button? BackButton;
 
     /// <summary>Shows the remaining real time of the countdown. Meanwhile the buttons do not react.</summary>
@@ -41,7 +40,6 @@ public sealed partial class PausePanel : Component
         timerElapsed += step;
         if (Clock != null) Clock.FillAmount = Math.Max(0, 1 - Maths.SafeRatio(timerElapsed, timerDuration));
         ShowSeconds((int)MathF.Ceiling(timerDuration - timerElapsed));
-        if (Shade != null) Shade.Color = Shade.Color.WithAlpha(Math.Max(0, Shade.Color.A - step / FadeDuration));
         PopUp.Alpha = Math.Max(0, PopUp.Alpha - step / FadeDuration);
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
@@ -53,7 +51,6 @@ public sealed partial class PausePanel : Component
         SetCounting(false);
         PopUp.Alpha = 1;
         if (Timer != null) Timer.Alpha = 0;
-        if (Shade != null) Shade.Color = Color.White;
     }
 
     private void ShowSeconds(int seconds)

@@ -16,10 +16,6 @@ public sealed class BlurEffect : Component
     [Authored] public float Scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
     [Authored] public int Passes { get; set => field = Math.Max(value, 1); } = 1;
 
-    /// <summary>
-    /// How much bright colours are darkened in the blurred image, so that text is readable. 0 changes nothing; 1 is enough for white text.
-    /// </summary>
-    [Authored] public float Depth { get; set; }
     public TransitionStatus CurrentStatus { get; set; }
 
     /// <summary>Starts the blur. If the camera is just becoming sharp, the blur starts again from the sharp image.</summary>
@@ -76,7 +72,6 @@ public sealed class BlurEffect : Component
         RenderTexture.Copy(sharp, soft);
         for (var i = 0; i < Passes; i++)
         {
-            effectMaterial.SetFloat("_Depth", i == Passes - 1 ? Depth : 0);
             RenderTexture.Copy(soft, other, effectMaterial);
             (soft, other) = (other, soft);
         }

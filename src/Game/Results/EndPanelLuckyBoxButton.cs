@@ -39,7 +39,7 @@ public sealed class EndPanelLuckyBoxButton : Component
         var video = root.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.ENDPANEL_LUCKYBOX);
         root.Add<EndPanelLuckyBoxButton>(box =>
         {
-            box.face = root.AddIconButton(Icon.Box, box.OnButtonClick, size: Style.ButtonHeight).SceneObject;
+            box.face = root.AddIconButton(Icon.Box, box.OnButtonClick, size: Style.ButtonHeight, color: PanelShade.SheetColor).SceneObject;
             box.videoBadge = box.face.AddPill("Badge", 56, 56, Style.Ink).At(UiKit.TopRight).SceneObject;
             box.videoBadge.AddIcon(Icon.Video, 32);
             box.OnLuckyBoxWatchVideo += video.WatchVideo;

@@ -2,6 +2,13 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
+    // The height of the sheet's upper edge above the middle of the page while missions and coins are shown. Then the sheet sinks by `SummaryRest`.
+    private const float SheetTop = 160;
+    private const float CrownSize = 124;
+    private const float OffersPlace = -437;
+    private const float MainPlace = -636;
+    private const float BackPlace = -808;
+
     private SceneObject events = null!;
     private SceneObject share = null!;
     private SpecialGiftVideoButton? seasonGems;
@@ -13,39 +20,35 @@ public sealed partial class EndPanelNew
     {
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         panel.SceneObject.Add<RestAfterRun>();
-        panel.SceneObject.VeilResult();
-        panel.SceneObject.AddPlayedLevel();
-        var body = panel.SceneObject.AddResultBody();
+        var body = RunSheet.AddPage(panel.SceneObject, SheetTop + SummaryRest);
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
-        var name = panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 780);
-        name.SceneObject.Add<LevelNameHolder>();
-        name.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (name, SeasonDress.Pumpkin));
-        panel.AddCrowns(panel.summary);
-        panel.percentProgress = RunSummary.Add(panel.summary, 290);
+        RunSheet.Add(panel.summary, SheetTop);
+        panel.percentProgress = RunSheet.AddHead(panel.summary, SheetTop);
+        panel.AddCrowns(panel.percentProgress.SceneObject);
         panel.AddMissions(body);
         panel.AddWaysOn(body);
         panel.AddCoins(body);
         if (SpecialGiftController.Instance.isEventAvailable)
             panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make(panel.events)).Find<SpecialGiftVideoButton>();
-        body.AddPlace("Hint", BootlinePopUpPanel.Build());
+        body.AddPlace("Hint", BootlinePopUpPanel.Build()).RectTransform.AnchoredPosition = new(0, OffersPlace + 330);
         panel.AddTowerWindow(body);
-        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddResultBody());
+        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody().Aside(-760, -380, 1.25f));
         return panel.SceneObject;
     }
 
-    private void AddCrowns(SceneObject body)
+    private void AddCrowns(SceneObject head)
     {
-        var content = body.AddRow(36).At(UiKit.Middle, 0, 668).SceneObject;
-        var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
+        var content = head.AddRow(20).AtEnd(0, 112).SceneObject;
+        var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(CrownSize, CrownSize).SceneObject).ToArray();
         levelStarsPanel = content.Add<LevelStarsPanel>(crowns =>
         {
             crowns.Content = content;
             crowns.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
             crowns.starsToDisable = [.. places.Select(static place =>
             {
-                var outline = place.AddIcon(Icon.Crown, 150, Style.Surface).SceneObject;
+                var outline = place.AddIcon(Icon.Crown, CrownSize, Style.Surface).SceneObject;
                 outline.Add<SpecialSpriteHelper>();
                 return outline;
             })];
@@ -57,7 +60,7 @@ public sealed partial class EndPanelNew
     private static ParticlesController AddConfetti(SceneObject body)
     {
         var source = body.AddNode("Confetti");
-        source.RectTransform.AnchoredPosition = new(0, 300);
+        source.RectTransform.AnchoredPosition = new(0, SheetTop);
         foreach (var color in new[] { Style.Accent, Style.Crown, Color.White })
             source.AddNode("Scraps").Add<ParticleSystem>(scraps =>
             {
@@ -79,7 +82,7 @@ public sealed partial class EndPanelNew
     // The crowns drop into their positions one after another.
     private SceneObject AddCrown(SceneObject place, int index)
     {
-        var crown = place.AddIcon(Icon.Crown, 150, Style.Crown).SceneObject;
+        var crown = place.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;
         crown.Add<SpecialSpriteHelper>();
         crown.Add<UiAnimation>(animation =>
         {
@@ -97,7 +100,7 @@ public sealed partial class EndPanelNew
 
     private void AddMissions(SceneObject body)
     {
-        var column = body.AddColumn(10).At(UiKit.Top, 0, -820);
+        var column = body.AddColumn(10).At(UiKit.Top, 0, -1150);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
         missionSlots = column.SceneObject.Add<MissionRows>();
@@ -108,21 +111,21 @@ public sealed partial class EndPanelNew
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");
-        Centre.RectTransform.AnchoredPosition = new(0, -40);
-        var won = Centre.AddRow(24).At(UiKit.Middle, 0, 100).SceneObject;
+        Centre.RectTransform.Sized(RunSheet.Inner, 0).AnchoredPosition = new(0, -270);
+        var won = Centre.AddRow(24).AtStart(0).SceneObject;
         won.AddIcon(Icon.Coin, 100, Style.Coin);
         Model_B_AreadyGetCount = won.AddLabel("", Style.Title, bold: true);
-        sliderImage = Centre.AddProgress(RunSummary.BarWidth);
-        var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -50).SceneObject;
-        var (start, end) = Translator.rightToLeft ? (UiKit.Right, UiKit.Left) : (UiKit.Left, UiKit.Right);
-        Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>();
+        sliderImage = Centre.AddProgress(RunSheet.Inner - 72);
+        sliderImage.At(UiKit.Middle, 0, -106);
+        Model_B_Info = Centre.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(640).AtStart(0, -176).SceneObject.Get<TextTranslator>();
         Model_B_Info.OrNull()?.textToReplace = ["{0}"];
-        Model_B_Process = captions.AddLabel("", Style.Small, color: Style.QuietText).At(end);
-        Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 100);
+        Model_B_Process = Centre.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0, -176);
+        Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).AtEnd(-20);
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
         Model_B_Rules = rules;
         OneTimeBG = AddNote("FOR double reward4", out _);
-        doubleRewardsVideoNewRewardAdd = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, width: 640).At(UiKit.Middle, 0, -160)
+        doubleRewardsVideoNewRewardAdd = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, width: RunSheet.Inner)
+            .At(UiKit.Middle, 0, MainPlace + 300)
             .MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
         // Only the button that continues is filled, so the video button keeps its plain colour.
         doubleRewardsVideoNewRewardAdd.Face = null;
@@ -131,9 +134,9 @@ public sealed partial class EndPanelNew
 
     private SceneObject AddNote(string text, out TextTranslator? translator)
     {
-        // The note covers today's offers.
-        var note = Centre.AddSheet("Note", 860, 210, Palette.Current.Ground).At(UiKit.Middle, 0, -350).SceneObject;
-        translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>();
+        // The note covers the coins and their bar.
+        var note = Centre.AddSheet("Note", RunSheet.Inner, 280, Palette.Current.Card).At(UiKit.Middle, 0, -70).SceneObject;
+        translator = note.AddParagraph(text, 820).SceneObject.Get<TextTranslator>();
         translator.OrNull()?.textToReplace = ["{0}"];
         return note;
     }
@@ -142,17 +145,15 @@ public sealed partial class EndPanelNew
     {
         Centre_Back = body.AddNode("Centre_Back");
         AddOffers();
-        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, UiKit.Onward, main: true)
-            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
-        repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true)
-            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
-        completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true)
-            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        nextLevelButton = AddMain("Next level", GetNextLevelButton, UiKit.Onward);
+        repeatButton = AddMain("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry);
+        completeChallengeButton = AddMain("Continue", CompleteChallengeButton, Icon.Tower);
         completeChallengeButton.IsActive = false;
+        // These buttons lie above the sheet, on the picture.
+        Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210, SheetTop + SummaryRest + 110);
         share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
-        share.RectTransform.AnchoredPosition = new(-390, -780);
-        Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(390, -780);
-        backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
+        share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);
+        backButton = body.AddButton("Menu", OnClickBack, Icon.Home, width: RunSheet.Inner).At(UiKit.Middle, 0, BackPlace).SceneObject;
         backButton.Add<BackButton>();
         backButton.AddSeason(SpecialEventPrefabType.UI_EndPanelBottomButtons);
         var content = backButton.Child("Row")!;
@@ -160,10 +161,13 @@ public sealed partial class EndPanelNew
         backText = content.Find<Text>()!;
     }
 
+    private SceneObject AddMain(string text, Action clicked, Icon icon) =>
+        Centre_Back.AddButton(text, clicked, icon, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, MainPlace).AsFirstChoice().SceneObject;
+
     // Today's task and the current event, side by side.
     private void AddOffers()
     {
-        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -390).SceneObject;
+        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, OffersPlace).SceneObject;
         var task = AddPlace("Offers", TaskTodayResult.Make());
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
@@ -185,10 +189,10 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // The window is at the position of the later buttons, so that the paying missions above it stay visible. It closes automatically.
+    // The window lies on the picture, so that the paying missions stay visible. It closes automatically.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddSheet("PassEndReward", 920, 320, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
+        var card = body.AddSheet("PassEndReward", 920, 320, PanelShade.SheetColor).At(UiKit.Middle, 0, 440).SceneObject;
         card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
@@ -205,8 +209,12 @@ public sealed partial class EndPanelNew
         return card;
     }
 
+    // The button is filled while it is the only way on.
     private void NameBack(string text, Icon icon)
     {
+        var isMain = icon == UiKit.Onward;
+        backButton.Get<Image>()!.Color = isMain ? Style.Accent : Style.Surface;
+        backIcon.Color = backText.Color = isMain ? Style.Ink : Style.Text;
         backText.SceneObject.Get<TextTranslator>()?.SetKey(text);
         backIcon.Sprite = UiKit.Picture(icon);
     }

@@ -9,7 +9,7 @@ namespace Segno.Game;
 public sealed partial class EndPanelNew : UiAnimation
 {
     private const float BackButtonDelay = 2;
-    private const float SummaryRest = -290;
+    private const float SummaryRest = -132;
     private const int FewestScraps = 6;
     private const int MaxScraps = 24;
 

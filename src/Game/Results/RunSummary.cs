@@ -8,7 +8,7 @@ internal static class RunSummary
     /// <summary>Seconds in which the percentage and its bar count up from 0.</summary>
     public const float CountSeconds = 1;
 
-    public static CurrentPercentProgress Add(SceneObject parent, float y)
+    public static CurrentPercentProgress Add(SceneObject parent, float y, float width = BarWidth)
     {
         var summary = parent.AddNode("Progress").Add<CurrentPercentProgress>(progress =>
         {
@@ -18,7 +18,7 @@ internal static class RunSummary
         var root = summary.SceneObject;
         summary.At(UiKit.Middle, 0, y);
         summary.percentText = root.AddLabel("", Style.Huge, bold: true).At(UiKit.Middle, 0, 136);
-        summary.progressUI = root.AddBar(BarWidth, 20);
+        summary.progressUI = root.AddBar(width, 20);
         summary.newBestContent = AddBadge(root, "New best", out var text);
         summary.newBestText = text;
         summary.perfectContent = AddBadge(root, "Perfect", out _);

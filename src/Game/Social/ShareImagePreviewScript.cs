@@ -64,7 +64,7 @@ public sealed class ShareImagePreviewScript : Component
     internal static SceneObject MakeButton()
     {
         var root = SceneObject.Rect("Share");
-        root.AddIconButton(Icon.Share, static () => ShareController.Instance.Share(), size: Style.ButtonHeight);
+        root.AddIconButton(Icon.Share, static () => ShareController.Instance.Share(), size: Style.ButtonHeight, color: PanelShade.SheetColor);
         return root;
     }
 }

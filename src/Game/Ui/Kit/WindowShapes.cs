@@ -61,11 +61,4 @@ internal static class WindowShapes
             place.Size = place.Size with { Y = (height - way) / scale };
         });
     }
-
-    /// <summary>Adds a dark sheet in the middle of a wide window, for texts that would be hard to read on the world.</summary>
-    public static void AddWideSheet(this SceneObject parent, float width, float height)
-    {
-        var sheet = parent.AddSheet("WideSheet", width, height, Palette.Current.Card.WithAlpha(0.84f));
-        sheet.SceneObject.FollowWindow(window => sheet.IsEnabled = WindowShape.HasTwoColumns(window));
-    }
 }

@@ -1,0 +1,86 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The sheet on which the screens after a run stand. It rises from the lower edge of the window; the last picture of the run stays bright above the
+/// sheet, and in a wide window beside it.
+/// </summary>
+public sealed class RunSheet : Component
+{
+    /// <summary>The width of the sheet's content in units.</summary>
+    internal const float Inner = 920;
+
+    private const float Width = Inner + 2 * 80;
+
+    // In a wide window the sheet is larger and stands at the side where a line of text ends, `WideMargin` units from the edge.
+    private const float WideScale = 1.25f;
+    private const float WideMargin = 100;
+
+    // The distance from the upper edge of the sheet to the progress bar.
+    private const float HeadHeight = 310;
+
+    // Reaches below the lower edge of windows that are higher than the page.
+    private const float Depth = 2400;
+    private const float MoveSeconds = 0.8f;
+
+    private Vector2 shift;
+    private float progress;
+
+    /// <summary>Adds the page whose lower edge is always that of the window, and moves the picture of the level out of its way.</summary>
+    /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>
+    public static SceneObject AddPage(SceneObject panel, float top)
+    {
+        PanelShade.Clear(panel);
+        var page = panel.AddBody();
+        var sheet = page.Add<RunSheet>();
+        page.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            var place = isWide ? (width - Width * WideScale) / 2 - WideMargin : 0;
+            var direction = Translator.rightToLeft ? -1 : 1;
+            page.RectTransform.AnchoredPosition = new(place * direction, isWide ? Canvas.Reference.Y / 2 * (WideScale - 1) : 0);
+            page.Transform.LocalScale = Vector3.One * (isWide ? WideScale : 1);
+            // The line moves to the middle of the free part of the window.
+            sheet.shift = isWide
+                ? new((place - (Width * WideScale + width) / 2) / 2 / width * direction, 0)
+                : new(0, (top / Canvas.Reference.Y + 0.5f) / 2);
+        });
+        return page;
+    }
+
+    /// <summary>Adds the sheet itself. Its upper edge lies `top` units above the middle of the parent.</summary>
+    public static SceneObject Add(SceneObject parent, float top)
+    {
+        var sheet = parent.AddSheet("Sheet", Width, Depth, PanelShade.SheetColor);
+        sheet.SceneObject.RectTransform.AnchoredPosition = new(0, top - Depth / 2);
+        return sheet.SceneObject;
+    }
+
+    /// <summary>
+    /// Adds the head of a sheet: the song and its diamonds, below them the large percentage, which leaves room for the crowns, and the progress bar.
+    /// </summary>
+    public static CurrentPercentProgress AddHead(SceneObject parent, float top)
+    {
+        var summary = RunSummary.Add(parent, top - HeadHeight, Inner);
+        summary.Sized(Inner, 0);
+        summary.percentText!.AtStart(0, 112);
+        summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
+        // The badge lies on the upper edge of the sheet.
+        foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight);
+        var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
+        name.SceneObject.Add<LevelNameHolder>();
+        return summary;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Camera.Main is not { } camera) return;
+        progress = Math.Min(progress + Clock.RealFrameTime / MoveSeconds, 1);
+        camera.Shift = shift * (progress * progress * (3 - 2 * progress));
+    }
+
+    protected override void OnDisable()
+    {
+        progress = 0;
+        if (Camera.Main is { } camera) camera.Shift = default;
+    }
+}
