@@ -4,10 +4,11 @@ namespace Segno.Game;
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;
-    internal const float Height = 370;
-    private const float MedalSize = 200;
-    private const float TextStart = 264;
-    private const float TextWidth = 510;
+    internal const float Height = 420;
+    private const float MedalSize = 220;
+    private const float TextStart = 288;
+    private const float TextWidth = 632;
+    private const float ButtonSize = 128;
 
     private Button btnGo = null!;
     private Button btnOK = null!;
@@ -34,20 +35,21 @@ public sealed partial class AchievementItem
 
     private void AddTexts()
     {
-        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 44, bold: true).Within(TextWidth).AtStart(TextStart, 134);
-        textDesc = SceneObject.AddLabel("", 32, color: Style.QuietText).Sized(TextWidth, 180).AtStart(TextStart, 8);
-        var progress = SceneObject.AddRow(20).AtStart(TextStart, -132).SceneObject;
-        percentImage = progress.AddBar(240, 14);
+        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 170).AtStart(TextStart, 144);
+        textDesc = SceneObject.AddLabel("", 38, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 200).AtStart(TextStart, 2);
+        textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
+        var progress = SceneObject.AddRow(20).AtStart(TextStart, -142).SceneObject;
+        percentImage = progress.AddBar(200, 14);
         textPercent = progress.AddLabel("", Style.Small, bold: true);
-        textMore = progress.AddLabel("", Style.Small, color: Style.QuietText);
+        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 144);
     }
 
     private void AddEnd()
     {
-        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: Style.Touch).AtEnd(32, 20);
-        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: Style.Touch).AtEnd(32, 20).AsFirstChoice();
+        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: ButtonSize).AtEnd(24, -130);
+        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: ButtonSize).AtEnd(24, -130).AsFirstChoice();
         btnOK.SceneObject.AddRedDot(10).IsActive = true;
-        var reward = SceneObject.AddRow(8).AtEnd(40, -132).SceneObject;
+        var reward = SceneObject.AddRow(8).AtEnd(ButtonSize + 48, -142).SceneObject;
         rewardImage = reward.AddPicture("heart", 44, 44, Style.Heart);
         textRewardNum = reward.AddLabel("", Style.Small, bold: true);
         rewardUnit = reward.AddLabel("", Style.Small, bold: true);

@@ -5,6 +5,7 @@ public sealed partial class AchievementPanel
     private const float ShelfWidth = 1000;
     private const float ShelfHeight = 150;
     private const float MaxIcon = 132;
+    private const float WideScale = 1.3f;
 
     [Template("Panel/MatchPanel")]
     private static SceneObject Make()
@@ -20,7 +21,8 @@ public sealed partial class AchievementPanel
         var list = page.AddList(below: ShelfHeight);
         panel.scrollRect = list.FindAbove<ScrollView>()!;
         if (medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement)) AddMainMedal(list);
-        var grid = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, list.Get<ColumnLayout>()!.Spacing.Y).FillWindow();
+        var grid = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, list.Get<ColumnLayout>()!.Spacing.Y).FillWindow(WideScale);
+        panel.scrollRect.Magnify(WideScale);
         panel.items = [.. medals.Select(medal => AchievementItem.Make(grid, medal))];
         return panel.SceneObject;
     }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The parts of the screen: the model of each song, in colour once the song is done and grey before.
 public sealed partial class LevelAchievementPanel
 {
-    private const float StageHeight = 380;
+    private const float StageHeight = 290;
 
     private readonly List<(Tile Tile, SceneObject? Model)> LevelRoot = [];
     private SceneObject grid = null!;
@@ -17,11 +17,13 @@ public sealed partial class LevelAchievementPanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
-        var list = new Page(panel, "Medal of the first songs").List;
-        panel.progress = list.AddLabel("", Style.Heading, bold: true, Style.Accent);
-        panel.grid = list.AddGrid(2, 480, 480).FillWindow().GrowCells(new(660, 640));
+        var page = new Page(panel, "Medal of the first songs");
+        page.Heading.SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 40);
+        panel.progress = page.Body.AddLabel("", Style.Heading, bold: true, Style.Accent).At(UiKit.Top, 0, -268);
+        var list = page.List;
+        panel.grid = list.AddGrid(2, 480, 370).FillWindow().GrowCells(new(680, 720));
         var reward = list.AddNode("Reward");
-        reward.RectTransform.Size = new(Card.Inner, 220);
+        reward.RectTransform.Size = new(Card.Inner, 240);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);
         panel.RewardObj2 = AchievementActivityReward.AddPreview(reward, withSkin: true);
         panel.travelButton = list.AddButton("To the next song", panel.OnCompleteClick, main: true, width: 640).AsFirstChoice().SceneObject;
@@ -37,7 +39,8 @@ public sealed partial class LevelAchievementPanel
             var tile = grid.AddTile(level.OrNull()?.Title ?? "", () => OpenLevel(i));
             var stage = tile.Picture.AddNode("Stage");
             stage.RectTransform.Size = new(StageHeight);
-            stage.Aside(0, size: 1.4f);
+            stage.RectTransform.AnchoredPosition = new(0, -14);
+            stage.Aside(0, -20, 1.9f);
             LevelRoot.Add((tile, level == null ? null : stage.ShowModel(level, "LuckyBoxPrefabs/Levels")));
         }
     }

@@ -3,9 +3,12 @@ namespace Segno.Game;
 public sealed partial class RescuePanel
 {
     // The height of the sheet's upper edge above the middle of the page.
-    private const float SheetTop = 60;
-    private const float TimerSize = 190;
-    private const float MainHeight = -636;
+    private const float SheetTop = -60;
+    private const float TimerSize = 164;
+    private const int MessageSize = 50;
+
+    // The lower edge of the lowest button.
+    private const float Foot = 78;
 
     [Template("Panel/RescuePanel")]
     public static SceneObject Build()
@@ -41,10 +44,10 @@ public sealed partial class RescuePanel
 
     private void AddMessage(SceneObject body)
     {
-        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -340);
-        messageText1 = body.AddLabel("", 56).At(UiKit.Middle, 0, -410);
-        messageText2 = body.AddLabel("", 56).At(UiKit.Middle, 0, -480);
-        messageText3 = body.AddLabel("", 56).Sized(RunSheet.Inner, 160).At(UiKit.Middle, 0, -446);
+        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -418);
+        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -476);
+        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -532);
+        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -504);
     }
 
     private void AddScore(SceneObject body)
@@ -57,7 +60,7 @@ public sealed partial class RescuePanel
 
     private void AddTimer(SceneObject body)
     {
-        Timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).AtEnd(0, 124).SceneObject;
+        Timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).AtEnd(0, 112).SceneObject;
         timerCircle = Timer.AddPicture("ring", TimerSize, TimerSize, Style.Accent);
         timerCircle.Kind = ImageKind.FilledCircle;
         timerText = Timer.AddLabel("", Style.Title, bold: true);
@@ -65,8 +68,10 @@ public sealed partial class RescuePanel
 
     private void AddButtons(SceneObject body)
     {
+        // The main button takes the lowest place while there are no others.
+        var column = body.AddColumn(24).At(UiKit.Bottom, 0, Foot).SceneObject;
         videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
-        ContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out var badges);
+        ContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);
         priceForHeartText = price;
         energyPrice = AddBadge(badges, Icon.Cube, out var cubes);
@@ -75,13 +80,13 @@ public sealed partial class RescuePanel
         heartsForVideoText = hearts;
         VideoImg.AddIcon(Icon.Heart, 44, Style.Ink);
         infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
-        gemsButton = body.AddPriceButton("Continue", Icon.Coin, 0, StartFromLastCheckpointForGems, RunSheet.Inner).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
+        gemsButton = column.AddPriceButton("Continue", Icon.Coin, 0, StartFromLastCheckpointForGems, RunSheet.Inner).AsFirstChoice();
         (GemsButtonContent, priceForGemsText) = (gemsButton.SceneObject, gemsButton.PriceText);
-        OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
-        buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
+        OldContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out _);
+        buttonHeartBuy = AddMainButton(column, "Get hearts", OnButtonBuyHeart, out _);
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -520);
         priceForHeartConsumeText.SceneObject.IsActive = false;
-        var others = body.AddRow().At(UiKit.Middle, 0, -808).SceneObject;
+        var others = column.AddRow(24).SceneObject;
         btnBuyHeart = others.AddButton("Get hearts", BuyHeart, Icon.Heart, width: 448).SceneObject;
         var energy = others.AddButton("Get energy", BuyEnery, Icon.Cube, width: 448);
         energy.Clicked += ReportRescueBtnClick;
@@ -94,7 +99,7 @@ public sealed partial class RescuePanel
 
     private static SceneObject AddMainButton(SceneObject body, string text, Action clicked, out SceneObject badges)
     {
-        var button = body.AddButton(text, clicked, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
+        var button = body.AddButton(text, clicked, main: true, width: RunSheet.Inner).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
         // Leaves room for the cost beside the text.
         badges.Find<Text>()!.Within(380);
@@ -114,9 +119,9 @@ public sealed partial class RescuePanel
         var window = page.AddNode("LeaveReviveWindow");
         window.Add<PressGuard>();
         var body = window.AddBody();
-        body.AddLabel("Leave this run?", Style.Title, bold: true).Within(RunSheet.Inner).At(UiKit.Middle, 0, -60);
-        body.AddLabel("This level still has these for you:", color: Style.QuietText).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -180);
-        var row = body.AddRow(10).At(UiKit.Middle, 0, -390).SceneObject;
+        body.AddLabel("Leave this run?", Style.Title, bold: true).Within(RunSheet.Inner).At(UiKit.Middle, 0, -150);
+        body.AddLabel("This level still has these for you:", color: Style.QuietText).Sized(RunSheet.Inner, 100).At(UiKit.Middle, 0, -240);
+        var row = body.AddRow(10).At(UiKit.Middle, 0, -410).SceneObject;
         var slots = Enumerable.Range(0, 5).Select(_ => row.AddSheet("Item", 176, 220).SceneObject).ToArray();
         window.Add<LeaveReviveWindow>(content =>
         {
@@ -125,9 +130,10 @@ public sealed partial class RescuePanel
             content.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).At(UiKit.Bottom, 0, 16))];
             foreach (var loader in content.Loader) loader.RectTransform.AnchoredPosition = new(0, 26);
         });
-        var stay = body.AddButton("Keep trying", OnCloseLeaveReviveWindow, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
+        var column = body.AddColumn(24).At(UiKit.Bottom, 0, Foot).SceneObject;
+        var stay = column.AddButton("Keep trying", OnCloseLeaveReviveWindow, main: true, width: RunSheet.Inner).AsFirstChoice();
         stay.SceneObject.Add<BackButton>();
-        body.AddButton("Leave", Cancel, width: RunSheet.Inner).At(UiKit.Middle, 0, MainHeight - 172);
+        column.AddButton("Leave", Cancel, width: RunSheet.Inner);
         window.IsActive = false;
         return window;
     }

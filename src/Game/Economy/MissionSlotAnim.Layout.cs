@@ -16,7 +16,7 @@ public sealed partial class MissionSlotAnim
             slot.fadeInOut = true;
             // The result screen leaves no time to type the text letter by letter.
             slot.textAnim = false;
-            slot.DeltaPos = new(400, 0);
+            slot.DeltaPos = new(80, 0);
             var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
             slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;

@@ -25,6 +25,10 @@ public sealed class RunSheet : Component
     private Vector2 shift;
     private float progress;
 
+    // After a fall from the path the camera has sunk, and the line is already in the upper part of the picture.
+    private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
+        && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
+
     /// <summary>Adds the page whose lower edge is always that of the window, and moves the picture of the level out of its way.</summary>
     /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>
     public static SceneObject AddPage(SceneObject panel, float top)
@@ -42,7 +46,7 @@ public sealed class RunSheet : Component
             // The line moves to the middle of the free part of the window.
             sheet.shift = isWide
                 ? new((place - (Width * WideScale + width) / 2) / 2 / width * direction, 0)
-                : new(0, (top / Canvas.Reference.Y + 0.5f) / 2);
+                : new(0, HasSunk ? 0 : (top / Canvas.Reference.Y + 0.5f) / 2);
         });
         return page;
     }

@@ -8,13 +8,14 @@ public sealed partial class ScorePanel
 {
     private const float Top = 260;
     private const float Bottom = 180;
-    private const float Gap = 14;
+    private const float Gap = 12;
 
     // The height in units in which the step after the last complete one fades out.
-    private const float Glimpse = 90;
+    private const float Glimpse = 64;
 
-    // The distance of the track and of the tasks from the middle, in units, when they stand side by side.
-    private const float FromMiddle = 560;
+    // The distance of the track and of the tasks from the middle, in units, when they stand side by side, and their scale.
+    private const float FromMiddle = 650;
+    private const float WideScale = 1.22f;
 
     private ScrollView scrollRect = null!;
     private ColumnLayout sections = null!;
@@ -67,7 +68,7 @@ public sealed partial class ScorePanel
 
     private (SceneObject Body, SceneObject Dot) AddSection(string name, TaskCategory[] categories, Action clicked)
     {
-        var head = sections.SceneObject.AddBox(name, Color.Clear).Sized(TaskDropdown.Width, 76);
+        var head = sections.SceneObject.AddBox(name, Color.Clear).Sized(TaskDropdown.Width, 68);
         head.MakeButton(clicked);
         var title = head.SceneObject.AddRow(20).AtStart(16).SceneObject;
         title.AddLabel(name, 40, bold: true, Style.QuietText);
@@ -94,12 +95,14 @@ public sealed partial class ScorePanel
         sections.Arrange();
         var (way, tasks) = (scrollRect.SceneObject.RectTransform, sections.SceneObject.RectTransform);
         var room = Canvas.Reference.Y - Top - Bottom - 2 * Gap;
-        var free = room - (isWide ? 0 : tasks.Size.Y);
-        var height = Math.Max(MathF.Floor((free - Glimpse) / TaskItem.Height), 1) * TaskItem.Height + Glimpse;
+        var scale = isWide ? WideScale : 1;
+        var free = isWide ? room / scale : room - tasks.Size.Y;
+        var height = Math.Max(MathF.Floor((free - Glimpse) / TaskItem.StepHeight), 1) * TaskItem.StepHeight + Glimpse;
         way.Size = new(Canvas.Reference.X, Math.Min(height, free));
+        way.LocalScale = tasks.LocalScale = new(scale);
         var aside = isWide ? Translator.rightToLeft ? FromMiddle : -FromMiddle : 0;
-        way.AnchoredPosition = new(aside, -Top - (free - way.Size.Y) / (isWide ? 2 : 1));
-        tasks.AnchoredPosition = new(-aside, Bottom + (isWide ? (room - tasks.Size.Y) / 2 : 0));
+        way.AnchoredPosition = new(aside, -Top - (free - way.Size.Y) * scale / (isWide ? 2 : 1));
+        tasks.AnchoredPosition = new(-aside, Bottom + (isWide ? (room - tasks.Size.Y * scale) / 2 : 0));
     }
 
     private void ShowScore()

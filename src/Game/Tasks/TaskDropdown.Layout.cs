@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed partial class TaskDropdown
 {
     internal const float Width = 952;
-    private const float Height = 124;
+    private const float Height = 112;
     private const float Inset = 48;
     private const float ArrowSize = 40;
     private const float FinishWidth = 160;

@@ -3,13 +3,17 @@ namespace Segno.Game;
 // The layout of a step: its part of the track, on which the player's points rise, and a card beside it.
 public sealed partial class TaskItem
 {
+    /// <summary>The length of the track between two steps, in units of the track, which is drawn shorter.</summary>
     internal const float Height = 300;
+
+    /// <summary>The height of a step in the list.</summary>
+    internal const float StepHeight = 190;
 
     private const float Width = 1000;
     private const float CardWidth = 830;
-    private const float CardHeight = 264;
-    private const float IconSize = 130;
-    private const float ButtonWidth = 280;
+    private const float CardHeight = 166;
+    private const float IconSize = 112;
+    private const float IconPlace = 230;
 
     // The distance from the middle to the track, in units, towards the side where a line of text begins.
     private const float WayPlace = 425;
@@ -24,13 +28,15 @@ public sealed partial class TaskItem
     private Text scoreText = null!;
     private (SceneObject Root, SceneObject Icon, Text Label)[] itemObj = [];
     private Button GetButton = null!;
+    private SceneObject startObj = null!;
+    private Image goalDisc = null!;
     private SceneObject boxObj = null!;
     private Text boxScoreText = null!;
 
     internal static TaskItem Make(SceneObject parent)
     {
         var root = parent.AddNode("Step");
-        root.RectTransform.Size = new(Width, Height);
+        root.RectTransform.Size = new(Width, StepHeight);
         return root.Add<TaskItem>(static item =>
         {
             item.AddCard();
@@ -63,6 +69,8 @@ public sealed partial class TaskItem
         _ => IconSize / 96,
     };
 
+    private static Color TrackColor => Color.Lerp(Palette.Current.Card, Color.White, 0.2f);
+
     private static float Aside(float place) => Translator.rightToLeft ? place : -place;
 
     private void AddCard()
@@ -74,38 +82,52 @@ public sealed partial class TaskItem
         var card = bgImage.SceneObject;
         itemObj = [AddSlot(card, 0), AddSlot(card, 1)];
 
-        var points = card.AddRow(10).AtCorner(28).SceneObject;
-        points.AddIcon(Icon.Star, 34, Style.Accent);
-        scoreText = points.AddLabel("", Style.Small, bold: true, Style.QuietText);
+        var points = card.AddRow(12).AtStart(40).SceneObject;
+        points.AddIcon(Icon.Star, 40, Style.Accent);
+        scoreText = points.AddLabel("", bold: true);
 
-        var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.3f));
+        var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.2f));
         cover.TakesTouches = false;
         GrayImage = cover.SceneObject;
-        GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).AtEnd(32, -32);
-        GetButton.SceneObject.AddRedDot(14).IsActive = true;
-        var taken = card.AddPill("Taken", 84, 84, Style.Accent).AtEnd(48, -32);
-        taken.SceneObject.AddIcon(Icon.Check, 48, Style.Ink);
+        GetButton = card.AddIconButton(Icon.Check, OnButtonGetReward, main: true).AtEnd(20);
+        GetButton.SceneObject.AddRedDot(10).IsActive = true;
+        var taken = card.AddIcon(Icon.Check, 56, Style.Accent).AtEnd(56);
         okImage = taken.SceneObject;
     }
 
     private static (SceneObject, SceneObject, Text) AddSlot(SceneObject card, int index)
     {
         var root = card.AddNode("Reward");
-        root.RectTransform.Size = new(CardWidth - ButtonWidth - 80, CardHeight);
-        var slot = root.RectTransform.AtStart(40 + index * 240).SceneObject;
+        root.RectTransform.Size = new(CardWidth - IconPlace - Style.Touch - 40, CardHeight);
+        var slot = root.RectTransform.AtStart(IconPlace + index * 220).SceneObject;
         var icon = RewardSlot.Add(slot);
         icon.RectTransform.Sized(0, 0).AtStart(IconSize / 2);
-        return (slot, icon, slot.AddParagraph("", 280, Style.Body, bold: true).AtStart(IconSize + 32));
+        return (slot, icon, slot.AddParagraph("", 300, Style.Body, bold: true).AtStart(IconSize + 24));
     }
 
     private void AddWay()
     {
         way = SceneObject.AddNode("Way");
         way.RectTransform.AnchoredPosition = new(Aside(WayPlace), 0);
-        way.AddBox("Track", Style.Surface).Sized(14, Height).TakesTouches = false;
+        way.Transform.LocalScale = new(1, StepHeight / Height, 1);
+        way.AddBox("Track", TrackColor).Sized(14, Height).TakesTouches = false;
         progressImage = way.AddBox("Fill", Style.Accent).Sized(14, Height);
         (progressImage.Kind, progressImage.TakesTouches) = (ImageKind.FilledUp, false);
+        // Discs mark the beginning of the track and the points at which each step is reached.
+        startObj = AddDisc(-Height / 2 + 44).SceneObject;
+        startObj.Get<Image>()!.Color = Style.Accent;
+        goalDisc = AddDisc(Height / 2);
         boxObj = way.AddPill("Points", 124, 68, Style.Accent).SceneObject;
+        boxObj.Transform.LocalScale = new(1, Height / StepHeight, 1);
         boxScoreText = boxObj.AddLabel("", Style.Small, bold: true, Style.Ink).Within(108);
+    }
+
+    private Image AddDisc(float place)
+    {
+        var disc = way.AddPill("Disc", 36, 36);
+        disc.TakesTouches = false;
+        disc.SceneObject.RectTransform.AnchoredPosition = new(0, place);
+        disc.Transform.LocalScale = new(1, Height / StepHeight, 1);
+        return disc;
     }
 }

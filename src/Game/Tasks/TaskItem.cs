@@ -10,6 +10,7 @@ public sealed partial class TaskItem : Component
     public void InitItem(ScoreData data)
     {
         scoreData = data;
+        startObj.IsActive = data.id == 1;
         FreshProgress();
         scoreText.Content = data.score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         for (var i = 0; i < itemObj.Length; i++)
@@ -35,6 +36,7 @@ public sealed partial class TaskItem : Component
         var previous = tasks.GetScoreData(scoreData.id - 1)?.score ?? 0;
         var share = Math.Clamp(Maths.SafeRatio(score - previous, goal - previous), 0, 1);
         progressImage.FillAmount = share;
+        goalDisc.Color = score >= goal ? Style.Accent : TrackColor;
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
         // At the very end of the track the marker would overlap the edge.

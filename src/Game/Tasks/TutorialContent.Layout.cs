@@ -21,11 +21,12 @@ public sealed partial class TutorialContent
         AddDemo(panel.AddPage(strip, "Stay on the path", "The line runs by itself. Hold it on the path with the music.").SceneObject);
         panel.AddFinds(strip);
 
-        var dots = body.AddRow(44).At(UiKit.Middle, 0, -440);
+        var ways = AddWords(body);
+        var dots = ways.AddRow(44).At(UiKit.Middle, 0, -440);
         // The dots run from left to right in every language, like the pages.
         dots.FollowsReading = false;
         panel.dotIndicator = AddDot(dots.SceneObject);
-        body.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -590).AsFirstChoice();
+        ways.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -590).AsFirstChoice();
         return panel.SceneObject;
     }
 
@@ -34,30 +35,37 @@ public sealed partial class TutorialContent
         var page = strip.AddNode("Page");
         page.RectTransform.Size = Canvas.Reference;
         page.Add<CanvasGroup>();
-        page.AddLabel(title, Style.Title, bold: true).Within(920).At(UiKit.Middle, 0, -130);
-        page.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -290);
+        var words = AddWords(page);
+        words.AddLabel(title, Style.Title, bold: true).Within(920).At(UiKit.Middle, 0, -130);
+        words.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -290);
         return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
     }
+
+    // In a wide window, the picture and the words stand side by side.
+    private static SceneObject AddScene(SceneObject page) => page.AddBody().Aside(-620, -560, 1.4f);
+
+    private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(620, 430, 1.3f);
 
     // The page shows icons of the mouse, the Space key and the gamepad, which are pressed whenever the line turns.
     private void AddTurning(SceneObject strip)
     {
         var page = AddPage(strip, "Tap to turn", "guide tips2");
-        var window = page.SceneObject.AddSheet("Window", WindowWidth, WindowHeight, Style.Glass).At(UiKit.Middle, 0, 420);
+        var scene = AddScene(page.SceneObject);
+        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Style.Glass).At(UiKit.Middle, 0, 420);
         page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
         {
             picture.TakesTouches = false;
             picture.CornerRadius = 60;
             picture.TextureArea = new(0, (1 - WindowHeight / WindowWidth) / 2, 1, WindowHeight / WindowWidth);
         }).Sized(WindowWidth, WindowHeight);
-        var ways = page.SceneObject.AddRow(72).At(UiKit.Middle, 0, 4).SceneObject;
+        var ways = scene.AddRow(72).At(UiKit.Middle, 0, 4).SceneObject;
         foreach (var way in new[] { Icon.Mouse, Icon.Space, Icon.Gamepad }) ways.AddIcon(way, 110, Style.Accent);
         page.handAnim = ways.Add<AnimContainer>(static press => press.anims = [AnimContainer.AnimParameters.Scaling(0.8f, 1, Style.Normal, Ease.OutBack)]);
     }
 
     private static void AddDemo(SceneObject page)
     {
-        var picture = page.AddNode("Picture");
+        var picture = AddScene(page).AddNode("Picture");
         picture.RectTransform.Place(UiKit.Middle, new(0, PicturePlace), default);
         picture.Transform.LocalScale = new(0.85f);
         TurnDemo.Make(picture);
@@ -66,7 +74,7 @@ public sealed partial class TutorialContent
     private void AddFinds(SceneObject strip)
     {
         var page = AddPage(strip, "Collect on the way", "Each level pays coins for the diamonds and crowns that you bring home.");
-        var row = page.SceneObject.AddRow(90).At(UiKit.Middle, 0, PicturePlace).SceneObject;
+        var row = AddScene(page.SceneObject).AddRow(90).At(UiKit.Middle, 0, PicturePlace).SceneObject;
         page.anims = [.. new[] { Icon.Diamond, Icon.Crown }.Select((find, i) => AddFind(row, find, i * Style.Quick))];
     }
 
