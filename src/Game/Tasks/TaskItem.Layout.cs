@@ -12,8 +12,10 @@ public sealed partial class TaskItem
     private const float Width = 1000;
     private const float CardWidth = 830;
     private const float CardHeight = 166;
-    private const float IconSize = 112;
-    private const float IconPlace = 230;
+    private const float IconSize = 100;
+    private const float IconPlace = 206;
+    private const float LabelPlace = IconSize + 20;
+    private const float ButtonWidth = 236;
 
     // The distance from the middle to the track, in units, towards the side where a line of text begins.
     private const float WayPlace = 425;
@@ -89,8 +91,8 @@ public sealed partial class TaskItem
         var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.2f));
         cover.TakesTouches = false;
         GrayImage = cover.SceneObject;
-        GetButton = card.AddIconButton(Icon.Check, OnButtonGetReward, main: true).AtEnd(20);
-        GetButton.SceneObject.AddRedDot(10).IsActive = true;
+        GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 118).AtEnd(24);
+        GetButton.SceneObject.AddRedDot(8).IsActive = true;
         var taken = card.AddIcon(Icon.Check, 56, Style.Accent).AtEnd(56);
         okImage = taken.SceneObject;
     }
@@ -98,11 +100,11 @@ public sealed partial class TaskItem
     private static (SceneObject, SceneObject, Text) AddSlot(SceneObject card, int index)
     {
         var root = card.AddNode("Reward");
-        root.RectTransform.Size = new(CardWidth - IconPlace - Style.Touch - 40, CardHeight);
+        root.RectTransform.Size = new(CardWidth - IconPlace - ButtonWidth - 32, CardHeight);
         var slot = root.RectTransform.AtStart(IconPlace + index * 220).SceneObject;
         var icon = RewardSlot.Add(slot);
         icon.RectTransform.Sized(0, 0).AtStart(IconSize / 2);
-        return (slot, icon, slot.AddParagraph("", 300, Style.Body, bold: true).AtStart(IconSize + 24));
+        return (slot, icon, slot.AddParagraph("", root.RectTransform.Size.X - LabelPlace, 40, bold: true).AtStart(LabelPlace));
     }
 
     private void AddWay()
