@@ -26,6 +26,7 @@ public sealed partial class LevelAchievementPanel
         reward.RectTransform.Size = new(Card.Inner, 240);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);
         panel.RewardObj2 = AchievementActivityReward.AddPreview(reward, withSkin: true);
+        foreach (var preview in reward.Children) preview.RectTransform.At(UiKit.Top);
         panel.travelButton = list.AddButton("To the next song", panel.OnCompleteClick, main: true, width: 640).AsFirstChoice().SceneObject;
         panel.receiveButton = list.AddButton("Collect", panel.OnCompleteReceiveClick, main: true, width: 640).AsFirstChoice().SceneObject;
         return panel.SceneObject;

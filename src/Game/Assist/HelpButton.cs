@@ -4,17 +4,20 @@ namespace Segno.Game;
 internal static class HelpButton
 {
     internal const float Size = 168;
+
+    /// <summary>The width of the buttons that stand in a row. Three of them are as wide as the hint below.</summary>
+    internal const float RowWidth = 202;
     private const float RingSize = 104;
     private const float CornerSize = 52;
 
     // The height of the icon and its ring above the middle of the button, in units.
     private const float IconHeight = 20;
 
-    public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked)
+    public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked, float width = Size)
     {
-        var face = parent.AddSheet(icon + "Help", Size, Size, Style.Glass);
-        face.SceneObject.AddIcon(icon, 60).At(UiKit.Middle, 0, IconHeight);
-        face.SceneObject.AddLabel(text, 30, bold: true).Within(Size - 20).At(UiKit.Bottom, 0, 8);
+        var face = parent.AddSheet(icon + "Help", width, Size, Style.Ink.WithAlpha(0.72f));
+        face.SceneObject.AddIcon(icon, 64, Style.Of(icon)).At(UiKit.Middle, 0, IconHeight);
+        face.SceneObject.AddLabel(text, 32, bold: true).Within(width - 20).At(UiKit.Bottom, 0, 8);
         return face.MakeButton(clicked);
     }
 

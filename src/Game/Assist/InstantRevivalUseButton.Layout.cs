@@ -9,7 +9,7 @@ public sealed partial class InstantRevivalUseButton
         var root = SceneObject.Rect("Shield");
         root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
         InstantRevivalUseButton? use = null;
-        var button = root.AddHelp(Icon.Shield, "Shield", () => use.OrNull()?.Clicked()).SceneObject;
+        var button = root.AddHelp(Icon.Shield, "Shield", () => use.OrNull()?.Clicked(), HelpButton.RowWidth).SceneObject;
         var ring = button.AddRing().SceneObject;
         var number = button.AddNumber();
         number.SceneObject.Add<InstantRevivalCounter>(counter => counter.instantRevivalCounter = number);

@@ -37,7 +37,7 @@ public sealed partial class OnLevelStartSelect
     private void AddHintButton(SceneObject root)
     {
         HintPathsToggle? toggle = null;
-        var button = root.AddHelp(Icon.Path, "Guide", () => toggle.OrNull()?.ButtonClicked());
+        var button = root.AddHelp(Icon.Path, "Guide", () => toggle.OrNull()?.ButtonClicked(), HelpButton.RowWidth);
         OpenHintImage = button.SceneObject;
         var face = OpenHintImage.AddNode("Switch");
         face.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
@@ -56,7 +56,7 @@ public sealed partial class OnLevelStartSelect
 
     private void AddRescueButton(SceneObject root)
     {
-        GetRescueButton = root.AddHelp(Icon.Heart, "Hearts", OnClickGetRescue);
+        GetRescueButton = root.AddHelp(Icon.Heart, "Hearts", OnClickGetRescue, HelpButton.RowWidth);
         GetRescueCountImage = GetRescueButton.SceneObject;
         GetRescueCountImageState = GetRescueCountImage.AddSign();
         GetRescueCountImageAds = GetRescueCountImage.AddSign(Icon.Video).SceneObject.Parent!;

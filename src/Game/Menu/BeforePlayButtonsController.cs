@@ -25,7 +25,7 @@ public sealed class BeforePlayButtonsController : Component
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
     /// <summary>The height of the buttons above the lower edge of the window, in interface units.</summary>
-    internal const float Height = 506;
+    internal const float Height = 486;
 
     // Creates the buttons in a row, which is hidden together with the view before a run.
     internal static void Make(SceneObject parent)
@@ -161,7 +161,7 @@ public sealed class BeforePlayButtonsController : Component
     // Centres the visible buttons.
     private void Arrange()
     {
-        const float distance = 180;
+        const float distance = HelpButton.RowWidth + 17;
         var shown = row.Where(IsShown).ToArray();
         foreach (var (i, button) in shown.Index())
         {

@@ -51,7 +51,7 @@ public sealed partial class CharactersBar
     {
         var root = SceneObject.Rect("Skins");
         root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal));
-        root.AddHelp(Icon.Brush, "Skins", static () => BeforePlayButtonsController.Instance?.ClickedSkinButton());
+        root.AddHelp(Icon.Brush, "Skins", static () => BeforePlayButtonsController.Instance?.ClickedSkinButton(), HelpButton.RowWidth);
         return root;
     }
 }

@@ -115,8 +115,8 @@ public sealed partial class EndPanelNew
         var won = Centre.AddRow(24).AtStart(0).SceneObject;
         won.AddIcon(Icon.Coin, 100, Style.Coin);
         Model_B_AreadyGetCount = won.AddLabel("", Style.Title, bold: true);
-        sliderImage = Centre.AddProgress(RunSheet.Inner - 72);
-        sliderImage.At(UiKit.Middle, 0, -106);
+        // The disc of the last mark ends with the sheet's content.
+        sliderImage = Centre.AddProgress(RunSheet.Inner - 36).AtStart(0, -106);
         Model_B_Info = Centre.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(640).AtStart(0, -176).SceneObject.Get<TextTranslator>();
         Model_B_Info.OrNull()?.textToReplace = ["{0}"];
         Model_B_Process = Centre.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0, -176);
@@ -168,10 +168,11 @@ public sealed partial class EndPanelNew
     private void AddOffers()
     {
         var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, OffersPlace).SceneObject;
-        var task = AddPlace("Offers", TaskTodayResult.Make());
+        events = EndPanelDropWaterItem.MakeAll();
+        var task = AddPlace("Offers", TaskTodayResult.Make(events.IsActive ? 440 : RunSheet.Inner));
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
-        AddPlace("Events", events = EndPanelDropWaterItem.MakeAll());
+        AddPlace("Events", events);
 
         // The slot has the size of its content.
         SceneObject AddPlace(string name, SceneObject offer)

@@ -116,7 +116,7 @@ public sealed partial class TaskItem
         progressImage = way.AddBox("Fill", Style.Accent).Sized(14, Height);
         (progressImage.Kind, progressImage.TakesTouches) = (ImageKind.FilledUp, false);
         // Discs mark the beginning of the track and the points at which each step is reached.
-        startObj = AddDisc(-Height / 2 + 44).SceneObject;
+        startObj = AddDisc(-Height / 2 + 29).SceneObject;
         startObj.Get<Image>()!.Color = Style.Accent;
         goalDisc = AddDisc(Height / 2);
         boxObj = way.AddPill("Points", 124, 68, Style.Accent).SceneObject;

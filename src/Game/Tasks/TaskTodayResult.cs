@@ -7,7 +7,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class TaskTodayResult : Component
 {
-    private const float Width = 440;
+    private const float Height = 190;
 
     public void OnButtonReward()
     {
@@ -16,22 +16,22 @@ public sealed class TaskTodayResult : Component
         SceneObject.Destroy();
     }
 
-    internal static SceneObject Make()
+    internal static SceneObject Make(float width)
     {
         var tasks = TaskController.Instance;
         var root = SceneObject.Rect("TaskTodayResult");
-        root.RectTransform.Size = new(Width, 190);
+        root.RectTransform.Size = new(width, Height);
         root.IsActive = !tasks.IsTakenToday(TaskCategory.Five) && tasks.GetCurrentTask(TaskCategory.Five) is not null;
         if (!root.IsActive) return root;
 
         var task = tasks.GetCurrentTask(TaskCategory.Five)!;
         tasks.GetTaskValue(task, out var have, out var need);
-        var face = root.AddSheet("Card", Width, 190);
-        face.SceneObject.AddLabel(tasks.GetTaskTitle(task), Style.Small, bold: true).Sized(Width - 48, 88).At(UiKit.Top, 0, -16);
+        var face = root.AddSheet("Card", width, Height);
+        face.SceneObject.AddLabel(tasks.GetTaskTitle(task), 40, bold: true).Sized(width - 48, 88).At(UiKit.Top, 0, -16);
         if (have < need)
         {
             var row = face.SceneObject.AddRow(20).At(UiKit.Bottom, 0, 26).SceneObject;
-            row.AddBar(230).FillAmount = Maths.SafeRatio(have, need);
+            row.AddBar(width - 210).FillAmount = Maths.SafeRatio(have, need);
             row.AddLabel($"{need}", Style.Small, bold: true);
         }
         else
