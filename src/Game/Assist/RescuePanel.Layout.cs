@@ -52,9 +52,10 @@ public sealed partial class RescuePanel
 
     private void AddScore(SceneObject body)
     {
-        scoreBlock = body.AddNode("Score");
-        scoreValueText = scoreBlock.AddLabel("", bold: true).At(UiKit.Middle, 0, SheetTop + 210);
-        bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Middle, 0, SheetTop + 160);
+        // Lies above the sheet, on the picture.
+        scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, -110, SheetTop + 130).SceneObject;
+        scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
+        bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);
         scoreBlock.IsActive = false;
     }
 

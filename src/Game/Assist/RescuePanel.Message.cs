@@ -24,8 +24,7 @@ public sealed partial class RescuePanel
     {
         scoreBlock.IsActive = LevelsController.IsScoreMode;
         if (!scoreBlock.IsActive || CurrentLevel.OrNull() is not { } level) return;
-        levelNameHolder.At(UiKit.Middle, 0, 765);
-        percentProgress.PraisePoints(scoreBlock, 675);
+        percentProgress.PraisePoints(scoreBlock, 40, 80);
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
         scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";

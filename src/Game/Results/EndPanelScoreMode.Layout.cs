@@ -2,27 +2,33 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelScoreMode
 {
+    private const float Margin = (1080 - RunSheet.Inner) / 2;
+
     [Template("Panel/EndPanelScoreMode")]
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<EndPanelScoreMode>("EndPanelScoreMode", GameState.END_SCOREMODE_PANEL);
         panel.SceneObject.Add<RestAfterRun>();
-        const float top = 440;
+        const float top = 322;
         var body = RunSheet.AddPage(panel.SceneObject, top);
         RunSheet.Add(body, top);
         var summary = RunSheet.AddHead(body, top);
         summary.SceneObject.Name = "ProgressBar";
-        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 44).SceneObject.Name = "sumScoreValue";
-        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, -28).SceneObject.Name = "bestScoreValue";
-        AddLine(body, Icon.Flag, "Distance", "baseScoreValue", -110);
-        AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -194, "perfectTaps");
-        AddLine(body, Icon.Check, "Great", "GreatScoreValue", -278, "greatTaps");
-        AddLine(body, Icon.Target, "Missed", "missedScoreValue", -362, "missedTaps");
+        summary.PraisePoints(body, Margin, -108);
+        body.AddLabel("", Style.Heading, bold: true).Within(600).AtStart(Margin, -74).SceneObject.Name = "sumScoreValue";
+        body.AddLabel("", Style.Body, color: Style.QuietText).Within(600).AtStart(Margin, -146).SceneObject.Name = "bestScoreValue";
+        AddLine(body, Icon.Flag, "Distance", "baseScoreValue", -228);
+        AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -312, "perfectTaps");
+        AddLine(body, Icon.Check, "Great", "GreatScoreValue", -396, "greatTaps");
+        AddLine(body, Icon.Target, "Missed", "missedScoreValue", -480, "missedTaps");
 
         var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, -636).AsFirstChoice().SceneObject;
         retry.AddPill("adsIcon", 64, 64, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 36);
         body.AddNode("WatchInfo").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE);
-        body.AddButton("Get energy", panel.BuyEnergy, Icon.Cube, width: RunSheet.Inner).At(UiKit.Middle, 0, -480).SceneObject.Name = "buyBtn";
+        // Lies above the sheet, on the picture.
+        var energy = body.AddButton("Get energy", panel.BuyEnergy, Icon.Cube, width: 460).At(UiKit.Middle, 230, top + 110).SceneObject;
+        energy.Name = "buyBtn";
+        energy.Get<Image>()!.Color = PanelShade.SheetColor;
         body.AddButton("Tasks", panel.BackToMenu, Icon.Tasks, width: RunSheet.Inner).At(UiKit.Middle, 0, -808).SceneObject.Add<BackButton>();
         return panel.SceneObject;
     }

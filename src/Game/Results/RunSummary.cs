@@ -30,13 +30,13 @@ internal static class RunSummary
         return summary;
     }
 
-    /// <summary>Places the badges above the points, for runs in score mode.</summary>
-    public static void PraisePoints(this CurrentPercentProgress summary, SceneObject body, float y)
+    /// <summary>Moves the badges to the points, for runs in score mode. They end `inset` units before the edge of the parent.</summary>
+    public static void PraisePoints(this CurrentPercentProgress summary, SceneObject parent, float inset, float y)
     {
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent])
         {
-            badge!.SetParent(body, keepWorldPose: false);
-            badge.RectTransform.AnchoredPosition = new(0, y);
+            badge!.SetParent(parent, keepWorldPose: false);
+            badge.RectTransform.AtEnd(inset, y);
         }
     }
 
