@@ -35,7 +35,7 @@ public sealed partial class AchievementItem
 
     private void AddTexts()
     {
-        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 170).AtStart(TextStart, 144);
+        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 144);
         textDesc = SceneObject.AddLabel("", 38, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 200).AtStart(TextStart, 2);
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
         var progress = SceneObject.AddRow(20).AtStart(TextStart, -142).SceneObject;

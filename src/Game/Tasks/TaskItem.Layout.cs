@@ -58,7 +58,7 @@ public sealed partial class TaskItem
             itemObj[i].Root.RectTransform.Place(UiKit.Middle, new((i - (shown - 1) / 2f) * 360, 0), new(360, Height));
             itemObj[i].Icon.RectTransform.Place(UiKit.Middle, new(0, 50), default);
             itemObj[i].Icon.Transform.LocalScale *= 1.7f;
-            itemObj[i].Label.Within(Card.Inner / shown).Anchor = TextAnchor.MiddleCenter;
+            itemObj[i].Label.Sized(Card.Inner / shown, 110).Anchor = TextAnchor.MiddleCenter;
             itemObj[i].Label.At(UiKit.Bottom);
         }
     }
@@ -104,7 +104,7 @@ public sealed partial class TaskItem
         var slot = root.RectTransform.AtStart(IconPlace + index * 220).SceneObject;
         var icon = RewardSlot.Add(slot);
         icon.RectTransform.Sized(0, 0).AtStart(IconSize / 2);
-        return (slot, icon, slot.AddParagraph("", root.RectTransform.Size.X - LabelPlace, 40, bold: true).AtStart(LabelPlace));
+        return (slot, icon, slot.AddLabel("", 40, bold: true).Sized(root.RectTransform.Size.X - LabelPlace, CardHeight - 24).AtStart(LabelPlace));
     }
 
     private void AddWay()
