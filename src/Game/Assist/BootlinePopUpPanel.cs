@@ -51,7 +51,8 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         CloseWindow();
         window = OnLevelStartSelect.MakeOffer<GetRescueWindow>(
             "Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level.", static sale => sale.isEndPanel = true);
-        window.SceneObject.SetParent(SceneObject, keepWorldPose: false);
+        // The window covers the whole screen, not only the sheet of the result.
+        window.SceneObject.SetParent(SceneObject.FindAbove<RunSheet>()?.SceneObject.Parent.OrNull() ?? SceneObject, keepWorldPose: false);
     }
 
     public void CloseWindow() => window.OrNull()?.OnClickNo();

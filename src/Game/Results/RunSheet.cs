@@ -22,6 +22,10 @@ public sealed class RunSheet : Component
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
+    // Where the last sheet has left the picture, and the frame in which it closed.
+    private static (Vector2 Shift, long Frame) last;
+
+    private Vector2 start;
     private Vector2 shift;
     private float progress;
 
@@ -75,16 +79,20 @@ public sealed class RunSheet : Component
         return summary;
     }
 
+    // The result follows the revive screen, and the picture then stays where it is.
+    protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame <= 1 ? last.Shift : default);
+
     protected override void LateUpdate()
     {
         if (Camera.Main is not { } camera) return;
         progress = Math.Min(progress + Clock.RealFrameTime / MoveSeconds, 1);
-        camera.Shift = shift * (progress * progress * (3 - 2 * progress));
+        camera.Shift = Vector2.Lerp(start, shift, progress * progress * (3 - 2 * progress));
     }
 
     protected override void OnDisable()
     {
-        progress = 0;
-        if (Camera.Main is { } camera) camera.Shift = default;
+        if (Camera.Main is not { } camera) return;
+        last = (camera.Shift, Clock.FrameCount);
+        camera.Shift = default;
     }
 }

@@ -7,15 +7,15 @@ public sealed partial class TaskItem
     internal const float Height = 300;
 
     /// <summary>The height of a step in the list.</summary>
-    internal const float StepHeight = 190;
+    internal const float StepHeight = 160;
 
     private const float Width = 1000;
     private const float CardWidth = 830;
-    private const float CardHeight = 166;
-    private const float IconSize = 100;
-    private const float IconPlace = 206;
+    private const float CardHeight = 140;
+    private const float IconSize = 92;
+    private const float IconPlace = 194;
     private const float LabelPlace = IconSize + 20;
-    private const float ButtonWidth = 236;
+    private const float ButtonWidth = 208;
 
     // The distance from the middle to the track, in units, towards the side where a line of text begins.
     private const float WayPlace = 425;
@@ -91,7 +91,7 @@ public sealed partial class TaskItem
         var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.2f));
         cover.TakesTouches = false;
         GrayImage = cover.SceneObject;
-        GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 118).AtEnd(24);
+        GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 108).AtEnd(24);
         GetButton.SceneObject.AddRedDot(8).IsActive = true;
         var taken = card.AddIcon(Icon.Check, 56, Style.Accent).AtEnd(56);
         okImage = taken.SceneObject;
@@ -116,7 +116,7 @@ public sealed partial class TaskItem
         progressImage = way.AddBox("Fill", Style.Accent).Sized(14, Height);
         (progressImage.Kind, progressImage.TakesTouches) = (ImageKind.FilledUp, false);
         // Discs mark the beginning of the track and the points at which each step is reached.
-        startObj = AddDisc(-Height / 2 + 29).SceneObject;
+        startObj = AddDisc(-Height / 2 + 34).SceneObject;
         startObj.Get<Image>()!.Color = Style.Accent;
         goalDisc = AddDisc(Height / 2);
         boxObj = way.AddPill("Points", 124, 68, Style.Accent).SceneObject;

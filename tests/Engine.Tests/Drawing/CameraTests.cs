@@ -8,6 +8,7 @@ public class CameraTests : DrawingTest
     [InlineData("part of the window")]
     [InlineData("into a picture")]
     [InlineData("own projection")]
+    [InlineData("moved picture")]
     [InlineData("below a scaled rig")]
     public void PlacesOnTheScreenLeadBackToTheirPlacesInTheWorld(string form)
     {
@@ -19,6 +20,7 @@ public class CameraTests : DrawingTest
             case "part of the window": Camera.Viewport = new(0.5f, 0.25f, 0.5f, 0.5f); break;
             case "into a picture": Camera.Target = new(256, 128); break;
             case "own projection": Camera.Projection = Matrix4x4.Lerp(Matrix4x4.CreateOrthographicLeftHanded(9, 16, 1, 100), Camera.Projection, 0.4f); break;
+            case "moved picture": Camera.Shift = new(0.2f, -0.1f); break;
             case "below a scaled rig":
                 var rig = World.Add(new SceneObject("rig"));
                 rig.Transform.LocalScale = new(2, 3, 4);
@@ -43,6 +45,8 @@ public class CameraTests : DrawingTest
         Camera.FieldOfView = 90;
         AssertNear(new(0.5f, 1, 10), Camera.WorldToViewport(new(0, 10, 10)));
         Assert.Equal(720f / 1280, Camera.Aspect);
+        Camera.Shift = new(0.25f, 0.1f);
+        AssertNear(new(0.75f, 0.6f, 10), Camera.WorldToViewport(new(0, 0, 10)));
     }
 
     [Fact]
