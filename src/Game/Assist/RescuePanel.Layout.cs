@@ -7,7 +7,7 @@ public sealed partial class RescuePanel
     private const float TimerSize = 164;
     private const int MessageSize = 50;
 
-    // The lower edge of the lowest button.
+    // The distance from the lower edge of the page to the lowest button.
     private const float Foot = 78;
 
     [Template("Panel/RescuePanel")]
@@ -25,7 +25,7 @@ public sealed partial class RescuePanel
         panel.AddMessage(panel.Group);
         panel.AddTimer(panel.percentProgress.SceneObject);
         panel.AddButtons(panel.Group);
-        panel.Group.AddPlace("InfiniteRevive", InfiniteResurreTime.Make()).RectTransform.AnchoredPosition = new(0, SheetTop + 60);
+        panel.Group.AddPlace("InfiniteRevive", InfiniteResurreTime.Make()).RectTransform.AnchoredPosition = new(0, SheetTop + 250);
         panel.leaveReviveWindow = panel.BuildLeaveWindow(body);
         return panel.SceneObject;
     }

@@ -24,7 +24,7 @@ public sealed partial class EndPanelNew : UiAnimation
     [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
     [Authored] public ParticlesController? particlesController { get; set; }
 
-    /// <summary>Crowns and percentage. They move down to the middle when no missions are below them.</summary>
+    /// <summary>The sheet with crowns and percentage. It sinks when no missions and coins are below them.</summary>
     [Authored] public SceneObject summary { get; set; } = null!;
 
     /// <summary>The buttons that continue: repeat, next level and back.</summary>

@@ -22,7 +22,8 @@ public sealed partial class EndPanelScoreMode
         AddLine(body, Icon.Check, "Great", "GreatScoreValue", -396, "greatTaps");
         AddLine(body, Icon.Target, "Missed", "missedScoreValue", -480, "missedTaps");
 
-        var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, -636).AsFirstChoice().SceneObject;
+        var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true, width: RunSheet.Inner)
+            .At(UiKit.Middle, 0, -636).AsFirstChoice().SceneObject;
         retry.AddPill("adsIcon", 64, 64, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 36);
         body.AddNode("WatchInfo").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE);
         // Lies above the sheet, on the picture.

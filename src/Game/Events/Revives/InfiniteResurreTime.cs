@@ -29,7 +29,7 @@ public sealed class InfiniteResurreTime : Component
     internal static SceneObject Make()
     {
         var root = SceneObject.Rect("InfiniteRevive");
-        root.RectTransform.AnchoredPosition = new(0, 90);
+        root.AddPill("Back", 1000, 120, PanelShade.SheetColor);
         root.Add<InfiniteResurreTime>(block => block.progress = InfiniteResurreProgress.Add(root, 640, isOneLine: true));
         root.IsActive = Activity.IsRunning && !LevelsController.IsScoreMode;
         return root;
