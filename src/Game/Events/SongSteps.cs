@@ -19,11 +19,14 @@ internal sealed class SongSteps
     /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
-        var column = parent.AddColumn(Gap).SceneObject;
+        Column = parent.AddColumn(Gap).SceneObject;
         steps = new Step[count];
-        for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(column, place > 0);
+        for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(Column, place > 0);
         reach = goesUp ? 1 : 0;
     }
+
+    /// <summary>The parent object of the rows.</summary>
+    public SceneObject Column { get; }
 
     public Image this[int index] => steps[index].Row;
 

@@ -20,8 +20,11 @@ public sealed partial class LevelBoxWindow
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
         var body = panel.SceneObject.AddBody();
         panel.heading = body.AddLabel("", Style.Heading, bold: true).Within(960).At(UiKit.Middle, 0, 560);
-        panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(body, slot))];
-        panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(body, slot))];
+        panel.heading.SceneObject.Aside(0, 170, 1.3f);
+        // The boxes are larger in a wide window.
+        var game = body.AddNode("Game").Aside(0, 40, 1.5f);
+        panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
+        panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
         panel.AddWays(body);
         var notAgain = body.AddBox("NotAgain", Color.Clear).Sized(640, 90).At(UiKit.Bottom, 0, 4).MakeButton(panel.DontShowThis);
         notAgain.SceneObject.AddLabel("Don't show again", Style.Small, color: Style.QuietText).Within(600);
@@ -33,9 +36,9 @@ public sealed partial class LevelBoxWindow
 
     private static Vector2 PlaceOf(int place) => new((place - 1) * Distance, -80);
 
-    private static RectTransform AddPrize(SceneObject body, int slot)
+    private static RectTransform AddPrize(SceneObject game, int slot)
     {
-        var prize = body.AddNode("Prize");
+        var prize = game.AddNode("Prize");
         prize.RectTransform.AnchoredPosition = new((slot - 1) * Distance, PrizeHeight);
         prize.AddPicture("glow", 460, 460);
         RewardSlot.Add(prize, 1.5f);
@@ -43,9 +46,9 @@ public sealed partial class LevelBoxWindow
         return prize.RectTransform;
     }
 
-    private RectTransform AddBoxAt(SceneObject body, int slot)
+    private RectTransform AddBoxAt(SceneObject game, int slot)
     {
-        var box = GiftBox.Add(body, 168).SceneObject;
+        var box = GiftBox.Add(game, 168).SceneObject;
         box.RectTransform.AnchoredPosition = PlaceOf(slot);
         var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
         var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));

@@ -38,9 +38,9 @@ public sealed partial class DropWeaterPanel
             window.LocalScale = new(isWide ? WideView : 1);
         });
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
-        panel.awards = card.Column.AddRow(16).SceneObject;
-        panel.way = card.AddSpace(130);
-        var foot = card.AddSpace(84);
+        panel.awards = card.AsDetail(card.Column.AddRow(16).SceneObject);
+        panel.way = card.AsDetail(card.AddSpace(130));
+        var foot = card.AsDetail(card.AddSpace(84));
         panel.progressText = foot.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Drop);
         panel.time = foot.AddRow(16).AtEnd(0).SceneObject;
         panel.time.AddIcon(Icon.Clock, 44, Style.QuietText);

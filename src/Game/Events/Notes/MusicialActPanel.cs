@@ -70,6 +70,7 @@ public sealed class MusicialActPanel : UiAnimation
         panel.task = card.AddText("");
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
+        card.AsDetail(panel.steps.Column);
         for (var i = 0; i < Songs; i++) panel.steps.AddEnd(i, 160).AddAmount(Icon.Music).Content = $"{i + 1}";
         var foot = card.AddSpace(84);
         var balance = foot.AddRow().AtStart(0).SceneObject;

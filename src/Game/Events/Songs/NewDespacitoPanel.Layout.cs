@@ -4,6 +4,8 @@ namespace Segno.Game;
 
 public sealed partial class NewDespacitoPanel
 {
+    private const float RewardWidth = 230;
+
     private readonly List<Text> num = [];
     private SceneObject[] rewards = [];
     private WatchVideoBtn watchVideoBtnFinishLevel = null!;
@@ -31,17 +33,17 @@ public sealed partial class NewDespacitoPanel
             // Only the reward of the second stage differs from event to event, so it has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
             return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
-        }), bar.AddMark(1, Icon.Music)];
+        }), bar.AddMark(1, Icon.Music, FindTitle(Activities.needUnLockNeme))];
+        foreach (var reward in rewards) reward.Find<Text>()?.Within(RewardWidth);
     }
 
-    // Adds the number of pieces for each stage above its part of the bar.
+    // Adds the number of pieces that each reward needs, above the reward.
     protected override void AddCounts(ProgressBar bar)
     {
         if (SongEvent is not { needMaxCount: > 0 and var all }) return;
         for (var stage = 1; stage <= 3; stage++)
         {
-            var middle = (DespacitoActivityController.EndOf(stage - 1) + DespacitoActivityController.EndOf(stage)) / 2f;
-            var count = bar.SceneObject.AddRow(10).AtShare(middle / all).SceneObject;
+            var count = bar.SceneObject.AddRow(10).AtShare((float)DespacitoActivityController.EndOf(stage) / all).SceneObject;
             count.RectTransform.AnchoredPosition = new(0, 80);
             count.AddPicture("piece", 48, 48).Sprite = PiecePicture;
             num.Add(count.AddLabel("", bold: true));

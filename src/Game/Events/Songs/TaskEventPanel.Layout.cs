@@ -45,7 +45,7 @@ public abstract partial class TaskEventPanel
         var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -516).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
-        var tasks = body.AddBody().Aside(680, 220, 1.15f);
+        var tasks = body.AddBody().Aside(680, 230, 1.35f);
         bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -786);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);

@@ -40,10 +40,11 @@ public sealed partial class TowerPanel
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
-        // In a wide window the model fills the place beside the texts, and the button stands below it.
+        // In a wide window the model fills the place beside the texts, and the button stands at its foot.
         stage.Find<LevelPreviewObject>().OrNull()?.SceneObject.Aside(0, size: 1.3f);
-        stage.Find<Button>().OrNull()?.SceneObject.Aside(0, -140, 0.7f);
+        stage.Find<Button>().OrNull()?.SceneObject.Aside(20, -50, 0.7f);
         panel.AddSteps(card.Column);
+        card.AsDetail(panel.steps.Column);
         panel.AddTickets(card.AddSpace(84));
         panel.play = card.AddMain("Play", () => panel.OnEnterLevel(-1), Icon.Play);
         panel.claim = card.AddMain("Claim", panel.OnBuyLevel, Icon.Trophy);

@@ -106,6 +106,13 @@ public sealed class Card
     /// </summary>
     public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
 
+    /// <summary>Marks a part of the column that belongs to the picture of the card: in a wide window, it stands below the picture.</summary>
+    public SceneObject AsDetail(SceneObject part)
+    {
+        shape.Details.Add(part);
+        return part;
+    }
+
     /// <summary>Adds an empty part of the full width, for bars and other content with positions of its own.</summary>
     public SceneObject AddSpace(float height)
     {

@@ -1,11 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Adapts a card to a wide window: its subject stands beside the texts, and the card grows as far as the height allows.</summary>
+/// <summary>
+/// Adapts a card to a wide window: the subject and its details stand beside the texts, and the card grows as far as the height allows.
+/// </summary>
 public sealed class CardShape : Component
 {
     // Size of the subject's area, in units of the card. `MaxGrowth` is the maximum factor by which the subject grows.
     private const float SubjectWidth = 760;
     private const float SubjectHeight = 640;
+    private const float HeightAboveDetails = 440;
     private const float MaxGrowth = 1.6f;
 
     // Maximum scale of the whole card, and the maximum height in units to which it grows. This height leaves the counters at the top of the window
@@ -13,41 +16,68 @@ public sealed class CardShape : Component
     private const float MaxCard = 1.4f;
     private const float MaxHeight = 1540;
 
-    private SceneObject? place;
-    private SceneObject? column;
-    private int turn;
+    private SceneObject? side;
+    private SceneObject? stage;
+    private List<(SceneObject Part, SceneObject? Parent, int Turn)> moved = [];
     private bool isWide;
 
     /// <summary>The picture or model that the card is about; null if the card has only texts and buttons.</summary>
     [Authored] public SceneObject? Subject;
 
+    /// <summary>The parts that stand below the subject in a wide window, in order from top to bottom.</summary>
+    [Authored] public List<SceneObject> Details = [];
+
     protected override void Start() => SceneObject.FollowWindow(width =>
     {
         if (WindowShape.HasTwoColumns(width) == isWide) return;
         isWide = !isWide;
-        if (Subject != null) MoveSubject(Subject);
+        if (Subject != null)
+        {
+            if (isWide) MoveBeside(Subject);
+            else MoveBack(Subject);
+        }
+
         Fit();
     });
 
     // Texts may change and parts may be switched off at any time.
     protected override void LateUpdate() => Fit();
 
-    private void MoveSubject(SceneObject subject)
+    private void MoveBeside(SceneObject subject)
     {
-        if (place == null)
+        if (side == null)
         {
-            (place, column, turn) = (SceneObject.AddNode("Subject"), subject.Parent, subject.SiblingIndex);
-            place.RectTransform.Size = new(SubjectWidth, SubjectHeight);
-            place.SiblingIndex = 0;
+            side = SceneObject.AddColumn(28).SceneObject;
+            side.SiblingIndex = 0;
+            stage = side.AddNode("Subject");
+            stage.RectTransform.Size = new(SubjectWidth, Details.Count == 0 ? SubjectHeight : HeightAboveDetails);
         }
 
-        subject.SetParent(isWide ? place : column, keepWorldPose: false);
-        if (!isWide) subject.SiblingIndex = turn;
-        var scale = isWide ? Math.Min(SubjectHeight / subject.RectTransform.Size.Y, MaxGrowth) : 1;
+        // All positions are read before the first part leaves the column.
+        moved = [.. Details.Prepend(subject).Select(static part => (part, part.Parent, part.SiblingIndex)).OrderBy(static home => home.SiblingIndex)];
+        foreach (var part in Details) part.SetParent(side, keepWorldPose: false);
+        subject.SetParent(stage, keepWorldPose: false);
+        Resize(subject, Math.Min(stage!.RectTransform.Size.Y / subject.RectTransform.Size.Y, MaxGrowth), SubjectWidth);
+        side.IsActive = true;
+    }
+
+    private void MoveBack(SceneObject subject)
+    {
+        foreach (var (part, parent, turn) in moved)
+        {
+            part.SetParent(parent, keepWorldPose: false);
+            part.SiblingIndex = turn;
+        }
+
+        Resize(subject, 1, Card.Inner);
+        side!.IsActive = false;
+    }
+
+    private static void Resize(SceneObject subject, float scale, float width)
+    {
         subject.RectTransform.AnchoredPosition = default;
-        subject.RectTransform.Size = subject.RectTransform.Size with { X = isWide ? SubjectWidth / scale : Card.Inner };
+        subject.RectTransform.Size = subject.RectTransform.Size with { X = width / scale };
         subject.Transform.LocalScale = Vector3.One * scale;
-        place.IsActive = isWide;
     }
 
     private void Fit() => Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / SceneObject.RectTransform.Size.Y, 1, MaxCard) : Vector3.One;
