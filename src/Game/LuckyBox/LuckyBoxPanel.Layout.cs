@@ -16,7 +16,7 @@ public sealed partial class LuckyBoxPanel
 
     // The slots in a wide window. They are larger, because there is one row less.
     private static readonly (int Column, int Row)[] WidePlaces = [(0, 0), (1, 0), (2, 0), (3, 0), (3, 1), (3, 2), (2, 2), (1, 2), (0, 2), (0, 1)];
-    private const float WideSize = 4f / 3;
+    private const float WideSize = 1.48f;
 
     private GiftBox box = null!;
     private RewardCard card = null!;
@@ -38,15 +38,20 @@ public sealed partial class LuckyBoxPanel
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LuckyBoxPanel>("LuckyBoxPanel", GameState.LUCKY_BOX);
-        var body = new Page(panel, "Lucky box", isTab: true).Body;
-        body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, 440, 776);
+        var page = new Page(panel, "Lucky box", isTab: true);
+        var body = page.Body;
+        // In a wide window, heading, bar and button share one line, so that the slots below are larger.
+        page.Heading.SceneObject.Aside(-620, -96, 1.25f);
+        body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, 440, 776).SceneObject.Aside(370, -102);
         panel.luck = LuckBar.Add(body);
         panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
+        panel.luck.SceneObject.Aside(260, 44);
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
         panel.box = GiftBox.Add(body, 168);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 60);
+        panel.box.SceneObject.Aside(0, -20, 1.35f);
         ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);

@@ -28,13 +28,21 @@ internal static class LevelStage
     /// </summary>
     public static void AddFocusedLevel(this Page page, float? upright = null)
     {
+        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) page.AddSubject(stage => stage.ShowModel(level, "LuckyBoxPrefabs/Levels"), upright);
+    }
+
+    /// <summary>Adds a picture to a page with little content, in the same place as <see cref="AddFocusedLevel"/>.</summary>
+    /// <param name="page">Its content moves aside in a wide window.</param>
+    /// <param name="show">Adds the picture to its place, which is 1200 units wide and 1100 high. Returns null if there is none.</param>
+    /// <param name="upright">The height above the middle in an upright window; null hides the picture there.</param>
+    public static void AddSubject(this Page page, Func<SceneObject, SceneObject?> show, float? upright = null)
+    {
         const float distance = 660;
         const float uprightSize = 0.52f;
-        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
         page.Body.Aside(distance);
-        var stage = page.Body.Parent!.AddNode("Level");
+        var stage = page.Body.Parent!.AddNode("Subject");
         stage.RectTransform.Size = new(1200, 1100);
-        var model = stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
+        var model = show(stage);
         if (model == null) return;
         stage.FollowWindow(width =>
         {

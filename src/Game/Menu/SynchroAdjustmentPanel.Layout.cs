@@ -13,25 +13,25 @@ public sealed partial class SynchroAdjustmentPanel
         var panel = UiKit.MakePanel<SynchroAdjustmentPanel>("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT);
         var page = new Page(panel, "Audio sync");
         page.AddFocusedLevel();
-        var body = page.Body;
-        var actions = panel.SceneObject.Add<AndroidButton>();
-        var automatic = body.AddPill("Automatic", 760, Style.ButtonHeight).At(UiKit.Middle, 0, 360);
-        automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);
-        panel.enabledInfo = automatic.SceneObject.AddLabel("", bold: true).Within(660);
-
-        body.AddLabel("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", color: Style.QuietText)
-            .Sized(860, 180).At(UiKit.Middle, 0, 550);
-        var number = body.AddRow(12).At(UiKit.Middle, 0, 150).SceneObject;
+        // The column closes the gap that hidden parts leave.
+        var column = page.Body.AddColumn(40).At(UiKit.Middle, 0, -4).SceneObject;
+        column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
+            color: Style.QuietText);
+        var number = column.AddRow(12).SceneObject;
         panel.offsetInfo = number.AddLabel("", Style.Huge, bold: true);
         number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
 
-        var steps = body.AddRow(24).At(UiKit.Middle, 0, -50).SceneObject;
+        var actions = panel.SceneObject.Add<AndroidButton>();
+        var automatic = column.AddPill("Automatic", 760, Style.ButtonHeight);
+        automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);
+        panel.enabledInfo = automatic.SceneObject.AddLabel("", bold: true).Within(660);
+
+        var steps = column.AddRow(24).SceneObject;
         foreach (var step in Steps) AddStep(steps, step, actions);
-        var help = body.AddLabel("Is the line behind the music? Press +. Is it ahead? Press –.", color: Style.QuietText)
-            .Sized(860, 180).At(UiKit.Middle, 0, -240);
+        var help = column.AddParagraph("Is the line behind the music? Press +. Is it ahead? Press –.", 860, color: Style.QuietText);
         panel.customOffsetSettings = [steps, help.SceneObject];
 
-        body.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).At(UiKit.Middle, 0, -480).AsFirstChoice();
+        column.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).AsFirstChoice();
         return panel.SceneObject;
     }
 

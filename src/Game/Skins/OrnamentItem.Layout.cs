@@ -24,9 +24,9 @@ public sealed partial class OrnamentItem
             item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
             item.enterButton = AddAnswer(root, "Open",
                 static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNull()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
-            item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(ButtonWidth, 104).At(UiKit.Bottom, 0, 20).SceneObject;
-            item.noUnlock.AddIcon(Icon.Lock, 44, Style.QuietText).At(UiKit.Top, 0, 0);
-            item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText).Within(ButtonWidth).At(UiKit.Bottom, 0, 0);
+            item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(Width, Height).SceneObject;
+            item.noUnlock.AddPill("Mark", 60, 60, Style.Glass).AtCorner(20).SceneObject.AddIcon(Icon.Lock, 34);
+            item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText).Sized(ButtonWidth, 100).At(UiKit.Bottom, 0, 24);
         });
     }
 

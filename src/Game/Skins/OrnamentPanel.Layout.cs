@@ -9,7 +9,9 @@ public sealed partial class OrnamentPanel
         var page = new Page(panel, "Hats");
         // The back button takes the first selection, because all hats may be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
-        var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height).FillWindow();
+        const float wideSize = 1.25f;
+        page.List.FindAbove<ScrollView>()!.Magnify(wideSize, lower: 240);
+        var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height).FillWindow(wideSize);
         panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.Make(grid, hat))];
         return panel.SceneObject;
     }

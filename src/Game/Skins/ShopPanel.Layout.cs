@@ -6,11 +6,21 @@ public sealed partial class ShopPanel
     private const float ListHeight = 1180;
     private const float ButtonWidth = 640;
 
+    // In a wide window, the chosen skin stands beside the list: its size, and the height of its parts above the lower edge.
+    private const float ChosenWidth = 900;
+    private const float ChosenLift = 330;
+    private const float ChosenSize = 1.25f;
+    private const float PictureHeight = 900;
+    private const float PictureSize = 2.2f;
+    private const float WideListHeight = 1470;
+    private const float WideTiles = 1.12f;
+
     private Text markedName = null!;
     private Text markedDescription = null!;
     private PriceButton buyButton = null!;
     private Button playButton = null!;
     private Button lendButton = null!;
+    private SceneObject markedPicture = null!;
 
     [Template("Panel/ShopPanel")]
     private static SceneObject Build()
@@ -21,14 +31,37 @@ public sealed partial class ShopPanel
         panel.scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>();
         World.Build("Shop/Events")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         World.Build("Shop/HalloweenOffer")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
-        panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height).FillWindow();
+        panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
         panel.moreGames = OptionsPanel.AddMoreGames(view.Content.SceneObject);
-        panel.AddFoot(body);
+        var foot = body.AddBody();
+        panel.AddFoot(foot);
+        view.SceneObject.FollowWindow(width => panel.Arrange(view.SceneObject.RectTransform, foot, width));
         return panel.SceneObject;
+    }
+
+    private void Arrange(RectTransform list, SceneObject foot, float width)
+    {
+        var isWide = WindowShape.HasTwoColumns(width);
+        var tiles = buttonContainer.Get<GridLayout>()!;
+        var step = tiles.CellSize.X + tiles.Spacing.X;
+        var (room, side) = (width - ChosenWidth - 2 * Style.Margin, Translator.rightToLeft ? -1 : 1);
+        tiles.Columns = isWide ? Math.Max(2, (int)(room / (step * WideTiles))) : 2;
+        list.LocalScale = new(isWide ? WideTiles : 1);
+        list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new(Canvas.Reference.X, ListHeight);
+        list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, -ListTop);
+        // The list and the chosen skin stand in the middle of the window together.
+        var listWidth = tiles.Columns * step * WideTiles;
+        foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
+        foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
+        markedPicture.Parent!.IsActive = isWide;
     }
 
     private void AddFoot(SceneObject body)
     {
+        var picture = body.AddNode("Chosen");
+        picture.RectTransform.At(UiKit.Bottom, 0, PictureHeight);
+        picture.AddPicture("glow", 900, 900, Style.Accent.WithAlpha(0.28f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
+        markedPicture = RewardSlot.Add(picture, PictureSize);
         markedName = body.AddLabel("", Style.Body, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
@@ -43,6 +76,7 @@ public sealed partial class ShopPanel
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
+        RewardSlot.Load(markedPicture, skin.ThumbnailPath);
         var isForSale = !skin.IsUnlocked && skin.Price > 0 || SkinShopController.Instance.JustSold == skin.Type;
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;

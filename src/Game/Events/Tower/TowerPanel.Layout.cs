@@ -42,7 +42,7 @@ public sealed partial class TowerPanel
         panel.promise = card.AddText("");
         // In a wide window the model fills the place beside the texts, and the button stands at its foot.
         stage.Find<LevelPreviewObject>().OrNull()?.SceneObject.Aside(0, size: 1.3f);
-        stage.Find<Button>().OrNull()?.SceneObject.Aside(20, -50, 0.7f);
+        stage.Find<Button>().OrNull()?.SceneObject.Aside(-30, -70, 0.7f);
         panel.AddSteps(card.Column);
         card.AsDetail(panel.steps.Column);
         panel.AddTickets(card.AddSpace(84));

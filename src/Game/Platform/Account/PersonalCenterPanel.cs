@@ -17,13 +17,28 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<PersonalCenterPanel>("PersonalCenterPanel", GameState.PERSONAL_CENTER);
-        var rows = panel.scrollRect = new Page(panel, "My page").List;
+        var page = new Page(panel, "My page");
+        var rows = panel.scrollRect = page.List;
+        rows.FindAbove<ScrollView>()!.Magnify(1.4f, lower: 160);
+        page.Heading.SceneObject.Aside(0, -130);
+        page.AddSubject(ShowLook, upright: -200);
         AddAccount(rows);
         panel.adjustButton = AddSound(rows);
         panel.moreGames = AddMoreGames(rows);
         panel.AddPrivacy(rows);
         foreach (var button in rows.FindAll<Button>()) button.SceneObject.Add<OnPersonalCenterItemClick>();
         return panel.SceneObject;
+    }
+
+    // Shows the skin that the player wears, with its name.
+    private static SceneObject? ShowLook(SceneObject stage)
+    {
+        if (LineCustomizationController.Instance is not { } skins || skins.CurrentSettings.OrNull() is not { } skin) return null;
+        var look = stage.AddNode("Look");
+        look.AddPicture("glow", 1300, 1300, Style.Accent.WithAlpha(0.28f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
+        RewardSlot.Load(RewardSlot.Add(look, 3.4f), skin.ThumbnailPath);
+        look.AddLabel(skins.GetName(skin.Type, true), Style.Title, bold: true).At(UiKit.Middle, 0, -440);
+        return look;
     }
 
     private static void AddAccount(SceneObject rows)

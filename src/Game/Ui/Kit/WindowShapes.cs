@@ -5,10 +5,9 @@ internal static class WindowShapes
 {
     public static void FollowWindow(this SceneObject part, Action<float> arrange) => part.Add<WindowShape>(shape => shape.Changed += arrange);
 
-    /// <summary>
-    /// Gives the grid as many columns as fit into the window, but at least its present number. The list grows with the grid. `size` is the scale of
-    /// the list in a wide window.
-    /// </summary>
+    /// <summary>Gives the grid as many columns as fit into the window, but at least its present number. The list grows with the grid.</summary>
+    /// <param name="grid">Its cells keep their size.</param>
+    /// <param name="size">The scale that <see cref="Magnify"/> gives the list in a wide window.</param>
     public static SceneObject FillWindow(this SceneObject grid, float size = 1)
     {
         const float margin = 160;
@@ -17,7 +16,8 @@ internal static class WindowShapes
         var step = layout.CellSize.X + layout.Spacing.X;
         grid.FollowWindow(width =>
         {
-            layout.Columns = Math.Max(least, (int)((width - 2 * margin + layout.Spacing.X) / (WindowShape.HasTwoColumns(width) ? step * size : step)));
+            var scale = WindowShape.HasTwoColumns(width) ? size : 1;
+            layout.Columns = Math.Max(least, (int)((width - 2 * margin + layout.Spacing.X) / (step * scale)));
             if (grid.FindAbove<ScrollView>() is not { } list) return;
             var window = list.SceneObject.RectTransform;
             window.Size = window.Size with { X = Math.Max(Canvas.Reference.X, layout.Columns * step) };
