@@ -9,11 +9,13 @@ public sealed class LuckyBoxEntrance : Component
     private const float BesidePlay = -326;
     private const float BubbleWidth = 384;
     private const float BubbleHeight = 190;
+    private const float TailSize = 76;
 
     private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4", "tips5", "tips6", "tips7", "tips8", "tips9"];
 
     private RectTransform tab = null!;
     private CarouselFollower follower = null!;
+    private RectTransform tail = null!;
     private double nextTip = double.MaxValue;
     private bool isWanted;
 
@@ -57,6 +59,10 @@ public sealed class LuckyBoxEntrance : Component
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
         // Keep the bubble beside the play button. The tab can move when the language changes.
         follower.Distance = BesidePlay - tab.AnchoredPosition.X;
+        // The tail points at the tab. In languages that read from right to left, the tab is too far away.
+        var way = tab.AnchoredPosition.X - BesidePlay;
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = way };
+        tail.SceneObject.IsActive = MathF.Abs(way) < BubbleWidth / 2 - TailSize;
     }
 
     internal static SceneObject Make()
@@ -68,8 +74,11 @@ public sealed class LuckyBoxEntrance : Component
         var button = face.Add<LuckyBoxButton>();
         bubble.MakeButton(button.Clicked);
         var text = face.AddLabel("tips1", Style.Small, bold: true).Sized(BubbleWidth - 124, 90).At(UiKit.Left, 34, 40);
+        var tail = face.AddIcon(Icon.Play, TailSize, Style.Glass).At(UiKit.Middle, 0, -(BubbleHeight + TailSize / 3) / 2).SceneObject;
+        tail.Transform.LocalEulerAngles = new(0, 0, -90);
         root.Add<LuckyBoxEntrance>(entrance =>
         {
+            entrance.tail = tail.RectTransform;
             entrance.Textbg = bubble;
             entrance.TextDesc = text;
             entrance.CheckBox = AddCheckBox(face);

@@ -74,7 +74,7 @@ public sealed partial class LuckyBoxPanel
     private void ShowResult()
     {
         blockInput.Color = Color.Clear;
-        Tween.Alpha(this, blockInput, 0.6f, Style.Normal).SetRealTime();
+        Tween.Alpha(this, blockInput, 0.82f, Style.Normal).SetRealTime();
         if (drawnRewards.Count == 1)
         {
             GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxShowPrice);

@@ -9,7 +9,7 @@ public sealed class CarouselRoom : Component
     /// <summary>The minimum width of an entry in interface units, a little less than the width of an upright window.</summary>
     internal const float Least = 780;
 
-    private const float Most = 1450;
+    private const float Most = 1180;
     private const float ShareOfWindow = 0.34f;
     private const float PeepingSize = 0.66f;
     private const float WholeSize = 0.86f;

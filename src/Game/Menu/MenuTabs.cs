@@ -71,7 +71,7 @@ internal static class MenuTabs
         // The lucky box has its own button, because it reports from where it was opened.
         face.MakeButton(state == LUCKY_BOX ? face.SceneObject.Add<LuckyBoxButton>().Clicked : change.Clicked);
         face.SceneObject.AddPlace("Picture", picture).RectTransform.AnchoredPosition = new(0, PictureHeight);
-        face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
+        face.SceneObject.AddLabel(name, 34, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
         if (dot != null) face.SceneObject.AddPlace("Dot", dot).RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);
         return face;
     }

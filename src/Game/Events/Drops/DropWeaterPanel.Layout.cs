@@ -40,9 +40,9 @@ public sealed partial class DropWeaterPanel
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.AsDetail(card.Column.AddRow(16).SceneObject);
         panel.way = card.AsDetail(card.AddSpace(130));
-        var foot = card.AsDetail(card.AddSpace(84));
-        panel.progressText = foot.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Drop);
-        panel.time = foot.AddRow(16).AtEnd(0).SceneObject;
+        var foot = card.AsDetail(card.Column.AddRow(56).SceneObject);
+        panel.progressText = foot.AddAmount(Icon.Drop);
+        panel.time = foot.AddRow(16).SceneObject;
         panel.time.AddIcon(Icon.Clock, 44, Style.QuietText);
         panel.time.Add<DropWaterTime>().DataTime = panel.time.AddLabel("", color: Style.QuietText);
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);

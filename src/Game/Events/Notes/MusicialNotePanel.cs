@@ -6,7 +6,7 @@ public sealed class MusicialNotePanel : UiAnimation
     private const int DailyOffers = 3;
     private const float Width = 1000;
     private const float Gap = 24;
-    private const float WideOffer = 520;
+    internal const float WideOffer = 600;
 
     // The numbers of frames until the offers appear and the loading page goes.
     private const int HiddenFrames = 30;

@@ -50,6 +50,7 @@ public sealed class Card
         });
         shape = Sheet.Add<CardShape>();
         Column = Sheet.AddColumn(28).SceneObject;
+        Column.Add<Cascade>();
         if (heading is null) return;
         // The heading is narrower than the other content, to leave room for the cross.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);

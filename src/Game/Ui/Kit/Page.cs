@@ -18,10 +18,12 @@ public sealed class Page
 {
     private readonly float listTop;
     private readonly float listBottom;
+    private readonly bool isTab;
     private SceneObject? list;
 
     public Page(Component panel, string heading, bool isTab = false)
     {
+        this.isTab = isTab;
         var root = panel.SceneObject;
         var back = root.Add<BackToPrevState>();
         Body = root.AddBody();
@@ -53,6 +55,8 @@ public sealed class Page
     public SceneObject AddList(float below = 0)
     {
         var view = Body.AddList(Canvas.Reference.X, listBottom - listTop - below).At(UiKit.Top, 0, -listTop - below);
-        return list = view.Content.SceneObject;
+        list = view.Content.SceneObject;
+        if (!isTab) list.Add<Cascade>();
+        return list;
     }
 }

@@ -1,0 +1,40 @@
+namespace Segno.Game;
+
+/// <summary>Fades the children in one after another, each time their parent appears.</summary>
+public sealed class Cascade : Component
+{
+    private const float Step = 0.04f;
+
+    // In a long list, the last children appear together.
+    private const int MostSteps = 8;
+
+    private readonly List<CanvasGroup> groups = [];
+    private bool isStarted;
+
+    protected override void OnEnable() => isStarted = false;
+
+    // Begins in the first frame, when all children have been added.
+    protected override void LateUpdate()
+    {
+        if (isStarted) return;
+        isStarted = true;
+        // Children with a group of their own have their own fade.
+        foreach (var child in SceneObject.Children.Where(static child => child.IsActive && child.Get<CanvasGroup>() == null).ToArray())
+            groups.Add(child.Add<CanvasGroup>());
+        groups.RemoveAll(static group => group == null);
+        foreach (var (place, group) in groups.Index())
+        {
+            group.Alpha = 0;
+            Tween.Alpha(this, group, 1, Style.Normal).SetDelay(Math.Min(place, MostSteps) * Step).SetRealTime();
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var group in groups.Where(static group => group != null))
+        {
+            Tween.KillAll(group);
+            group.Alpha = 1;
+        }
+    }
+}
