@@ -14,7 +14,7 @@ public sealed partial class SynchroAdjustmentPanel
         var page = new Page(panel, "Audio sync");
         page.AddFocusedLevel();
         // The column closes the gap that hidden parts leave.
-        var column = page.Body.AddColumn(40).At(UiKit.Middle, 0, -4).SceneObject;
+        var column = page.Body.AddColumn(40).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, 1.12f);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
         var number = column.AddRow(12).SceneObject;

@@ -139,15 +139,16 @@ public class SkinShopTests : StoryTest
     }
 
     [Fact]
-    public void AWideWindowShowsMoreLooksSideBySideAndAnUprightOneAsManyAsBefore()
+    public void AWideWindowShowsMoreLooksBesideTheChosenOneAndAnUprightOneAsManyAsBefore()
     {
         OpenShop(coins: 0);
         var looks = World.Find<ShopPanel>()!.buttonContainer.Get<GridLayout>()!;
-        foreach (var (width, columns) in new[] { (1080, 2), (3413, 6), (4480, 8), (1440, 2), (1080, 2) })
+        foreach (var (width, columns) in new[] { (1080, 2), (3413, 4), (4480, 6), (1440, 2), (1080, 2) })
         {
             Host.Resize(width, 1920);
             Host.Step(2);
             Assert.Equal(columns, looks.Columns);
+            Assert.Equal(columns > 2, World.FindAll<PrefabLoader>().Exists(static picture => picture.SceneObject.Parent!.Name == "Chosen"));
         }
     }
 
