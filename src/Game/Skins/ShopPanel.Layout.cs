@@ -12,8 +12,11 @@ public sealed partial class ShopPanel
     private const float ChosenSize = 1.25f;
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
-    private const float WideListHeight = 1470;
-    private const float WideTiles = 1.12f;
+
+    // Between the counters and the tabs, three rows of tiles are completely visible, and the next one shows its upper edge.
+    private const float WideListTop = 160;
+    private const float WideListHeight = 1585;
+    private const float WideTiles = 1.02f;
 
     private Text markedName = null!;
     private Text markedDescription = null!;
@@ -26,7 +29,8 @@ public sealed partial class ShopPanel
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<ShopPanel>("ShopPanel", GameState.HEAD_STORE);
-        var body = new Page(panel, "Skins", isTab: true).Body;
+        var page = new Page(panel, "Skins", isTab: true);
+        var body = page.Body;
         var view = body.AddList(Canvas.Reference.X, ListHeight).At(UiKit.Top, 0, -ListTop);
         panel.scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>();
         World.Build("Shop/Events")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
@@ -35,11 +39,11 @@ public sealed partial class ShopPanel
         panel.moreGames = OptionsPanel.AddMoreGames(view.Content.SceneObject);
         var foot = body.AddBody();
         panel.AddFoot(foot);
-        view.SceneObject.FollowWindow(width => panel.Arrange(view.SceneObject.RectTransform, foot, width));
+        view.SceneObject.FollowWindow(width => panel.Arrange(page.Heading.SceneObject.RectTransform, view.SceneObject.RectTransform, foot, width));
         return panel.SceneObject;
     }
 
-    private void Arrange(RectTransform list, SceneObject foot, float width)
+    private void Arrange(RectTransform heading, RectTransform list, SceneObject foot, float width)
     {
         var isWide = WindowShape.HasTwoColumns(width);
         var tiles = buttonContainer.Get<GridLayout>()!;
@@ -48,11 +52,12 @@ public sealed partial class ShopPanel
         tiles.Columns = isWide ? Math.Max(2, (int)(room / (step * WideTiles))) : 2;
         list.LocalScale = new(isWide ? WideTiles : 1);
         list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new(Canvas.Reference.X, ListHeight);
-        list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, -ListTop);
+        list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, isWide ? -WideListTop : -ListTop);
         // The list and the chosen skin stand in the middle of the window together.
         var listWidth = tiles.Columns * step * WideTiles;
         foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
-        foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
+        heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
+        heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         markedPicture.Parent!.IsActive = isWide;
     }
 
@@ -62,7 +67,7 @@ public sealed partial class ShopPanel
         picture.RectTransform.At(UiKit.Bottom, 0, PictureHeight);
         picture.AddPicture("glow", 900, 900, Style.Accent.WithAlpha(0.28f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
         markedPicture = RewardSlot.Add(picture, PictureSize);
-        markedName = body.AddLabel("", Style.Body, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
+        markedName = body.AddLabel("", 56, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
         playButton = body.AddButton("Play", SelectOrBuy, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
