@@ -78,14 +78,14 @@ public class TaskTests : StoryTest
         foreach (var step in Tasks.GetScoreDataList()) Tasks.AddTaskHaveGetScoreReward(step.id);
         Tasks.SaveTaskTodayHappen(1, 1);
         Tasks.SaveTaskLevelPlayToday(6);
-        var open = TaskTodayResult.Make();
+        var open = TaskTodayResult.Make(800);
         Assert.Equal((0.75f, "8"), (open.FindAll<Image>().First(static image => image.Kind == ImageKind.FilledRight).FillAmount, open.FindAll<Text>()[^1].Content));
 
         Tasks.SaveTaskLevelPlayToday(8);
         RedAniScoreMode.Instance!.CheckRedPoint();
         Assert.True(RedAniScoreMode.Instance.RedDotObj.IsActive);
-        TaskTodayResult.Make().Get<TaskTodayResult>()!.OnButtonReward();
-        Assert.Equal((100, 1001, false), (Tasks.LoadTaskScore(), Tasks.taskIndex[4], TaskTodayResult.Make().IsActive));
+        TaskTodayResult.Make(800).Get<TaskTodayResult>()!.OnButtonReward();
+        Assert.Equal((100, 1001, false), (Tasks.LoadTaskScore(), Tasks.taskIndex[4], TaskTodayResult.Make(800).IsActive));
         Assert.False(RedAniScoreMode.Instance.RedDotObj.IsActive);
     }
 
