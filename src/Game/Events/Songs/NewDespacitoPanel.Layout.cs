@@ -33,7 +33,7 @@ public sealed partial class NewDespacitoPanel
             // Only the reward of the second stage differs from event to event, so it has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
             return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
-        }), bar.AddMark(1, Icon.Music, FindTitle(Activities.needUnLockNeme))];
+        }), bar.AddMark(1, Icon.Music)];
         foreach (var reward in rewards) reward.Find<Text>()?.Within(RewardWidth);
     }
 
