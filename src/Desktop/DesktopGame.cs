@@ -59,7 +59,7 @@ public sealed class DesktopGame : IDisposable
         if (claim.TakeCall()) window.ComeForward();
         if (framesToArrange > 0 && --framesToArrange == 0) givenPlace = window.Place;
         var seconds = pacer.Next();
-        input.Poll();
+        input.Poll(waits: sound.HoldsEvents);
         sound.Refresh();
         host.SetPaused(!(HasFocus ?? input.HasFocus));
         host.Frame(seconds, pacer.Lateness);

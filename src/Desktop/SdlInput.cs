@@ -44,15 +44,15 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     public IReadOnlyList<InputEvent> Read() => events;
 
-    /// <summary>Reads all new events; called once at the start of each frame.</summary>
-    public void Poll()
+    /// <summary>Reads all new events; called once at the start of each frame. `waits` leaves the system's events for a later frame.</summary>
+    public void Poll(bool waits)
     {
         events.Clear();
         events.AddRange(fed);
         fed.Clear();
         hasLostPad = false;
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Take(e);
+        while (!waits && SDL_PollEvent(&e)) Take(e);
         pointer.Refresh(isFocused);
     }
 

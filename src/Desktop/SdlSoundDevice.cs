@@ -9,68 +9,74 @@ namespace Segno.Desktop;
 /// <summary>The system's sound output, mixed by SDL.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // About 5 ms. It is requested at once, because each further opening can hang in a sound server that is restarting.
-    private const int DefaultBufferSize = 256;
+    // About 5 ms. The device keeps this size, because each further opening can hang in a sound server that is restarting.
+    private const int WantedBufferSize = 256;
 
     // SDL's substitute driver waits for whole milliseconds. This buffer size fits them at 44,100 Hz; with other sizes songs would run too fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
+    internal const string PipeWire = "pipewire";
+
     // The longest wait for a device to close, because the device may not respond any more.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly List<Stream> streams = [];
-    private SDL_AudioDeviceID device;
-    private int bufferSize;
-    private int wantedBufferSize;
+    private readonly SDL_AudioDeviceID output;
+    private readonly SDL_AudioDeviceID device;
+    private readonly int bufferSize;
 
-    private SdlSoundDevice() { }
-
-    public int Rate { get; private set; }
-
-    public int BufferSize
+    private SdlSoundDevice(SDL_AudioDeviceID output, SDL_AudioDeviceID device)
     {
-        get => bufferSize;
-        set
-        {
-            if (value == bufferSize || value == wantedBufferSize || IsStandIn) return;
-            SDL_CloseAudioDevice(device);
-            if (!Connect(value)) Log.Error($"Lost the sound device: {SDL_GetError()}");
-        }
+        (this.output, this.device) = (output, device);
+        SDL_AudioSpec format;
+        int size;
+        SDL_GetAudioDeviceFormat(device, &format, &size);
+        (Rate, bufferSize) = (format.freq, size);
     }
 
-    private static bool IsStandIn => SDL_GetCurrentAudioDriver() == StandIn;
+    public int Rate { get; }
+
+    public int BufferSize { get => bufferSize; set { } }
 
     public double Delay => (double)bufferSize / Rate;
 
-    /// <summary>The number of outputs that the system knows; 0 if there is no sound at all.</summary>
+    /// <summary>The number of outputs that the system has; 0 if there is no sound at all.</summary>
     public static int Count
     {
         get
         {
-            using var devices = SDL_GetAudioPlaybackDevices();
-            return devices?.Count ?? 0;
+            using var outputs = SDL_GetAudioPlaybackDevices();
+            return outputs?.Count ?? 0;
         }
     }
+
+    /// <summary>Whether the device still plays on the system's default output.</summary>
+    public bool IsDefault => output == FindDefault();
 
     /// <summary>The number of samples that the device has not taken yet.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
-    /// <summary>Opens the default output, otherwise the first one; returns null if there is none.</summary>
+    /// <summary>Opens the default output; returns null if there is none.</summary>
     public static SdlSoundDevice? TryOpen()
     {
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
-        var device = new SdlSoundDevice();
-        return device.Connect(IsStandIn ? StandInBufferSize : DefaultBufferSize) ? device : null;
+        var size = SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : WantedBufferSize;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, size.ToString(CultureInfo.InvariantCulture));
+        var output = FindDefault();
+        var device = output == 0 ? 0 : SDL_OpenAudioDevice(output, null);
+        return device == 0 ? null : new(output, device);
     }
 
-    // A device that appears late is in the list, but PipeWire does not declare it as the default.
-    private static SDL_AudioDeviceID OpenAny()
+    // An output of PipeWire is opened by its own number. Otherwise, SDL would open the next default output while it reads events, which can
+    // block the game for ever.
+    private static SDL_AudioDeviceID FindDefault()
     {
-        var usual = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (usual != 0) return usual;
-        using var devices = SDL_GetAudioPlaybackDevices();
-        return devices is { Count: > 0 } ? SDL_OpenAudioDevice(devices[0], null) : 0;
+        if (SDL_GetCurrentAudioDriver() != PipeWire) return SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK;
+        var name = SDL_GetAudioDeviceName(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
+        using var outputs = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < outputs?.Count; i++)
+            if (SDL_GetAudioDeviceName(outputs[i]) == name) return outputs[i];
+        return 0;
     }
 
     public ISoundStream Open(SoundClip clip)
@@ -86,25 +92,14 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         while (streams.Count > 0) streams[^1].Dispose();
     }
 
-    public void Dispose() => Task.Run(() =>
+    /// <summary>Closes the device. This can take for ever if its server has ended.</summary>
+    public void Close()
     {
         CloseStreams();
         SDL_CloseAudioDevice(device);
-    }).Wait(Patience);
-
-    private bool Connect(int wantedSize)
-    {
-        wantedBufferSize = wantedSize;
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedSize.ToString(CultureInfo.InvariantCulture));
-        device = OpenAny();
-        if (device == 0) return false;
-        SDL_AudioSpec format;
-        int size;
-        if (!SDL_GetAudioDeviceFormat(device, &format, &size)) return false;
-        (Rate, bufferSize) = (format.freq, size);
-        foreach (var stream in streams) stream.Connect();
-        return true;
     }
+
+    public void Dispose() => Task.Run(Close).Wait(Patience);
 
     private sealed class Stream : ISoundStream
     {
@@ -145,11 +140,6 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             Connect();
         }
 
-        public void Connect()
-        {
-            if (isStarted) SDL_BindAudioStream(owner.device, stream);
-        }
-
         public void Finish() => SDL_FlushAudioStream(stream);
 
         public long Stop(double fade)
@@ -176,6 +166,11 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             if (!owner.streams.Remove(this)) return;
             SDL_DestroyAudioStream(stream);
             samples.Free();
+        }
+
+        private void Connect()
+        {
+            if (isStarted) SDL_BindAudioStream(owner.device, stream);
         }
 
         private void PutFaded(Span<float> part, float startVolume, float endVolume)

@@ -1,85 +1,96 @@
 using Segno.Engine;
-using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps the game connected to the system's sound. It uses devices that appear late. While a device takes no samples, for example after the end of
-/// the sound server, the game continues in silence.
+/// Keeps the game connected to the system's sound. It uses devices that appear late. While there is no device, or the device takes no samples, the
+/// game continues in silence.
 /// </summary>
 internal sealed class SystemSound : IDisposable
 {
     private const double Patience = 1;
     private const double Interval = 1;
-    private const double MaxInterval = 10;
+    private const double MaxPause = 10;
 
+    // The longest wait for a search when the game starts or ends.
+    private static readonly TimeSpan Moment = TimeSpan.FromSeconds(1);
+
+    private SoundSearch? search;
     private SdlSoundDevice? device;
-    private SoundServer? lostServer;
-    private int searches;
-    private int devicesSeen;
+
+    // The number of the system's outputs at the last search.
+    private int outputs;
+
     private bool isSilent;
     private long left;
     private bool wasAway;
     private double nextLook = Interval;
 
+    // The number of searches without a result. The pauses between restarts grow, because most servers return quickly and some never do.
+    private int failures;
+    private double nextRestart;
+
     public SystemSound()
     {
-        device = SdlSoundDevice.TryOpen();
-        if (device is null) Log.Warning($"No sound device: {SDL_GetError()}");
-        devicesSeen = SdlSoundDevice.Count;
+        search = new();
+        if (search.Wait(Moment)) End(search);
+        if (device is null) Log.Warning("There is no sound device yet; the game starts in silence");
     }
 
     /// <summary>The device at the start; silent if there is none.</summary>
     public ISoundDevice First => (ISoundDevice?)device ?? new SilentSoundDevice();
+
+    /// <summary>Whether events must not be read in this frame.</summary>
+    public bool HoldsEvents => search is { HoldsEvents: true };
 
     /// <summary>
     /// Called once a frame. Continues in silence if the device no longer takes samples, and regularly looks for a device that works.
     /// </summary>
     public void Refresh()
     {
+        if (search is not null)
+        {
+            if (!search.Advance()) return;
+            End(search);
+            if (device is not null) GoOnWith(device);
+            return;
+        }
+
         if (device is not null && !isSilent && SoundOutput.StalledFor >= Patience) GoOnWithout(device);
         var isBack = wasAway && !App.IsPaused;
         wasAway = App.IsPaused;
         if (!isBack && Clock.RealTime < nextLook) return;
         nextLook = Clock.RealTime + Interval;
-        if (device is null)
-        {
-            if (lostServer is null ? HasCome(isBack) : HasServer(lostServer)) GoOnWith(device!);
-        }
-        else if (isSilent)
-        {
-            if (device.Queued != left) GoOnWith(device);
-            else if (SoundServer.Used is { } server) Leave(device, server);
-        }
+        if (isSilent && device!.Queued != left) GoOnWith(device);
+        else if (NeedsSearch(isBack)) Search();
     }
 
-    public void Dispose() => device?.Dispose();
-
-    // Returns whether a new attempt makes sense. A failed attempt takes time, and some libraries print messages on the terminal.
-    private bool HasCome(bool isBack)
+    public void Dispose()
     {
-        var devices = SdlSoundDevice.Count;
-        if (devices == devicesSeen && !isBack) return false;
-        device = SdlSoundDevice.TryOpen();
-        devicesSeen = SdlSoundDevice.Count;
-        return device is not null;
+        if (search is not null && search.Wait(Moment)) device = search.Device;
+        device?.Dispose();
     }
 
-    // Looks for a new sound server and returns whether there is one. The pauses between attempts grow, because most servers return quickly and some
-    // never do.
-    private bool HasServer(SoundServer lost)
-    {
-        if (!lost.TryFind(out device)) nextLook = Clock.RealTime;
-        else if (device is null) nextLook = Clock.RealTime + Math.Min(++searches * Interval, MaxInterval);
-        return device is not null;
-    }
+    // Without a reason there is no search, because some libraries print messages on the terminal each time.
+    private bool NeedsSearch(bool isBack) => device is null
+        ? isBack || SdlSoundDevice.Count != outputs || (SoundSearch.CanRestart && Clock.RealTime >= nextRestart)
+        : SoundSearch.CanRestart && (isSilent || !device.IsDefault);
 
-    private void Leave(SdlSoundDevice lost, SoundServer server)
+    private void Search()
     {
-        lost.CloseStreams();
+        if (device is not null && !isSilent) GoOnWithout(device);
+        search = new(device, SoundSearch.CanRestart);
         device = null;
-        lostServer = server;
-        searches = 0;
+        isSilent = false;
+    }
+
+    private void End(SoundSearch ended)
+    {
+        search = null;
+        device = ended.Device;
+        outputs = ended.Outputs;
+        failures = device is null ? failures + 1 : 0;
+        nextRestart = Clock.RealTime + Math.Min(failures * Interval, MaxPause);
     }
 
     private void GoOnWithout(SdlSoundDevice stopped)
@@ -92,9 +103,8 @@ internal sealed class SystemSound : IDisposable
 
     private void GoOnWith(SdlSoundDevice found)
     {
-        Log.Info("There is a sound device again");
+        Log.Info("A sound device is ready");
         isSilent = false;
-        lostServer = null;
         found.CloseStreams();
         SoundOutput.ChangeTo(found);
     }
