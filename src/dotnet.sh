@@ -13,7 +13,7 @@ has_dotnet() {
 
 # True on other systems than Linux.
 has_library() {
-    [ "$(uname)" != Linux ] || ls /usr/lib*/"$1".so* /usr/lib/*/"$1".so* >/dev/null 2>&1
+    [ "$(uname)" != Linux ] || compgen -G "/usr/lib*/$1.so*" >/dev/null || compgen -G "/usr/lib/*/$1.so*" >/dev/null
 }
 
 provide_window_libraries() {
