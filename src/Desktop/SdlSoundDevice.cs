@@ -26,13 +26,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     private readonly SDL_AudioDeviceID device;
     private readonly int bufferSize;
 
-    private SdlSoundDevice(SDL_AudioDeviceID output, SDL_AudioDeviceID device)
+    private SdlSoundDevice(SDL_AudioDeviceID output, SDL_AudioDeviceID device, int rate, int bufferSize)
     {
-        (this.output, this.device) = (output, device);
-        SDL_AudioSpec format;
-        int size;
-        SDL_GetAudioDeviceFormat(device, &format, &size);
-        (Rate, bufferSize) = (format.freq, size);
+        (this.output, this.device, this.bufferSize) = (output, device, bufferSize);
+        Rate = rate;
     }
 
     public int Rate { get; }
@@ -60,11 +57,13 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>Opens the default output; returns null if there is none.</summary>
     public static SdlSoundDevice? TryOpen()
     {
-        var size = SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : WantedBufferSize;
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, size.ToString(CultureInfo.InvariantCulture));
+        var wantedSize = SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : WantedBufferSize;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedSize.ToString(CultureInfo.InvariantCulture));
         var output = FindDefault();
         var device = output == 0 ? 0 : SDL_OpenAudioDevice(output, null);
-        return device == 0 ? null : new(output, device);
+        SDL_AudioSpec format;
+        int size;
+        return device != 0 && SDL_GetAudioDeviceFormat(device, &format, &size) ? new(output, device, format.freq, size) : null;
     }
 
     // An output of PipeWire is opened by its own number. Otherwise, SDL would open the next default output while it reads events, which can

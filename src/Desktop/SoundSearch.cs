@@ -14,10 +14,11 @@ internal sealed class SoundSearch
     private const double MaxHold = 1;
 
     // Gives each step a thread of its own, because a step may never end.
-    private static readonly TaskFactory Threads = new(CancellationToken.None, TaskCreationOptions.LongRunning, TaskContinuationOptions.None, TaskScheduler.Default);
+    private static readonly TaskFactory Threads =
+        new(CancellationToken.None, TaskCreationOptions.LongRunning, TaskContinuationOptions.None, TaskScheduler.Default);
 
-    // The driver with which SDL's sound has started; null if none has. Later only this one is tried, because another one could keep the sound card from
-    // a server that returns.
+    // The first driver that worked; null if none has. Later only this driver is tried, because another one could take the sound card away from a
+    // server that returns.
     private static string? driver;
 
     private readonly bool restarts;
@@ -26,9 +27,7 @@ internal sealed class SoundSearch
     private long start;
     private volatile bool isStarting;
 
-    /// <summary>
-    /// Starts the search. `restarts` tells whether SDL's sound stops and starts anew; the device `old` is closed before.
-    /// </summary>
+    /// <summary>Closes the device `old`, which can be null, and starts the search. `restarts` tells whether SDL's sound starts anew.</summary>
     public SoundSearch(SdlSoundDevice? old = null, bool restarts = false)
     {
         this.restarts = restarts;
@@ -52,8 +51,8 @@ internal sealed class SoundSearch
     public SdlSoundDevice? Device => opening!.Result;
 
     /// <summary>
-    /// Continues the search, and returns whether it is over. Called immediately after events were read, because SDL crashes if its sound stops before
-    /// the notice of a removed device was read.
+    /// Continues the search, and returns whether it is over. Called immediately after events were read, because SDL crashes if its sound stops
+    /// before the notice of a removed device was read.
     /// </summary>
     public bool Advance()
     {
