@@ -26,7 +26,8 @@ internal sealed class SystemSound : IDisposable
     private bool wasAway;
     private double nextLook = Interval;
 
-    // The number of searches without a result. The pauses between restarts grow, because most servers return quickly and some never do.
+    // The number of searches in a row that found nothing new. The pauses between restarts grow, because most servers return quickly and some never
+    // do.
     private int failures;
     private double nextRestart;
 
@@ -88,8 +89,9 @@ internal sealed class SystemSound : IDisposable
     {
         search = null;
         device = ended.Device;
+        // A new output can need a moment to become the default one.
+        failures = device is null && ended.Outputs == outputs ? failures + 1 : 0;
         outputs = ended.Outputs;
-        failures = device is null ? failures + 1 : 0;
         nextRestart = Clock.RealTime + Math.Min(failures * Interval, MaxPause);
     }
 
