@@ -16,7 +16,9 @@ public static class DateTimeUtils
     /// <summary>Returns the milliseconds until a moment; negative if it has passed.</summary>
     public static long MillisecondsFromNow(long ms) => ms - NowMilliseconds;
 
-    public static DateTime FromEpochMilliseconds(long ms) => LocalEpoch.AddTicks(ms * TimeSpan.TicksPerMillisecond);
+    /// <summary>Returns the moment, or the first or last possible one if `ms` lies beyond it.</summary>
+    public static DateTime FromEpochMilliseconds(long ms) =>
+        LocalEpoch.AddTicks(Math.Clamp(ms, ToEpochMilliseconds(DateTime.MinValue), ToEpochMilliseconds(DateTime.MaxValue)) * TimeSpan.TicksPerMillisecond);
 
     /// <summary>
     /// Returns 0 for a moment of today, otherwise its distance in milliseconds from the start of today. Values below 1 mean "never" and return a

@@ -16,6 +16,11 @@ public class UtilitiesTests : GameTest
         Assert.Equal(-DateTimeUtils.NowMilliseconds, DateTimeUtils.Difference(0));
     }
 
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(300_000_000_000_000)]
+    public void AMomentBeyondTheCalendarIsNotToday(long stored) => Assert.NotEqual(0, DateTimeUtils.Difference(stored));
+
     [Fact]
     public void TextsKeepTheirCharacters()
     {

@@ -50,12 +50,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
         // The number of chests that were opened today.
         rewardTimes = Preferences.GetInt(GetRewardTimes, 0);
-        var day = long.TryParse(Preferences.GetString(FirstGetRewardTime, "0"), CultureInfo.InvariantCulture, out var stamp)
-            ? DateTimeOffset.FromUnixTimeMilliseconds(Math.Max(stamp, 0))
-            : default;
-        if (stamp > 0 && day.LocalDateTime.Date == Clock.Now.Date) return;
+        if (long.TryParse(Preferences.GetString(FirstGetRewardTime), CultureInfo.InvariantCulture, out var day) && DateTimeUtils.Difference(day) == 0) return;
         Store(GetRewardTimes, rewardTimes = 0);
-        Preferences.SetString(FirstGetRewardTime, new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture));
+        Preferences.SetString(FirstGetRewardTime, DateTimeUtils.ToEpochMilliseconds(Clock.Now).ToString(CultureInfo.InvariantCulture));
     }
 
     public void Shutdown() { }
