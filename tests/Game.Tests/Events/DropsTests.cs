@@ -88,7 +88,7 @@ public class DropsTests : StoryTest
     public void TheTimeLeftHasHoursAndMinutes(double minutes, string text) => Assert.Equal(text, DropWaterTime.Format(minutes));
 
     [Fact]
-    public void FromAResultThePageLeadsToItsLevelInTheMenu()
+    public void FromAResultThePageLeadsToTheWindowThatUnlocksItsLevel()
     {
         Begin();
         Host.RunFor(1);
@@ -99,7 +99,7 @@ public class DropsTests : StoryTest
         Game.ChangeState(DROP_WETER);
         Host.RunFor(1);
         DropWeaterPanel.Instances!.OnClickEnterLevel();
-        Await(MENU);
+        Await(LEVEL_UNLOCK);
         Assert.Equal(LevelInAppName.Race, LevelsButtonsController.FocusedLevelName);
     }
 

@@ -36,8 +36,9 @@ public sealed partial class DropWeaterPanel : UiAnimation
         ActivityController.Instance.BackToMenu();
         if (isOpen) return;
         MainPanel.Instance?.ShowLevel(name, false);
-        // If the player came from a result screen, the menu is not open yet.
         if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+        // If the player came from a result screen, the menu is not open yet.
+        else ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()
@@ -76,7 +77,8 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         progressText.Content = $"{Drops.CurrentSpecialGemsCount}";
         ShowStage();
-        Drops.StartTime();
+        // A full bar waits for its reward without a time limit.
+        if (Drops.HasRoom) Drops.StartTime();
         time.IsActive = Drops.EndTime is not null;
         VedioButton.SceneObject.IsActive = Drops.HasRoom && Drops.WatchedVideos < DropsWaterGameController.VedioCount;
         coinButton.IsInteractable = Drops.HasRoom;
