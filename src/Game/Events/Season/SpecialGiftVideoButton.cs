@@ -103,7 +103,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         Report(SuccessToShowAd);
         Report(AdRequest);
         ForgetVideo();
-        if (IsShowed && offerLevel != null) Run(VideoRewardRoutine());
+        if (offerLevel != null) Run(VideoRewardRoutine());
     }
 
     private void OnVideoFailed()
