@@ -84,7 +84,8 @@ public sealed partial class TaskController
         _ => null,
     };
 
-    private static string TitleOf(int level) =>
+    /// <summary>Returns the title of a level, marked if it is a remix. Empty if the game does not contain the level.</summary>
+    internal static string TitleOf(int level) =>
         LevelsController.INSTANCE.Level((LevelInAppName)level).OrNull() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
 
     private static void CheckRedPoint() => RedAniScoreMode.Instance?.CheckRedPoint();

@@ -41,8 +41,7 @@ public sealed partial class Ann3rdItem
     {
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
-        var title = LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNull()?.Title ?? "";
-        Add(SceneObject, key, new(AnniReward.Level, record.Level), Icon.Play, title, WideButton);
+        Add(SceneObject, key, new(AnniReward.Level, record.Level), Icon.Play, TaskController.TitleOf(record.Level), WideButton);
         var row = SceneObject.AddRow(Gap).SceneObject;
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);
