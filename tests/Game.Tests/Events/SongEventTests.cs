@@ -59,6 +59,21 @@ public class SongEventTests : StoryTest
             (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
     }
 
+    [Fact]
+    public void TheSkinGoesOnlyToPlayersWhoOwnTheSong()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.PlayerRewardAdded(ActivityType.DESPACITO_ACTIVITY_TYPE);
+        Assert.False(IsSkinOwned());
+        LevelUnlockController.Instance.UnlockLevel(Race);
+        Activities.PlayerRewardAdded(ActivityType.FADED_ACTIVITY_TYPE);
+        Assert.False(IsSkinOwned());
+        Activities.PlayerRewardAdded(ActivityType.DESPACITO_ACTIVITY_TYPE);
+        Assert.True(IsSkinOwned());
+
+        static bool IsSkinOwned() => LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino);
+    }
+
     // As in a progress whose event was about another song.
     [Fact]
     public void AnEventWhoseSongThePlayerHasPaysItsFinishedStages()

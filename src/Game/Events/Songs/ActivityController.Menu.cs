@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed partial class ActivityController
 {
     private const string OldLevelKey = "OLDInAppName";
+    private const string FirstVisitKey = "ActivityFirst";
 
     /// <summary>Raised when the menu has opened, with the dialog to show.</summary>
     public static Signal<BoundleDialogType> onFirstShowMainPage = new();
@@ -35,8 +36,10 @@ public sealed partial class ActivityController
 
     private string ShownKey => "LevelActivityShow" + getActivityType();
 
-    /// <summary>Stores whether the player has visited the menu.</summary>
-    public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool("ActivityFirst", value);
+    /// <summary>Whether the player has visited the menu.</summary>
+    public bool getActivityFirst() => PlayerDataStore.Instance.GetBool(FirstVisitKey, false);
+
+    public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool(FirstVisitKey, value);
 
     /// <summary>Returns the new level that the menu's dialog announces.</summary>
     public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;

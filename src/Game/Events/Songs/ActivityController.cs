@@ -73,6 +73,12 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>Returns the number of pieces that the player has collected for the World Cup; 0 if the event is closed.</summary>
     public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
 
+    /// <summary>Gives the skin of the song event to a player who owns the event's level.</summary>
+    public void PlayerRewardAdded(ActivityType type)
+    {
+        if (type == ActivityType.DESPACITO_ACTIVITY_TYPE && CheckedIsLevels(needUnLockNeme)) newDespactioController?.UnlockEventSkin();
+    }
+
     /// <summary>Reopens the previous song event for a developer. The current event is closed until the program restarts.</summary>
     internal void RehearseFaded()
     {
