@@ -5,6 +5,7 @@ namespace Segno.Game;
 public sealed partial class NewDespacitoPanel
 {
     private const float RewardWidth = 230;
+    private const float FadeSeconds = 0.8f;
 
     private readonly List<Text> num = [];
     private SceneObject[] rewards = [];
@@ -18,6 +19,7 @@ public sealed partial class NewDespacitoPanel
         // Focus the event's level first, because the page takes its colours from the focused level.
         if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
+        panel.ShowHideDuration = FadeSeconds;
         panel.Build(Activities.needUnLockNeme, "songpieces", WatchVideoRewardType.ACTIVITY);
         panel.watchVideoBtnFinishLevel = panel.SceneObject.AddVideo(WatchVideoRewardType.ACTIVITYTEMPUNLOCK);
         return panel.SceneObject;
