@@ -24,8 +24,6 @@ internal sealed partial class RaceCourse
             number.Neon(digits[i], default, 0.86f, paints.FarDark);
             number.Neon(digits[i], new(0, 0, -0.5f), 0.56f, paints.FarChalk);
         }
-
-        WaveTheFlag(sky, course.Bar(45));
     }
 
     private void WaveTheFlag(SceneObject sky, double time)

@@ -53,16 +53,22 @@ internal sealed partial class RaceCourse
         var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
+        // The sun comes nearer with each number of the countdown.
+        var road = At(0, -16.3f);
+        var nearer = sky.Part("Comes nearer", road).Swells(course.Bar(41), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack)
+            .Part("And nearer", default).Swells(course.Bar(43), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack).Part("From the road", -road);
         // The sun sets before the finish, because the goal is another one.
-        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, sets: course.Bar(45.7)).Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
-        RaceAroundTheSun(sky, dawn + 2);
-        CountDown(sky);
+        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: course.Bar(45.7)).Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
+        RaceAroundTheSun(nearer, dawn + 2);
+        CountDown(nearer);
+        WaveTheFlag(sky, course.Bar(45));
 
         // Adds a disc cut into stripes, wider towards the bottom, and its equally striped reflection in the wet ground.
-        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0, double sets = 0)
+        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, SceneObject? parent = null,
+            float yaw = 0, double sets = 0)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
-            var place = sky.Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
+            var place = (parent.OrNull() ?? sky).Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
             // The disc is flat on the horizon at first.
             var sinks = place.Part("Sets", default);
             if (sets > 0) sinks.Swells(sets, 0.8f, 1, new(1, 0.01f, 1));

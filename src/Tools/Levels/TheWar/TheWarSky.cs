@@ -173,8 +173,14 @@ internal sealed class TheWarSky
             .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 84), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
     }
 
-    private static void Stand(SceneObject spot, double time, Material paint) =>
-        spot.Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
+    // The kings stamp in turn, on every other bar.
+    private void Stand(SceneObject spot, double time, Material paint)
+    {
+        var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
+        spot.Part("Stamps", default)
+            .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)), static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
+            .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
+    }
 
     // The hand needs a bar to bring the piece, which then lands on the beat.
     private void Play(string? piece, float place, double time)
