@@ -132,14 +132,15 @@ internal sealed partial class RaceCourse
             {
                 var (radius, half) = (RingRadius + turn * (1 + 1.1f * Any(i, 42 + turn)), 5 + 9 * Any(i, 44 + turn));
                 round.Part("Trail", default, new(90, 360f * i / trails, 0))
-                    .Board(Arc(radius, 0.3f + 0.4f * Any(i, 46 + turn), 180 - half), default, 1, 1, 0.01f, turn < 0 ? paints.Tubes[2] : paints.Tubes[i % 3 == 0 ? 0 : 2]);
+                    .Board(Arc(radius, 0.3f + 0.4f * Any(i, 46 + turn), 180 - half), default, 1, 1, 0.01f, paints.Tubes[turn > 0 && i % 3 == 0 ? 0 : 2]);
             }
         }
 
         void Lay(float radius, float width, float height, Material paint)
         {
             for (var quarter = 0; quarter < 4; quarter++)
-                scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 90 * quarter, 0)).Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
+                scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 90 * quarter, 0))
+                    .Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
         }
     }
 

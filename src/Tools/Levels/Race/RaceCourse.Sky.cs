@@ -58,14 +58,15 @@ internal sealed partial class RaceCourse
         var nearer = sky.Part("Comes nearer", road).Swells(course.Bar(41), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack)
             .Part("And nearer", default).Swells(course.Bar(43), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack).Part("From the road", -road);
         // The sun sets before the finish, because the goal is another one.
-        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: course.Bar(45.7)).Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
+        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: course.Bar(45.7))
+            .Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
         RaceAroundTheSun(nearer, dawn + 2);
         CountDown(nearer);
         WaveTheFlag(sky, course.Bar(45));
 
         // Adds a disc cut into stripes, wider towards the bottom, and its equally striped reflection in the wet ground.
-        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, SceneObject? parent = null,
-            float yaw = 0, double sets = 0)
+        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below,
+            SceneObject? parent = null, float yaw = 0, double sets = 0)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
             var place = (parent.OrNull() ?? sky).Part("Direction", default, new(0, yaw, 0)).Part(name, shore);

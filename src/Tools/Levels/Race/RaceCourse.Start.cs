@@ -65,8 +65,8 @@ internal sealed partial class RaceCourse
             (low, gap) = (high + gap, gap * 0.8f);
         }
 
-        sun.Neon(FormattableString.Invariant($"{-door},0 {-door},{lintel - 1} {1 - door},{lintel} {door - 1},{lintel} {door},{lintel - 1} {door},0"), new(0, 0, -0.95f), 0.3f,
-            paints.Tubes[1]);
+        var frame = FormattableString.Invariant($"{-door},0 {-door},{lintel - 1} {1 - door},{lintel} {door - 1},{lintel} {door},{lintel - 1} {door},0");
+        sun.Neon(frame, new(0, 0, -0.95f), 0.3f, paints.Tubes[1]);
         var nine = sun.Part("Number", new(0, lintel + 1.5f, -1));
         nine.Transform.LocalScale = new(1.7f, 1.7f, 1);
         nine.Neon(Nine, default, 0.5f, paints.Glass);

@@ -72,7 +72,8 @@ internal sealed partial class RaceCourse
             car.Part("Appears", default).Grows(isMet ? boards - 0.2 : 0, 0.4f).Take(OnWetRoad(isTruck
                 ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
                 : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
-            if (!isMet) car.Glow(new(0, 0.05f, length / 2 + 2.4f), 3, paints.Halo, new(0.26f, 0.23f, 0.2f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2.4f, 1);
+            if (!isMet)
+                car.Glow(new(0, 0.05f, length / 2 + 2.4f), 3, paints.Halo, new(0.26f, 0.23f, 0.2f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2.4f, 1);
             car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
             {
                 light.Lifetime = 1.8f;

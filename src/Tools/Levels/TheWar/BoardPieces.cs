@@ -150,7 +150,8 @@ internal static class BoardPieces
         var piece = King(size, body, crown);
         // The arm holds a sceptre.
         var shoulder = piece.Part("Arm", new(0.3f * size, 2.1f * size, 0));
-        foreach (var (i, (x, y, width, height)) in new[] { (0.12f, 0f, 0.5f, 0.5f), (0.48f, 0.06f, 0.46f, 0.36f), (0.8f, 0.3f, 0.34f, 0.44f), (0.86f, 0.8f, 0.3f, 0.9f) }.Index())
+        (float X, float Y, float Width, float Height)[] stones = [(0.12f, 0, 0.5f, 0.5f), (0.48f, 0.06f, 0.46f, 0.36f), (0.8f, 0.3f, 0.34f, 0.44f), (0.86f, 0.8f, 0.3f, 0.9f)];
+        foreach (var (i, (x, y, width, height)) in stones.Index())
         {
             var stone = shoulder.Part("Stone", new(x * size, y * size, 0));
             stone.Solid(i == 3 ? "Crystal 6" : "Facets 8", default, new Vector3(width, height, 0.4f) * size, i == 3 ? crown : body);

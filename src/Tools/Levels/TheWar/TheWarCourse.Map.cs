@@ -110,7 +110,8 @@ internal sealed partial class TheWarCourse
                 if (Any(number, 61) > 0.36f || IsThere(way + i - column, 0)) continue;
                 if (!course.TryTake(place, 0.7f * Broad, 0.2f)) continue;
                 var left = front.Part("Left behind", (place - eye) with { Y = 0 }).Grows(StepAt(step + 1), 0.25f);
-                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step + 1) < dusk - 2, number % 3 == 0 ? paints.Ivory : paints.Slate, number % 3 == 0 ? paints.Slate : paints.Plan, Kind(number, 63));
+                var (side, mark) = number % 3 == 0 ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Plan);
+                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step + 1) < dusk - 2, side, mark, Kind(number, 63));
                 else left.Part("Turned", default, new(0, 360 * Any(number, 64), 0)).Take(BoardPieces.BrokenFoot(Broad, paints.Slate, paints.Plan));
             }
         }
@@ -121,7 +122,11 @@ internal sealed partial class TheWarCourse
             // While the sun sets, the shadows show how tall the pieces are.
             var outline = kind switch
             {
-                "King" => PieceOutlines.King, "Rook" => PieceOutlines.Rook, "Bishop" => PieceOutlines.Bishop, "Knight" => PieceOutlines.Knight, _ => PieceOutlines.Pawn,
+                "King" => PieceOutlines.King,
+                "Rook" => PieceOutlines.Rook,
+                "Bishop" => PieceOutlines.Bishop,
+                "Knight" => PieceOutlines.Knight,
+                _ => PieceOutlines.Pawn,
             };
             if (isInSun)
             {
@@ -147,7 +152,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Clouds that nobody sees from above slide over the map as shadows, larger and larger, until the storm is there.
+    // The shadows of clouds slide over the map. Each is larger than the one before, until the storm begins.
     private void GatherTheClouds()
     {
         const int corners = 60;

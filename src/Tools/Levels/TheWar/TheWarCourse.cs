@@ -137,7 +137,8 @@ internal sealed partial class TheWarCourse
     {
         const float size = 1.3f;
         var thrown = new SceneObject("Thrown piece");
-        thrown.Part("Turned", default, new(0, 0, 30)).Board(number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook, new(0, -size, 0), size, size, 0.05f, paints.Dark);
+        thrown.Part("Turned", default, new(0, 0, 30))
+            .Board(number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook, new(0, -size, 0), size, size, 0.05f, paints.Dark);
         return thrown;
     }
 

@@ -178,7 +178,8 @@ internal sealed class TheWarSky
     {
         var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
         spot.Part("Stamps", default)
-            .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)), static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
+            .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
+                static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
             .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
