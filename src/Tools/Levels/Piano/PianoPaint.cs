@@ -13,14 +13,14 @@ internal sealed class PianoPaint
         "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
         "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
         "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
-        "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 E0A843 C03A2E 2D433B C1934A 4C5038 202820",
+        "0A2420 FF7048 2C7C62 0A1412 FFC860 B0C888 E0A843 C03A2E 2D433B C1934A 4C5038 202820",
         "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
         "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
         "181648 FF84AC 5A50C8 0C0A24 FFD070 8A6CE8 E8A850 2A2270 2C2258 C19CD4 504078 201840",
-        "3A0A16 B4203C C49C88 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
+        "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
-        "5C1A24 98102E F4E8DC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
-        "6A241C 98102E FFE8C0 26040C FFE8A0 F08048 FFC858 C81C30 480C18 FFC860 805030 40200C",
+        "4C1020 D01C40 FFECCC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
+        "5A1A18 D01C40 FFE8C0 26040C FFE8A0 F08048 FFC858 C81C30 480C18 FFC860 805030 40200C",
     ];
 
     private static readonly Color Warm = Palette.Read("#FFC070");
@@ -94,6 +94,8 @@ internal sealed class PianoPaint
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
+        // Behind white keys the hall is of red velvet and gold.
+        var velvet = Contrast.Brightness(list[2]) > 0.3f ? Color.Lerp(list[7], list[6], 0.24f) : list[2];
         var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
         return new()
         {
@@ -103,7 +105,7 @@ internal sealed class PianoPaint
             gameCameraColors = surroundings,
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
                 Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
