@@ -99,10 +99,11 @@ internal sealed partial class ChaosCourse
         // The clearing on each storey includes the first steps on the next one.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
-        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Breaks = course.Phrase(3) }
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
-        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Breaks = 0 }.Build(static _ => 1, BurstingPart());
-        new ChaosRoom(course, paints, secondFall, course.Song.End) { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach) }
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, secondFall, course.Song.End)
+            { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 

@@ -77,7 +77,7 @@ internal sealed class ChaosPaints : Paints
         Look("123E66 FF8A30 0C2848 FFB060", (Lit, "3A74A4")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "A04C22")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "96421E")),
-        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0")),
+        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 

@@ -38,8 +38,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The z position from which on the cubes are low, so that the camera sees over them.</summary>
     public float Open { get; init; } = float.MaxValue;
 
-    /// <summary>The time from which on the cubes are large, because the room falls apart.</summary>
-    public double Breaks { get; init; } = double.MaxValue;
+    /// <summary>The times between which the line passes large cubes, because the room has fallen apart.</summary>
+    public (double From, double To) Broken { get; init; }
 
     /// <param name="disorder">Returns the disorder of the cubes where the line passes at a time, 0 to 1.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
@@ -57,7 +57,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             {
                 var (point, time) = path.MinBy(point => ((point.Place - place) with { Y = 0 }).LengthSquared());
                 var away = ((point - place) with { Y = 0 }).Length();
-                if (away > Reach || place.Z < near || place.Z > far || size != (time < Breaks ? Small : Large)) continue;
+                if (away > Reach || place.Z < near || place.Z > far || size != (time >= Broken.From && time < Broken.To ? Large : Small)) continue;
                 if (((place - Clearing.Middle) with { Y = 0 }).Length() < Clearing.Radius + size / 2) continue;
                 var chaos = disorder(time);
                 if (size == Large)
@@ -101,8 +101,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - 0.3f - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
 
-    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line passes;
-    // on the way back they return.
+    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line passes.
+    // On the lower storeys they return.
     private void PutBlock(SceneObject room, SceneObject moving, int key, Vector3 place, float away, float disorder, double time)
     {
         const float nearest = 3, near = 16;
@@ -117,7 +117,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         if (falls)
         {
             var beat = begin + Math.Round((time - ahead - begin) / course.Beat) * course.Beat;
-            if (course.Way.IsBack(time)) block.Rises(beat, new(0, -Bottom, 0), 0.5f);
+            if (begin > 0) block.Rises(beat, new(0, -Bottom, 0), 0.5f);
             else block.Leaves(beat, new(0, -Bottom - Large, 0), 1.1f);
             ChaosFurniture.Move(block);
         }
