@@ -30,7 +30,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
-        if (home is not null) CloseRing(dial, home(0) + 2 * course.Beat);
+        if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
         ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
         ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Brass).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
@@ -45,9 +45,11 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         const float away = (Reach + 1.03f * Radius) / 2, size = 8;
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
-            dial.Part("Cube", new Vector3(sin, 0, cos) * away).Rises(time + i / 5 * course.Beat, new(0, -9, 0), 0.4f)
-                .Solid("Cube", new(0, -size / 2, 0), new(size, size, size), i % 2 == 0 ? paints.Ground : paints.Rise, new(0, 360f * i / count, 0));
+            // In the order in which the pieces return.
+            var yaw = -360f * i / count;
+            var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
+            dial.Part("Cube", new Vector3(sin, 0, cos) * away).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
+                .Solid("Cube", new(0, -size / 2, 0), new(size), i % 2 == 0 ? paints.Ground : paints.Rise, new(0, yaw, 0));
         }
     }
 
