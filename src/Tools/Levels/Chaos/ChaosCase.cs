@@ -7,8 +7,11 @@ namespace Segno.Tools;
 /// <summary>The goal: a huge long-case clock whose door the line enters. It strikes when the line arrives.</summary>
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
 {
-    // The distance from the finish to the front of the case. The golden gate is the frame of its door.
-    private const float Ahead = 7;
+    /// <summary>The distance from the finish to the front of the case, in world units. The golden gate is the frame of its door.</summary>
+    public const float Ahead = 7;
+
+    /// <summary>The height of the window above the door.</summary>
+    public const float Window = 7.9f;
 
     private const float Foot = 7, Door = 3, Dial = 5;
 
@@ -20,10 +23,10 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
         // The trunk with its window.
-        piece.Solid("Cube", new(0, 8.6f, 2.4f), new(9.4f, 5, 4.4f), paints.Oak);
-        piece.Solid("Cube", new(0, 8.4f, 0.14f), new(5, 3.7f, 0.1f), paints.Deep);
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8.6f, 0.3f), new(0.9f, 5, 0.9f), paints.Brass);
-        AddHead(piece.Part("Head", new(0, 16.6f, 0)));
+        piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
+        piece.Solid("Cube", new(0, Window, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8, 0.3f), new(0.9f, 4, 0.9f), paints.Brass);
+        AddHead(piece.Part("Head", new(0, 15.6f, 0)));
         ChaosFurniture.Move(piece);
 
         void AddHead(SceneObject head)

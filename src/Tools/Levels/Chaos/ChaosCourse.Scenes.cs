@@ -161,7 +161,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // The line leaves sparks where it reverses, and a lamp grows brighter. At the end an hourglass rises.
+    // The line leaves sparks where it reverses, and a lamp grows brighter. At the end an hourglass lights up in the goal.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -185,8 +185,8 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-8.5f, -9.8f).Up(2.4f));
-        glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 4, 4, 0.01f, look);
+        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(0, ChaosCase.Ahead - 0.3f).Up(ChaosCase.Window));
+        glass.Board(ChaosWall.Hourglass, default, 2.5f, 2.5f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;
@@ -194,6 +194,7 @@ internal sealed partial class ChaosCourse
             picture.endColor = new(1, 0.78f, 0.36f, 0.9f);
             picture.duration = 0.8f;
         });
-        glass.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
+        // The picture keeps its place on the screen, so the camera has to rest first.
+        glass.CallsOnce(course.Song.End + 1.4, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }

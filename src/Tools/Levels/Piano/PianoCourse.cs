@@ -32,7 +32,7 @@ internal sealed class PianoCourse
         }
 
         // Waves run through the keys: short ones with every beat under the cloth, and wide ones with every bar over the bare keys.
-        foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 3, 0.2f);
+        foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(5), course.Phrase(6), every: 3).Concat(course.Beats(course.Phrase(9), course.Phrase(12), every: 3)))
             notes.Ripple(bar, 5, 0.3f);
         parts = new(song, notes, paint.Keyboard);

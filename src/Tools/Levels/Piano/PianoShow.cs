@@ -42,7 +42,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             {
                 cloth.move = new(0, 0.5f, 0);
                 cloth.glow = paint.Brass;
-                cloth.release = 0.5f;
+                cloth.release = 1;
             });
             foreach (var edge in new[] { -1, 1 })
                 if (i % 2 == 0) fold.Solid("Cube", new(middle + edge * width / 2, -0.95f, z), new(0.5f, 0.5f, 0.9f), paint.Brass);
