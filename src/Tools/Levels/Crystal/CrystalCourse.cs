@@ -33,7 +33,7 @@ internal sealed class CrystalCourse
         TurnTheView();
         course.Land(paints.Ground);
         CrystalFloor.Fill(course, paints, -1, course.Phrase(4) - 3);
-        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Bar(30) + 1);
+        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Bar(30) - 2);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         TakeTheLight();
@@ -181,17 +181,19 @@ internal sealed class CrystalCourse
         return piece;
     }
 
-    // Distant crystals under the roof that twinkle like stars with the turns.
+    // Threads of glow-worms, which hang from the roof behind the great cat and light up with the turns.
     private void HangStars()
     {
+        const float away = 76, length = 34;
         var roof = new SceneObject("Roof", course.Root);
         roof.Add<Backdrop>();
-        var stars = roof.Part("Stars", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
-        for (var i = 0; i < 54; i++)
+        var worms = roof.Part("Glow-worms", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
+        for (var i = 0; i < 64; i++)
         {
-            var (aside, height, size) = (360 * Any(i, 21), -22 + 40 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 1.1f * MathF.Pow(Any(i, 23), 3));
-            stars.Part("Side", default, new(0, aside / 2 - 90, 0))
-                .Solid("Crystal 6", new(0, height * 0.7f, 56), new(size, size * 2, size), i % 3 == 0 ? paints.Flash : paints.Glimmer);
+            var (aside, height, size) = (200 * Any(i, 21) - 100, -11 + 19 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 0.7f * MathF.Pow(Any(i, 23), 2));
+            var thread = worms.Part("Side", default, new(0, aside, 0)).Part("Thread", new(0, height, away));
+            thread.Solid("Crystal 6", default, new(size, size * 2.2f, size), paints.Flash);
+            thread.Solid("Cube", new(0, length / 2, 0), new(0.07f, length, 0.02f), paints.Glimmer);
         }
     }
 

@@ -19,10 +19,10 @@ internal static class CrystalFloor
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var taken = new List<(Vector3 Place, float Size)>();
-        foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(from, to, every: 0.35).Index())
         {
             var size = 2 + 6 * MathF.Pow(Any(i, 401), 1.6f);
-            var spot = course.OnGround(time, i % 2 == 0, -2 + 20 * Any(i, 402));
+            var spot = course.OnGround(time, i % 2 == 0, -2 + 34 * MathF.Pow(Any(i, 402), 1.3f));
             if (taken.Any(pool => Vector3.Distance(pool.Place, spot.Place) < 0.96f * (pool.Size + size))) continue;
             taken.Add((spot.Place, size));
             var pool = new SceneObject("Pool");

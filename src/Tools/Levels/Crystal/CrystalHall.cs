@@ -23,10 +23,10 @@ internal static class CrystalHall
     {
         var hall = new SceneObject("Hall");
         hall.Add<Backdrop>();
-        // The far end is an octagon, too: the corners of a square would be too far away to be drawn.
-        const float end = Distance + 8.5f;
-        for (var side = -2; side <= 2; side++)
-            hall.Part("Side", default, new(0, side * 45, 0)).Solid("Quad", new(0, -10, end), new(0.8284f * end + 0.4f, 80, 1), paints.Depths);
+        // The far end is round: the corners of a square would be too far away to be drawn.
+        const float end = Distance + 8.5f, angle = 22.5f;
+        for (var side = -5; side <= 5; side++)
+            hall.Part("Side", default, new(0, side * angle, 0)).Solid("Quad", new(0, -10, end), new(0.4f * end, 80, 1), paints.Depths);
         var outside = course.Phrase(7);
         for (var row = 0; row < Rows; row++)
         {

@@ -14,8 +14,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.64f, 0), new(0.66f, -0.6f, 0), new(1.08f, -0.36f, 0), new(1.22f, 0, 0),
         new(1.08f, 0.42f, 0), new(0.68f, 0.75f, 0), new(0, 0.84f, 0)));
 
-    private static readonly string Back = Ink.Shape(Ink.Round(new(-0.7f, -0.6f, 0), new(-0.6f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0), new(2.2f, 0.92f, 0),
-        new(3.1f, 0.5f, 0), new(3.4f, -0.6f, 0)));
+    private static readonly string Back = Ink.Shape(Ink.Round(new(0, -0.64f, 0), new(-0.6f, -0.56f, 0), new(-0.6f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0),
+        new(2.2f, 0.92f, 0), new(3.1f, 0.54f, 0), new(3.44f, -0.1f, 0), new(3.2f, -0.52f, 0), new(2.6f, -0.64f, 0), new(1.2f, -0.66f, 0)));
 
     private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
         new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));
@@ -35,9 +35,6 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var piece = new SceneObject("Body");
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
-        // In the cave, the body reaches down to the floor. Outside, a hill hides its lower end.
-        back.Part("Hips", default).Leaves(course.Bar(30) - 0.4, new(0, -16, 0), 1.4f)
-            .Board("-0.7,-0.5 3.36,-0.5 3.42,-1.4 -0.7,-1.4", new(0, 0, -0.02f), size, size, 0.05f, paints.Fur);
         // The tail begins behind the back.
         var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
         tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Fur);
