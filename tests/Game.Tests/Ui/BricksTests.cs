@@ -30,11 +30,13 @@ public class BricksTests : GameTest
     }
 
     [Fact]
-    public void InAWideWindowACardsSubjectStandsBesideItsTexts()
+    public void InAWideWindowACardsSubjectAndItsDetailsStandBesideItsTexts()
     {
         var card = new Card(canvas.AddNode("Panel").Add<CanvasGroup>(), "Settings");
         var subject = card.AddSubject(300);
         var text = card.AddText("Short").SceneObject;
+        var detail = card.AsDetail(card.AddSpace(100));
+        var foot = card.AddText("Foot").SceneObject;
         foreach (var (width, isBeside) in new[] { (1080, false), (3413, true), (1440, false) })
         {
             Host.Resize(width, 1920);
@@ -42,6 +44,9 @@ public class BricksTests : GameTest
             var way = subject.RectTransform.ScreenCenter - text.RectTransform.ScreenCenter;
             Assert.Equal(isBeside, Math.Abs(way.X) > 600);
             Assert.Equal(!isBeside, Math.Abs(way.Y) > 100 && Math.Abs(way.X) < 1);
+            SceneObject[] fromTop = isBeside ? [subject, detail] : [subject, text, detail, foot];
+            Assert.Equal(fromTop, fromTop.OrderByDescending(static part => part.RectTransform.ScreenCenter.Y));
+            Assert.Equal(isBeside, Math.Abs(detail.RectTransform.ScreenCenter.X - text.RectTransform.ScreenCenter.X) > 600);
         }
     }
 

@@ -33,7 +33,9 @@ public sealed class ProgressBar : Component
     public SceneObject AddMark(float at, Icon icon, string caption = "", float size = MarkSize)
     {
         var disc = SceneObject.AddPill("Mark", size, size).AtShare(at);
-        if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
+        // The captions of small and large marks stand on one line.
+        var below = -52 - (MarkSize - size) / 2;
+        if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, below);
         marks.Add((at, disc, disc.SceneObject.AddIcon(icon, size * 0.55f), icon));
         Show(marks[^1]);
         return disc.SceneObject;
