@@ -61,7 +61,7 @@ public sealed partial class LuckyBoxPanel
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));
-        panel.many = front.AddNode("Many");
+        panel.many = front.AddNode("Many").Aside(0, -20);
         panel.AddOffers(front);
         panel.AddAnswers(front);
         return panel.SceneObject;
