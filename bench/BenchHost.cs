@@ -2,15 +2,15 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>A world without a window, and the short ways to fill it.</summary>
+/// <summary>Starts the engine without a window and adds test objects to its world.</summary>
 internal static class BenchHost
 {
-    /// <summary>What games keep during a measurement; the same one each time, so that none are left over.</summary>
+    /// <summary>The data folder of all measurements. They share one folder, so that no folders are left behind.</summary>
     public static string Folder { get; } = Path.Combine(Path.GetTempPath(), "segno-bench");
 
     public static HeadlessHost Open() => new(new() { ContentFolder = Folder, DataFolder = Folder, Assemblies = [typeof(BenchHost).Assembly] });
 
-    /// <summary>Measures with pictures that are drawn without a graphics card.</summary>
+    /// <summary>Runs a measurement that draws into a hidden window. If the machine cannot draw, prints the reason and returns no figures.</summary>
     public static IEnumerable<Figure> Draw(string what, Func<HiddenGraphics, IEnumerable<Figure>> measure)
     {
         HiddenGraphics graphics;

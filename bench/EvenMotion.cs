@@ -3,7 +3,9 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>How evenly the ground goes by in a run, on screens of several rates: by the screen, and as it would by a timer alone.</summary>
+/// <summary>
+/// Measures how evenly the ground moves on screens with different refresh rates, with and without waiting for the screen's refresh.
+/// </summary>
 internal static class EvenMotion
 {
     private const string Level = "Beginning";
@@ -52,7 +54,8 @@ internal static class EvenMotion
         return Compare(frames, screen.Shown, rate);
     }
 
-    // The screen shows the run a while later than it happens. Whatever is left beside the delay that fits best is uneven.
+    // Returns the largest error in pixels, and the delay in milliseconds between a moment of the run and its picture on the screen. The errors are
+    // measured after the delay with the smallest median error is subtracted.
     private static (double Error, double Delay) Compare(List<Moment> frames, List<(long Refresh, Matrix4x4 Picture)> shown, int rate)
     {
         var pictures = new List<(double Time, Matrix4x4 Picture)>();

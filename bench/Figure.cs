@@ -2,28 +2,30 @@ using System.Diagnostics;
 
 namespace Segno.Bench;
 
-/// <summary>One line of the table. What is wanted is the most that the usual value may be.</summary>
+/// <summary>One line of the results table. `Usual` is the median, and `Wanted` is the highest value that it may have.</summary>
 public sealed record Figure(string What, double Usual, double? Best = null, double? Wanted = null)
 {
-    /// <summary>Of a hundred, one takes longer.</summary>
+    /// <summary>The 99th percentile: one run in a hundred takes longer.</summary>
     public double? Slow { get; private init; }
     public double? Worst { get; private init; }
 
-    /// <summary>The most that the worst may be.</summary>
+    /// <summary>The highest value that `Worst` may have; null for no limit.</summary>
     public double? Longest { get; private init; }
 
     public bool IsMissed => Usual > Wanted || Worst > Longest;
 
-    /// <summary>Milliseconds that an action takes.</summary>
+    /// <summary>Measures how many milliseconds an action takes.</summary>
     public static Figure Time(string what, Action action, double? wanted = null, int runs = 600)
     {
-        // The compiler makes its best code only of what has run a while.
+        // Runs the action first, so that the just-in-time compiler has optimised the code before the measurement.
         for (var i = 0; i < runs; i++) action();
         GC.Collect();
         return Times(what, Enumerable.Range(0, runs).Select(_ => TimeOf(action)), wanted);
     }
 
-    /// <summary>Of many times the middle one, the best, which a busy machine disturbs least, and those that somebody notices.</summary>
+    /// <summary>
+    /// Returns the median, the best, the 99th percentile and the worst of many times. Other programs on the machine affect the best time least.
+    /// </summary>
     public static Figure Times(string what, IEnumerable<double> milliseconds, double? wanted = null, double? longest = null)
     {
         var times = milliseconds.Order().ToArray();
@@ -37,7 +39,7 @@ public sealed record Figure(string What, double Usual, double? Best = null, doub
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>Bytes that an action allocates each time.</summary>
+    /// <summary>Measures how many bytes an action allocates on average.</summary>
     public static Figure Memory(string what, Action action, double? wanted = null, int runs = 600)
     {
         var start = GC.GetAllocatedBytesForCurrentThread();

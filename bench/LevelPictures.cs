@@ -4,7 +4,10 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>What pictures of the real levels cost at each quality without a graphics card: the work of all cores, whatever else the machine does.</summary>
+/// <summary>
+/// Measures the processor time for drawing each level at each quality setting, summed over all cores. Other programs on the machine do not change
+/// this time.
+/// </summary>
 internal static class LevelPictures
 {
     private const int FramesBetween = 100;
@@ -46,7 +49,7 @@ internal static class LevelPictures
             yield return new($"quality: a picture of {name} at {(QualityType)i}, ms of work", costs[i][costs[i].Count / 2], costs[i][0]);
         }
 
-        // The driver works on by itself until somebody looks at the picture.
+        // Returns the processor time for one picture in milliseconds. Reading the pixels waits for the driver, which draws in the background.
         double Draw() => Enumerable.Range(0, Tries).Min(_ =>
         {
             var before = Environment.CpuUsage.TotalTime;

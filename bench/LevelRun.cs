@@ -3,12 +3,12 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>The real levels: how long each takes to load, and what its run to the end leaves to the garbage collector.</summary>
+/// <summary>Measures how long each level takes to load, and the frame times, allocations and garbage collections of a complete run.</summary>
 internal static class LevelRun
 {
     public static IEnumerable<Figure> Measure()
     {
-        // The first run is the compiler's.
+        // The first run is not measured, because the just-in-time compiler slows it down.
         Play(CoursesCommand.Levels.First());
         foreach (var name in CoursesCommand.Levels)
         {
@@ -34,7 +34,7 @@ internal static class LevelRun
     {
         using var host = Open();
         LevelTour.Begin(name, () => host.Step(), static _ => { });
-        // What loading has left behind goes before the run, as it does in the game.
+        // The game also collects the garbage of loading before a run starts.
         GC.Collect();
         var times = new List<double>(20_000);
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());

@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>The game of a new player, with the machine's sound and no faster than in a window; keeps how long each frame takes.</summary>
+/// <summary>Runs the game for a new player at 60 frames per second with sound, and records the time of each frame.</summary>
 internal sealed class PacedStage : Stage
 {
     private const int Width = 720;
@@ -17,7 +17,7 @@ internal sealed class PacedStage : Stage
     private readonly string folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
     private readonly byte[] picture = new byte[Width * Height * 4];
 
-    /// <summary>Without graphics it is there to warm up: in silence, and as fast as it goes.</summary>
+    /// <summary>Without `graphics`, the stage only warms up the code: without sound, and without waiting between frames.</summary>
     public PacedStage(HiddenGraphics? graphics)
     {
         this.graphics = graphics;
@@ -27,10 +27,13 @@ internal sealed class PacedStage : Stage
         host.DrawWith(graphics);
     }
 
-    /// <summary>Of each frame the milliseconds that it took, and those that all cores worked for it, which a busy machine disturbs less.</summary>
+    /// <summary>
+    /// The duration of each frame and the processor time of all cores, both in milliseconds. Other programs on the machine affect the processor time
+    /// less.
+    /// </summary>
     public List<(double Time, double Work)> Frames { get; } = [];
 
-    /// <summary>From now on frames have their pictures, drawn without a graphics card.</summary>
+    /// <summary>Draws a picture for each frame from now on.</summary>
     public void Watch() => graphics?.IsWatched = true;
 
     public override bool Frame(bool isWatched = false)
@@ -39,7 +42,7 @@ internal sealed class PacedStage : Stage
         var time = Figure.TimeOf(() =>
         {
             host.Step();
-            // The driver works on by itself until somebody looks at the picture.
+            // The driver draws in the background. Reading the pixels waits until the picture is complete.
             if (graphics is { IsWatched: true }) graphics.Read(null, picture);
         });
         Frames.Add((time, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds));

@@ -3,7 +3,7 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>The whole program, as "play" has built it, from its start until the loading bar is full.</summary>
+/// <summary>Measures the time from the start of the program until the loading bar is full. Needs the program that `play` has built.</summary>
 internal static class ProcessStart
 {
     private const int Runs = 5;

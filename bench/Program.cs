@@ -1,7 +1,7 @@
 using System.Globalization;
 using Segno.Bench;
 
-// dotnet run -c Release --project bench [NAME ...]
+// Usage: dotnet run -c Release --project bench [NAME ...]. Without names, all measurements run.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
 {

@@ -1,6 +1,6 @@
 namespace Segno.Bench;
 
-/// <summary>A frame of a busy level, and of one twice as large.</summary>
+/// <summary>Measures the frame of a busy level, and of a level with twice as many objects.</summary>
 internal static class SceneFrame
 {
     public static IEnumerable<Figure> Measure()

@@ -4,10 +4,10 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>Frames that a player sees outside the runs: the way through the worlds of the menu, and each screen as it opens.</summary>
+/// <summary>Measures frames outside the runs: while the player scrolls through the levels of the menu, and while each screen opens.</summary>
 internal static class ScreenFrames
 {
-    // Two frames of a screen: a longer one is seen as a stall.
+    // Two frames of a 60 Hz screen, in milliseconds. A longer frame is visible as a stutter.
     private const double Longest = 33;
 
     public static IEnumerable<Figure> MeasureMenu() => BenchHost.Draw("menu", static graphics => Measure(graphics, FlipThroughWorlds));
@@ -16,7 +16,7 @@ internal static class ScreenFrames
 
     private static IEnumerable<Figure> Measure(HiddenGraphics graphics, Func<PacedStage, IEnumerable<Figure>> measure)
     {
-        // The first time round is the compiler's: a game that was compiled ahead knows nothing of that.
+        // The first pass only warms up the just-in-time compiler. The published game is compiled ahead of time and has no such delay.
         using (var stage = new PacedStage(null)) _ = measure(stage).Count();
         using (var stage = new PacedStage(graphics))
             foreach (var figure in measure(stage)) yield return figure;
@@ -47,7 +47,7 @@ internal static class ScreenFrames
     {
         var screens = new List<(string Name, (double Time, double Work)[] Frames)>();
         using var tour = new ScreenTour(stage, static _ => true).Open(["EN"]).GetEnumerator();
-        // The first one lies behind a run, and the first pictures make shaders ready, as the start of the game does.
+        // Skips the first screen, because the tour plays a run before it. The first pictures then prepare the shaders, as the start of the game does.
         tour.MoveNext();
         stage.Watch();
         for (var i = 0; i < 60; i++) stage.Frame();

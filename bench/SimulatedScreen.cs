@@ -1,6 +1,9 @@
 namespace Segno.Bench;
 
-/// <summary>A window on a screen that is not there: time goes by as drawing and waiting would take it, and each picture of the screen is kept.</summary>
+/// <summary>
+/// A simulated window and screen. Its clock advances by the time that drawing and waiting would take, and it records each picture that the screen
+/// shows.
+/// </summary>
 internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
 {
     private const double MinWork = 0.001;
@@ -14,13 +17,13 @@ internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
     public float RefreshRate => rate;
     public bool IsMinimized => false;
 
-    /// <summary>What has been drawn since the last one was presented.</summary>
+    /// <summary>The view and projection matrix of the last drawn picture; it stands for the picture.</summary>
     public Matrix4x4 Drawn { get; set; }
 
-    /// <summary>Pictures with the number of the screen's refresh at which each appeared.</summary>
+    /// <summary>The presented pictures, each with the number of the screen refresh at which it appeared.</summary>
     public List<(long Refresh, Matrix4x4 Picture)> Shown { get; } = [];
 
-    /// <summary>A frame or a picture is made.</summary>
+    /// <summary>Advances the clock by the time that one frame or one picture takes.</summary>
     public void Work() => Now += MinWork * (1 + random.NextDouble());
 
     public void Wait(double seconds) => Now += seconds + Lag * random.NextDouble();

@@ -3,7 +3,9 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>A song on the machine's own sound device, and how evenly its clock runs. SDL_AUDIO_DRIVER=dummy serves where there is none.</summary>
+/// <summary>
+/// Plays a song on the machine's sound device and measures how evenly its position advances. On machines without sound, set SDL_AUDIO_DRIVER=dummy.
+/// </summary>
 internal static class SongOnDevice
 {
     private const double Frame = 1.0 / 60;
@@ -33,7 +35,7 @@ internal static class SongOnDevice
             points.Add((now, position));
         }
 
-        // The device has a clock of its own, so the song is compared with the straight line that fits it best.
+        // The device's clock runs at a slightly different speed. So the positions are compared with the straight line that fits them best.
         points.RemoveRange(0, points.Count / 10);
         var (time, place) = (points.Average(point => point.Time), points.Average(point => point.Position));
         var speed = points.Sum(point => (point.Time - time) * (point.Position - place)) / points.Sum(point => (point.Time - time) * (point.Time - time));

@@ -244,7 +244,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         // A height below every object. It stands for a scene without a ground, in which nothing is darkened at its foot.
         private const float NoFoot = -1e6f;
 
-        // The time for shaders. It wraps around, because large numbers would lose precision.
+        // The time for shaders in seconds. It starts again at 0 every 1,000 s, because large numbers would lose precision.
         private static float Time => (float)(Clock.Time % 1000);
 
         public static SceneBlock From(DrawPass pass, bool isUpsideDown)

@@ -14,7 +14,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private readonly RestingPointer pointer = new();
 
-    // The position of the gamepad's left stick, and the arrow key that it stands for.
+    // The position of the gamepad's left stick. `stickKey` is the arrow key that it stands for.
     private Vector2 stick;
     private Key stickKey;
 

@@ -209,7 +209,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         SDL_DestroyWindow(window);
     }
 
-    // Returns whether the window would be on a screen, because screens can be removed.
+    // Returns whether a window at this position is on a screen. The screen may have been removed since the last session.
     private static bool IsOnScreen(WindowPlace place)
     {
         var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };

@@ -1,2 +1,2 @@
-// The game's managers are static: one test at a time.
+// The engine's managers are static, so only one test can run at a time.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

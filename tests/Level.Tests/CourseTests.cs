@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Level.Tests;
 
-/// <summary>The levels that ship.</summary>
+/// <summary>Tests the levels that ship with the game.</summary>
 public class CourseTests : StoryTest
 {
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
@@ -34,7 +34,8 @@ public class CourseTests : StoryTest
         Assert.All(root.FindAll<ObstacleContainer>(),
             static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
 
-        // Each start looks as the camera will, and leaves 1.2 s before the first turn.
+        // The camera of each start and crown has the same offset from the line as during the run. The first turn comes at least 1.2 s after the
+        // start.
         var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
         foreach (var place in marks.Append(start))
         {
@@ -59,7 +60,7 @@ public class CourseTests : StoryTest
     [MemberData(nameof(Levels))]
     public void TapsMayMissBySixtyMilliseconds(string name)
     {
-        // Most misses are then as large as they get.
+        // With this value, about a third of the taps have the largest error that a level must tolerate.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.HumanError = 0.06f);
         while (State == GameState.GAMEPLAY) Host.Step();
         Assert.Equal((100, 3, 4), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
@@ -118,7 +119,7 @@ public class CourseTests : StoryTest
         StartRun();
         Await(GameState.END_SCOREMODE_PANEL, 120);
 
-        // A great tap has half the points of a perfect one.
+        // A "great" tap brings half the points of a "perfect" tap.
         var scores = ScoreModeController.Instance;
         var (perfect, great) = (scores.PerfectPoints, scores.GreatPoints);
         Assert.Equal(scores.GetPerfectScore(id), 100 + perfect + 2 * great);
@@ -128,7 +129,7 @@ public class CourseTests : StoryTest
     [Fact]
     public void HelpAlsoWorksWhereTheLineRunsBack()
     {
-        // The usual way with marks on its corners, then the line all by itself.
+        // The scripted player runs first, and each of its taps must have a mark nearby. Then the line plays alone.
         var level = LevelTour.Begin("Chaos", () => Host.Step(), static _ => { });
         var marks = World.FindAll<HintTapField>(includeInactive: true);
         var missed = 0;

@@ -3,20 +3,22 @@ using Segno.Tools;
 
 namespace Segno.Level.Tests;
 
-/// <summary>What was moved, coloured or switched in one run is as new in the next, and one that goes
-/// on from a crown looks as an uninterrupted one does there.</summary>
+/// <summary>
+/// Tests that all objects look the same in each run: moved, recoloured and hidden objects are reset. A run that continues from a crown looks like an
+/// uninterrupted run at that point.
+/// </summary>
 public class SecondRunTests : StoryTest
 {
     private const float FirstLook = 1.3f;
     private const float SecondsBetweenLooks = 1;
 
-    // The view comes after the line when it sets off in the middle of the song.
+    // The time that the camera needs to reach the line after a start in the middle of the song.
     private const float SecondsToSettle = 2.2f;
 
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
     private readonly List<string> differences = [];
 
-    // The parts of the course as it was read first, by those of the present one.
+    // Maps the components of a reloaded course to those of the first one; empty until the course is loaded again.
     private Dictionary<Component, Component> sameAs = [];
 
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
@@ -30,7 +32,7 @@ public class SecondRunTests : StoryTest
         var parts = PartsOf(level);
         WatchFirst(level);
 
-        // From the start after a finish, and from each crown after a fall behind it.
+        // Plays from the start after a finished run, then from each crown after a fall behind it.
         PlayAgain(level);
         Compare(level, "after a finish", marks[0].SoundtrackTime);
         foreach (var (i, mark) in marks.Index())
@@ -42,13 +44,13 @@ public class SecondRunTests : StoryTest
             Compare(level, $"revived at crown {i + 1}", i + 1 < marks.Length ? marks[i + 1].SoundtrackTime : firstRun[^9].Time);
         }
 
-        // The same after a fall shortly before the end.
+        // Plays from the start after a fall shortly before the end.
         Fall();
         PlayAgain(level);
         Compare(level, "after a fall", firstRun[16].Time);
         Fall();
 
-        // From the menu, where nobody has been at a crown yet.
+        // Starts at each crown from the menu, after the level was loaded again and no crown was reached.
         Game.ChangeState(GameState.MENU);
         Host.Step(3);
         LevelTour.Load(level, () => Host.Step());
@@ -67,7 +69,7 @@ public class SecondRunTests : StoryTest
         Assert.True(differences.Count == 0, $"{name}, {string.Join($"\n{name}, ", differences.Take(20))}");
     }
 
-    // Some hang on the camera by now.
+    // Some components have been moved from the course to the camera.
     private static List<Component> PartsOf(LevelBase level) =>
         [.. new[] { level.LoadedObjectsCollection[0].ObstacleContainersHolder!, CameraHolder.INSTANCE!.SceneObject }
             .SelectMany(static tree => tree.FindAll<Component>(includeInactive: true))];
@@ -95,7 +97,7 @@ public class SecondRunTests : StoryTest
         {
             if (time < start || time > end) continue;
             while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
-            // What is seen once only is a matter of frames.
+            // Reports a component only from its second difference on, because a single one can come from slightly different frame times.
             foreach (var (thing, how) in new WorldLook(hasChosen, sameAs).DifferencesFrom(one, next))
             {
                 var name = thing is Component part ? $"{part.GetType().Name} {part.SceneObject.Path}" : thing.ToString()!;

@@ -2,10 +2,10 @@ using Segno.Tools;
 
 namespace Segno.Level.Tests;
 
-/// <summary>A raised shield saves the run where it is, whatever the course is like there.</summary>
+/// <summary>Tests that a raised shield saves the run at any point of any course.</summary>
 public class ShieldTests : StoryTest
 {
-    // Seconds before a leap from which on nobody taps.
+    // The time in seconds before a jump from which on no tap is expected.
     private const float BeforeJump = 0.6f;
 
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
@@ -14,7 +14,7 @@ public class ShieldTests : StoryTest
     [MemberData(nameof(Levels))]
     public void AFallEndsNothing(string name)
     {
-        // Where the path forks, the second road.
+        // Takes the second road at forks.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.Road = 1);
         var (line, player, shields) = (GameCharacter.Instance!, World.Find<ScriptedPlayer>()!, InstantRevivalController.Instance);
         var jump = World.FindAll<PlayerJumpAnimator>().Select(static jump => jump.TriggerTime).Order().FirstOrDefault(static time => time > 12);

@@ -1,3 +1,3 @@
-// The game's managers are static: one test at a time, and what shall run at once in processes of its own.
+// The game's managers are static, so only one test can run at a time. `Shares` distributes the tests to several processes.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 [assembly: TestFramework("Segno.Game.Tests.Shares", "Segno.Level.Tests")]

@@ -1,19 +1,19 @@
 namespace Segno.Level.Tests;
 
-/// <summary>What a player sees of the world at a moment.</summary>
+/// <summary>A snapshot of everything visible in the world, to compare two runs.</summary>
 internal sealed class WorldLook
 {
-    // Share of the picture's half that still counts beside it.
+    // Objects slightly outside the picture still count as visible. 1 is the edge of the picture.
     private const float Margin = 1.1f;
 
     private const float FaintestAlpha = 0.02f;
     private const float MinSize = 0.01f;
     private const float MaxReach = 3;
 
-    // Each look sorts thousands of components.
+    // Caches both answers for each type, because each snapshot checks thousands of components.
     private static readonly Dictionary<Type, (bool IsLeftOut, bool IsFree)> Kinds = [];
 
-    // Of the things in the last look: a dictionary that grows step by step takes twice as long to fill.
+    // The number of components in the last snapshot. With it as the initial capacity, filling the next dictionary takes half the time.
     private static int lastCount;
 
     private readonly Dictionary<Component, Sight> things = new(lastCount);
@@ -22,7 +22,7 @@ internal sealed class WorldLook
     private readonly HashSet<Material> choices = [];
     private readonly Matrix4x4 view;
 
-    /// <summary>Colours that the player chooses on the way count only if there was one.</summary>
+    /// <summary>Colours that the player chooses during a run are ignored if `hasChosen` is false.</summary>
     public WorldLook(bool hasChosen, Dictionary<Component, Component> sameAs)
     {
         this.sameAs = sameAs;
@@ -39,7 +39,7 @@ internal sealed class WorldLook
             ("gravity", new(Physics.Gravity, 0)),
             ("background", eye.Background.ToVector()),
             ("lens", new(eye.FieldOfView, eye.OrthographicSize, eye.Near, eye.Far)),
-            // Some degrees are nothing.
+            // The factor makes the comparison ignore a rotation of a few degrees.
             ("turn of the view", new(eye.Transform.Forward * 0.3f, 0)),
             ("kind of view", new(eye.IsOrthographic ? 1 : 0, (int)eye.Clear, 0, 0)),
             ("shadow distance", new(Quality.ShadowDistance)),
@@ -51,7 +51,9 @@ internal sealed class WorldLook
         lastCount = things.Count;
     }
 
-    /// <summary>What differs from how it was in two frames that follow each other: the present moment lies about there.</summary>
+    /// <summary>
+    /// Returns the differences from the first run. `one` and `next` are successive frames of the first run, and the present moment lies between them.
+    /// </summary>
     public IEnumerable<(object Thing, string How)> DifferencesFrom(WorldLook one, WorldLook next)
     {
         foreach (var ((name, value), (was, willBe)) in surroundings.Zip(one.surroundings.Zip(next.surroundings, static (a, b) => (a.Value, b.Value))))
@@ -70,12 +72,12 @@ internal sealed class WorldLook
 
     private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 0.01f * one.Length() + 1.5f * (next - one).Length();
 
-    // Belongs to the player and not to the course, or is chosen by chance.
+    // Components that belong to the player instead of the course, or that are chosen at random.
     private static bool IsLeftOut(Component component) =>
         component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
             or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
 
-    // Moves by itself, and not by the song, or is thrown by chance.
+    // Components whose movement does not depend on the song, or is random.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
         or LightSpirit or FlyingLeaf or RandomRotation or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
 
@@ -115,13 +117,13 @@ internal sealed class WorldLook
         _ => null,
     };
 
-    // Some of it is in the picture. The size of anything but a mesh says nothing of what is seen.
+    // Whether a part of the object is in the picture. Only meshes have a known size.
     private bool IsSeen(Component thing)
     {
         var bounds = thing is MeshRenderer mesh ? mesh.Bounds : new(thing.Transform.Position, new(1));
         var reach = bounds.Size.Length() / 2;
         if (reach < MinSize) return false;
-        // Of what is large the middle has to be in the picture.
+        // For large objects, the centre must be close to the picture.
         reach = Math.Min(reach, MaxReach);
         var seen = Vector4.Transform(new Vector4(bounds.Center, 1), view);
         return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin + reach && Math.Abs(seen.Y) < seen.W * Margin + reach;
@@ -144,7 +146,7 @@ internal sealed class WorldLook
 
         private Vector3 Up => new(Place.M21, Place.M22, Place.M23);
 
-        // A tap comes up to a frame later, and the camera follows the line.
+        // The tolerance grows with the movement between the two frames, because a tap can come up to a frame later, and the camera follows the line.
         private static bool IsLike(Vector3 value, Vector3 one, Vector3 next, float about) => (value - one).Length() <= about + 1.5f * (next - one).Length();
     }
 }

@@ -22,7 +22,7 @@ public sealed class AchievementCondition
         _ => false,
     };
 
-    /// <summary>Whether further counting can no longer meet the condition.</summary>
+    /// <summary>Whether the count is already too high to meet the condition. Also true if there is no condition.</summary>
     public bool IsExhausted => !IsPresent || comparison switch
     {
         1 or 21 => current > target,

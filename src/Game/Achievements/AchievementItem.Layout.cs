@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The parts of a row. A press on the row shows the details; the disc at its end leads to the next song.
+// Builds the row. A press on the row shows the details of the medal; the round button at its end opens the next song.
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A row for a medal that is not won yet: its progress, its reward and the way to its next song.</summary>
+/// <summary>A row for a medal that is not won yet: its progress, its reward and a button that opens the next song.</summary>
 public sealed partial class AchievementItem : Component
 {
     private const float FadeSeconds = 1;
@@ -40,7 +40,7 @@ public sealed partial class AchievementItem : Component
         After(GoneAfter, () => SceneObject.IsActive = false);
     }
 
-    /// <summary>Leads the menu to the first missing song that is visible there.</summary>
+    /// <summary>Opens the menu at the first song that the medal still needs. Does nothing if the menu hides that song.</summary>
     public void OnButtonGoLevel()
     {
         MedalTexts.Report("Click of the button", "ClickMedalPanel", medalType);

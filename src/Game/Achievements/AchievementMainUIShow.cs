@@ -9,7 +9,7 @@ public sealed class AchievementMainUIShow : Component
     [Authored] public SceneObject Item = null!;
     [Authored] public SceneObject parent = null!;
 
-    /// <summary>The text that is shown while a reward can be received.</summary>
+    /// <summary>The text that is shown until all achievements of the level have been received.</summary>
     [Authored] public Text info = null!;
 
     public void RefreshUIShow(IReadOnlyList<AchievementTaskEvaluator> achievements)

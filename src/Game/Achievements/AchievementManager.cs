@@ -22,7 +22,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>-1 while the menu marks new achievements, which ends when the player opens their page.</summary>
+    /// <summary>-1 while a red dot in the menu marks new achievements; 0 after the player has opened their page.</summary>
     public int redDotState { get; private set; } = -1;
 
     public bool HasRewardToClaim => FirstClaimableTask is not null;

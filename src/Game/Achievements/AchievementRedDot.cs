@@ -11,7 +11,7 @@ public sealed class AchievementRedDot : Component
 
     public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
 
-    /// <summary>Opens the page of the medals and removes the dot.</summary>
+    /// <summary>Called when the player opens the page of the medals: hides the dot.</summary>
     public void OnClickIcon()
     {
         PlayerDataStore.Instance.SetBool(SeenKey, true);

@@ -112,7 +112,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private bool AreTriesUsedUp() => Target is not null && Tries is { IsExhausted: true } && GetState() == AchievementState.Unfinished;
 
-    // Resets the counters. The run that exceeds the allowed tries counts as the first of the next ones.
+    // Sets the counters that `isReset` accepts to 0. The counter `countsAsOne` starts at 1, because the run that exceeded the allowed tries is the
+    // first new try.
     private void Reset(Func<AchievementCondition, bool> isReset, AchievementType countsAsOne)
     {
         foreach (var (type, condition) in Counted.ToArray())

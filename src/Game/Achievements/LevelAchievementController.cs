@@ -22,7 +22,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     {
         foreach (var row in LocalModelManager.Instance.LevelAchievement_LevelAchievement.GetAllBeans())
             if (LevelAchievementTable.LoadMedal(row.Id) is { } medal) medals.TryAdd((MedalType)medal.Id, medal);
-        // Runs at the end of each run, because the player may never see its result.
+        // Store the result when a run ends, not on the result screen, which the player may never see.
         LevelBase.LevelExit += level =>
         {
             if (level.IsPerfectOnCurrentRun) SetLevelPerfect(level.LevelInAppName, true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The parts of the screen: the model of each song, in colour once the song is done and grey before.
+// Builds the screen: the model of each song, in colour once the song is done and grey before.
 public sealed partial class LevelAchievementPanel
 {
     private const float StageHeight = 290;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen of a single medal: its songs one by one, and the skin that the last one brings.</summary>
+/// <summary>The screen of a single medal: its songs one by one, and the skin that the player gets for the last one.</summary>
 public sealed partial class LevelAchievementPanel : UiAnimation
 {
     private MedalType medalType;
@@ -51,7 +51,9 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         MainPanel.Visit(nextLevel);
     }
 
-    /// <summary>Opens the window with the skin after the medal's own reward.</summary>
+    /// <summary>
+    /// Opens the window that gives the skin. If the medal's own reward has not been taken yet, opens the page of the medals instead.
+    /// </summary>
     public void OnCompleteReceiveClick()
     {
         if (Medals.HasSongReward()) return;

@@ -23,5 +23,5 @@ public sealed record MedalInfo
     public List<MedalTaskInfo> Tasks { get; } = [];
 }
 
-/// <summary>A task of medals.</summary>
+/// <summary>The condition of a medal, as a row of the table.</summary>
 public sealed record MedalTaskInfo(int Id, int Levels, int LevelsState, string TaskDescribeKey);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The achievements of all levels, with a row of icons for each. A reached achievement is received first.</summary>
+/// <summary>
+/// The achievements of all levels, with a row of icons for each level. If a reward is waiting, the page first opens the window that gives it.
+/// </summary>
 public sealed class PersonalAchievementPanel : UiAnimation
 {
     private const float IconSize = 140;
@@ -22,7 +24,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<PersonalAchievementPanel>("PersonalAchievementPanel", GameState.PERSONAL_ACHIEVEMENTS);
         panel.list = new Page(panel, "Medals").List;
-        // The back button is the only control on this page.
+        // Let keys and gamepads select the back button, because this page has no other control.
         panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
         var card = Card.Over(panel.SceneObject, "Reward", "");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches for developers of the advertisements.</summary>
+/// <summary>Debug switches for the advertisements.</summary>
 public sealed class AdsControllerSettings : Singleton<AdsControllerSettings>
 {
     public bool ShowDebugLogs;

@@ -156,7 +156,7 @@ public sealed class Advertisements : Singleton<Advertisements>
         }
     }
 
-    // The callback is removed first, because it may request the next advertisement.
+    // Returns a callback and clears its field. The field must be empty before the call, because the callback may request the next advertisement.
     private static T? Take<T>(ref T? callback) where T : class
     {
         var taken = callback;

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A part of a menu page for the maker's own advertisements. The player's page requests one when it opens.</summary>
+/// <summary>
+/// A part of a menu page for the maker's own advertisements. On the player's page, it requests an interstitial when the page opens.
+/// </summary>
 public sealed class GetPushTheAdvertisingPos : Component
 {
     private const int Scene = 25;
@@ -42,7 +44,7 @@ public sealed class GetPushTheAdvertisingPos : Component
     }
 }
 
-/// <summary>The corresponding part of the result screen; it stays empty.</summary>
+/// <summary>A part of the result screen for the maker's own advertisements. It always stays empty.</summary>
 public sealed class GetPushTheResultAdvertisingPos : Component
 {
     /// <inheritdoc cref="GetPushTheAdvertisingPos.ColorToHex"/>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Knows the web videos that show complete runs, and counts how often the player has left one.</summary>
+/// <summary>Knows the web videos that show complete runs, and counts how many runs of the same level the player has left.</summary>
 public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
 {
     public int exitCount;
@@ -9,6 +9,6 @@ public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoU
     /// <summary>Returns the address of the video for a level, or an empty text if there is none.</summary>
     public string GetUrl(int levelId) => LocalModelManager.Instance.LevelPassVideo_LevelURL.GetBeanById(levelId)?.URL ?? "";
 
-    /// <summary>Returns after how many exits the video is offered; a negative number means never.</summary>
+    /// <summary>Returns how many runs of a level the player must leave before its video is offered; a negative number means never.</summary>
     public int GetExitsBeforeVideo() => -1;
 }

@@ -27,7 +27,7 @@ public sealed partial class PopupWindowController
         pendingResets.Clear();
     }
 
-    // Without an active row in the table, no popup is due.
+    // Shows the first popup that is due, and returns whether there was one. Without an active row in the table, none is due.
     private bool ShowNext()
     {
         if (interval is not { } spacing || handlers.Count == 0) return false;
@@ -47,7 +47,7 @@ public sealed partial class PopupWindowController
                 continue;
             }
 
-            // While the window for new boxes only shows a hint, no popup opens that would close it.
+            // Remember the panel of the popup. `popup` is null if the handler has only shown a hint, which the player need not close.
             var popup = GameController.Instance.GetPanel(GameController.Instance.CurrentState);
             if (popup != null && rule.Type != PopupWindowType.ShowOpenScreen) openPopups.Add(popup);
             rule.CountShown();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The parts of the page, in the colours of the presented level.
+// Builds the page, in the colours of the presented level.
 public sealed partial class VideoPage
 {
     private const int OverEverything = 100;

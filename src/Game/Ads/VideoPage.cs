@@ -40,7 +40,7 @@ public sealed partial class VideoPage : Component
 
     protected override void Start()
     {
-        // Keys press the selected control even if it is covered. This object does nothing when it is pressed.
+        // Keys press the selected control even if the page covers it, so select an object that does nothing.
         InterfaceInput.Selected = place;
         Tween.Alpha(this, content, 1, Style.Normal).SetRealTime();
         song.Play();
@@ -77,7 +77,7 @@ public sealed partial class VideoPage : Component
     {
         if (ended is not { } answer) return;
         ended = null;
-        // The listener may start its own music.
+        // End the interruption of the other music before the listener is called, because the listener may start its own music.
         otherMusic?.Dispose();
         UiSounds.Play(isWatched ? UiSound.Reward : UiSound.Close);
         if (controlBefore != null) InterfaceInput.Suggest(controlBefore);

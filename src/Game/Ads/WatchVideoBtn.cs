@@ -26,11 +26,11 @@ public sealed class WatchVideoBtn : Component
     /// <summary>The position from which rewards fly; null for the button's own position.</summary>
     [Authored] public Transform? animPosition;
 
-    // The appearance with a video and without one.
+    // The two looks of the button: `AvailablePanel` while a video is available, `NotAvailablePanel` otherwise.
     [Authored] public CanvasGroup? AvailablePanel;
     [Authored] public CanvasGroup? NotAvailablePanel;
 
-    /// <summary>The graphic that is filled while there is a video.</summary>
+    /// <summary>The graphic that has the accent colour while a video is available.</summary>
     [Authored] public Graphic? Face;
 
     /// <summary>The countdown until the next video.</summary>

@@ -44,7 +44,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
         Log.Info($"category: {category} data: {data}");
     }
 
-    // The subscription lasts as long as the program, because reports do not depend on pauses.
+    // Subscribes to pauses, but reports do not depend on them: `OnGamePaused` does nothing.
     public void HookPause() => GameController.Instance.Paused += OnGamePaused;
     public void OnGamePaused(bool paused) { }
     public void NoOp() { }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Names for coins, songs, skins and boxes.
+// Names in reports about coins, songs, skins and boxes.
 public static partial class EventsDataNames
 {
     /// <summary>Fields for coins that were received or spent.</summary>

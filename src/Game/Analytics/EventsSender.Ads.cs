@@ -3,7 +3,7 @@ using static Segno.Game.WatchVideoRewardType;
 
 namespace Segno.Game;
 
-// Advertisements, notifications, downloads and the first steps of a new player.
+// Reports about advertisements, notifications, downloads and the first steps of a new player.
 public static partial class EventsSender
 {
     /// <summary>Returns the screen code of a video; most codes follow from the reward.</summary>

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Coins, energy, hearts, skins and the lucky box.
+// Reports about coins, energy, hearts, skins and the lucky box.
 public static partial class EventsSender
 {
     public static void GetCoinsInterfaceReport(LevelBase? level, string action) =>

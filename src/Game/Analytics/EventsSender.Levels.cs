@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Levels, runs and the help after a failed run.
+// Reports about levels, runs and the help after a failed run.
 public static partial class EventsSender
 {
     private const int RunsOfNewPlayer = 15;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Medals and tasks, which share a table, and the guide and the hearts.
+// Reports about medals and tasks, which share a table, and about the guide and the hearts.
 public static partial class EventsSender
 {
     private const int MedalPanel = 2;
@@ -85,7 +85,7 @@ public static partial class EventsSender
     private static void SendMedals(int action, int scene, int medal, int count, bool listsNumbers) => Send(Tables.LevelAchievementReport,
         $"action={action}&scene={scene}&medal={medal}&complete_num={count}&clown_complete={(listsNumbers ? ListNumbers() : "0")}");
 
-    // Returns the numbers of the seven-medal event that the player has.
+    // Returns the roads through the fair that the player has taken, such as "1,3,".
     private static string ListNumbers()
     {
         var list = string.Concat(Enumerable.Range(1, 7)

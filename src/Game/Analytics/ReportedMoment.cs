@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
 public enum ReportedMoment
 {
-    // The progress of a player on the first day.
+    // Table 1: the steps of a player on the first day.
     ReportsReady = 1_01_01,
     TutorialFinished = 1_02_03,
     TutorialPage1 = 1_02_04,
@@ -33,7 +33,7 @@ public enum ReportedMoment
     FirstRunStarted = 1_33_01,
     HeartTestJoined = 1_34_16,
 
-    // The guided first run.
+    // Table 2: the guided first run.
     GuideBegun = 2_02_01,
     GuidePathShown = 2_03_01,
     GuidePathPointedAt = 2_03_04,
@@ -62,7 +62,7 @@ public enum ReportedMoment
     GuideNextLevelShown = 2_21_01,
     GuideNextLevelPressed = 2_21_06,
 
-    // The lucky box and the ways to it.
+    // Table 3: the lucky box and the buttons that open it.
     BoxSeenInMenu = 3_01_02,
     BoxSeenAtEnergy = 3_02_02,
     BoxSeenInShop = 3_03_02,

@@ -12,7 +12,7 @@ internal static class AssistObjects
         AddEndButton(scene.BattleCanvas);
     }
 
-    // White with a dark outline, which is visible on any floor.
+    // Returns the look of the hint path: white marks with a dark outline, which are visible on any floor.
     private static HintPathSetting MarksOnTheFloor() => new()
     {
         name = "Marks",

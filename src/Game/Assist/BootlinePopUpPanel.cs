@@ -30,7 +30,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable()
         : Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable();
 
-    /// <summary>Calls back with the present state if the offer was shown.</summary>
+    /// <summary>Calls back with the state that follows the offer. Does nothing if no state is waiting.</summary>
     public static void CheckGameStateEvent(Action<GameState> callback)
     {
         if (Model.PendingState != GameState.NONE) callback(Model.PendingState);

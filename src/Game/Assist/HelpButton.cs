@@ -10,7 +10,7 @@ internal static class HelpButton
     private const float RingSize = 104;
     private const float CornerSize = 52;
 
-    // The height of the icon and its ring above the middle of the button, in units.
+    // How far the icon and its ring are above the middle of the button, in units.
     private const float IconHeight = 20;
 
     public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked, float width = Size)

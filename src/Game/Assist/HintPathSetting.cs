@@ -7,7 +7,7 @@ public sealed class HintPathSetting
     /// <summary>The name under which the player's choice is stored.</summary>
     public string name = "";
 
-    /// <summary>The mark on a corner, and the mark after a well-timed tap.</summary>
+    /// <summary>The mark on a corner. After a well-timed tap, `GoodTapSprite` replaces it.</summary>
     public Sprite? TapSprite;
     public Sprite? GoodTapSprite;
 

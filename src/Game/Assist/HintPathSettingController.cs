@@ -24,7 +24,10 @@ public sealed class HintPathSettingController : Component
     /// <summary>The looks of the path; the first one is the default.</summary>
     [Authored] public HintPathSetting[] settings = [];
 
-    /// <summary>Defaults for levels without a row, in seconds: how early a mark appears, and up to when marks are visible from the start.</summary>
+    /// <summary>
+    /// Defaults for levels without a row, in seconds. A mark appears this long before its tap; marks up to `hintPathDefaultShowTimeOnLevelStart` are
+    /// visible from the start.
+    /// </summary>
     [Authored] public float hintPathDefaultShowTime = 5;
     [Authored] public float hintPathDefaultShowTimeOnLevelStart = 5;
     [Authored] public List<HintPathInAdvanceTime> hintPathInAdvanceTimes = [];
@@ -108,7 +111,7 @@ public sealed class HintPathSettingController : Component
             ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? DefaultTimeDev
             : DefaultTimeDev;
 
-    /// <summary>Returns whether the path is sold, which happens only in one store that never offers this game.</summary>
+    /// <summary>Returns whether the path is sold, which happens only in the edition "cn" while no interstitial is available.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
     /// <summary>Switches the hint path on if it is free or paid for, and off otherwise. It is always off in the guided level.</summary>

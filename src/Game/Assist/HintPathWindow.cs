@@ -18,7 +18,7 @@ public sealed class HintPathBuyPanel : CoinOffer
 
     internal override int Price => buyPanel;
 
-    /// <summary>Closes the offer, which ends the chance to buy.</summary>
+    /// <summary>Closes the offer without a purchase.</summary>
     public override void OnClickNo()
     {
         HintPathSettingController.Instance?.OnBuyHintPathFaile();

@@ -22,7 +22,7 @@ public sealed class HintPathsToggle : Component
     /// <summary>The offer that sells the path in editions without advertisements.</summary>
     [Authored] public SceneObject? hintPathBuyPanel;
 
-    /// <summary>Knows the price of the path.</summary>
+    /// <summary>Opens the offers for the path when the switch is pressed. If null, the switch itself turns the path on or off.</summary>
     [Authored] public OnLevelStartSelect? onLevelStartSelect;
 
     private Button mButton

@@ -7,7 +7,8 @@ public sealed partial class InstantRevivalController
     // The distance below its path, in world units, at which the line counts as fallen.
     private const float FallDepth = 1;
 
-    // How far below its path the line looks for ground, and the height of its head above the ground; both in world units.
+    // `GroundReach` is the distance below the path in which the line finds ground. `HeadHeight` is the height of the line's head above the ground.
+    // Both are in world units.
     private const float GroundReach = 12;
     private const float HeadHeight = 0.5f;
 
@@ -87,7 +88,7 @@ public sealed partial class InstantRevivalController
         return roads.MinBy(road => ((road.PlaceAt(time, place) - place) with { Y = 0 }).LengthSquared());
     }
 
-    // Checked before the line reaches objects below the path.
+    // Returns whether the line has fallen below its path. This is noticed before the line hits an object down there.
     private bool HasFallen(LevelBase level, GameCharacter line)
     {
         if (line.IsCarried || line.IsJumping || line.HeroObject.IsTouchingBackground || FindRoad(level, line) is not { } road) return false;

@@ -102,7 +102,7 @@ public sealed partial class InstantRevivalUseButton : Component
         videoPollTimer = VideoPollInterval;
     }
 
-    // Called after the number of shields has been increased.
+    // Raises a shield at once. The video has already increased the number of shields.
     private void OnVideoWatched()
     {
         watchVideoButton.OnVideoWatchSucces -= OnVideoWatched;

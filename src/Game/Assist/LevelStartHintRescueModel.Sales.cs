@@ -2,8 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Offers for coins, shown while there is no video. The offers only check whether there is something to give; spending coins with one of their sources
-// delivers it.
+// Sells help for coins while there is no video. The methods that buy only check whether the player can use the item; `OnCoinsSpent` then gives it.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;

@@ -43,7 +43,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    // The path is sold only in these levels.
+    // Whether the hint path of the level in focus must be paid for.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
 
     /// <summary>Returns the remaining free revives of a level; they end when the level is unloaded.</summary>

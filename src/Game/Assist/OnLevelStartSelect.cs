@@ -7,11 +7,11 @@ public sealed partial class OnLevelStartSelect : Component
 
     private float readyCheckTimer;
 
-    // The offers for coins.
+    // The windows that sell the hint path and the free revives for coins.
     private HintPathWindow? hintPathWindow;
     private GetRescueWindow? getRescueWindow;
 
-    // Whether an advertisement is ready and the buttons show it.
+    // For both buttons: whether an advertisement is ready, and whether the button already shows that.
     private bool hintAdReady;
     private bool hintAdReadyShown;
     private bool rescueVideoReady;
@@ -20,7 +20,7 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public WatchVideoBtn watchVideoOpenHint = null!;
     [Authored] public WatchVideoBtn watchVideoGetRescue = null!;
 
-    // The two buttons, each with an icon for its state.
+    // The parts of the buttons for the hint path and for free revives: the button, its video badge and the icon of its state.
     [Authored] public SceneObject OpenHintImage = null!;
     [Authored] public SceneObject GetRescueCountImage = null!;
     [Authored] public SceneObject OpenHintImageAds = null!;
@@ -29,7 +29,10 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Image GetRescueCountImageState = null!;
     [Authored] public Button GetRescueButton = null!;
 
-    /// <summary>The icon for an item that can be bought, and the one for an item that is on. An item that is off has no icon.</summary>
+    /// <summary>
+    /// The icons for the state of an item: `AddSprite` if it must be bought, `OpenSprite` if it is on. `OffSprite` is null, so an item that is off
+    /// has no icon.
+    /// </summary>
     [Authored] public Sprite? AddSprite;
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
@@ -57,7 +60,7 @@ public sealed partial class OnLevelStartSelect : Component
 
     public void HideThis() => SceneObject.IsActive = false;
 
-    /// <summary>Switches the hint path, or lets the player get it.</summary>
+    /// <summary>Switches the hint path on or off. A path that is not free must first be earned with an advertisement or bought.</summary>
     public void OpenHint()
     {
         if (OpenHintPath())

@@ -35,7 +35,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
-    /// <summary>Pays with hearts or what replaces them; returns false if there are too few.</summary>
+    /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if there are too few.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
     /// <summary>Pays with coins. The revive is stored before the coins are taken, and is removed once the run continues.</summary>
@@ -70,7 +70,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     });
 
-    // Reads three integers for the three crowns. If one is invalid, all take the default.
+    // Reads the prices for the three crowns. A missing price takes the default; if one is invalid, all three do.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The message about how little was missing.
+// The message on the revive screen: how little was missing to a new best result, the next checkpoint or the end.
 public sealed partial class RescuePanel
 {
     private const int Near = 20;
 
-    /// <summary>The line above the message; null if there is none.</summary>
+    /// <summary>The line above the message. Hidden unless the run ended shortly before a goal.</summary>
     [Authored] public Text continueText { get; set; } = null!;
 
-    // The amount that was missing and its reward, or the whole message in the third text.
+    // The three parts of the message. The first two show the missing percentage and the goal. All other texts are shown in the third part.
     [Authored] public Text messageText1 { get; set; } = null!;
     [Authored] public Text messageText2 { get; set; } = null!;
     [Authored] public Text messageText3 { get; set; } = null!;

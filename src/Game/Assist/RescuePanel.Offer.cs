@@ -27,7 +27,8 @@ public sealed partial class RescuePanel
     [Authored] private SceneObject energyPrice = null!;
     [Authored] public SceneObject infiniteHeartImg { get; set; } = null!;
 
-    // The three forms of the main button: for hearts or a video, for coins, and for games without hearts.
+    // The three forms of the main button: this one for hearts or a video, `GemsButtonContent` for coins, `OldContinueButtonContent` for games without
+    // hearts.
     [Authored] public SceneObject ContinueButtonContent { get; set; } = null!;
     [Authored] public SceneObject GemsButtonContent { get; set; } = null!;
     [Authored] public SceneObject OldContinueButtonContent { get; set; } = null!;
@@ -63,7 +64,7 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText.Content = $"-{price}";
         ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
 
-        // Free revives of the level still pay if there are too few hearts.
+        // Sell hearts instead of offering a video, but only if the player can pay neither with hearts nor with free revives.
         if (rescueType != RescueType.VIDEO || LevelPassRewardController.Instance.PassRewardSwitch != 1) return;
         ContinueButtonContent.IsActive = false;
         buttonHeartBuy.IsActive = true;
@@ -186,7 +187,7 @@ public sealed partial class RescuePanel
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
-    // Without a crown to restart from, the run is over and nothing is paid.
+    // Returns whether there is a crown to restart from. If not, ends the run, so that the player pays nothing.
     private static bool HasRestartPoint()
     {
         if (CurrentLevel.OrNull()?.SavePoints.OrNull()?.rescuePoint != null) return true;

@@ -5,7 +5,7 @@ public sealed partial class RescuePanel : UiAnimation
 {
     private const float CloseButtonDelay = 2;
 
-    // Longer frames do not count down, because the player did not see them.
+    // The countdown ignores frames that last longer than this, in seconds, because the screen did not react meanwhile.
     private const float MaxCountedFrame = 0.1f;
 
     private float countdownElapsed;
@@ -47,7 +47,7 @@ public sealed partial class RescuePanel : UiAnimation
 
     public void ShowCanceButton() => CancelButton.IsActive = !NewbieGuideController.IsInGuideLevel;
 
-    /// <summary>Leaves the screen. The first call only shows what the player would lose.</summary>
+    /// <summary>Leaves the screen. If the player would lose special items, the first call only shows them.</summary>
     public void Cancel()
     {
         StopCounting();
@@ -69,7 +69,7 @@ public sealed partial class RescuePanel : UiAnimation
         rescueType = RescueType.NONE;
     }
 
-    /// <summary>Returns from the question whether to leave. Continues the run at once if there are enough hearts.</summary>
+    /// <summary>Closes the question whether to leave. If the player has any hearts, the run continues at once.</summary>
     public void OnButtonGoGame()
     {
         EventsSender.ReviveInterfaceReport(CurrentLevel, "19", "11", false);

@@ -12,7 +12,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
     public static bool IsEndShow;
     public static bool IsInStarPoint;
 
-    // The key for the level that was shown last.
+    // The storage keys of the start points in the level that was shown last.
     public static string VZResurrePoint_1_Key { get; private set; } = "VZ_ResurrePoint_1_";
     public static string VZResurrePoint_2_Key { get; private set; } = "VZ_ResurrePoint_2_";
     public static string VZResurrePoint_3_Key { get; private set; } = "VZ_ResurrePoint_3_";
@@ -45,7 +45,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         base.OnClickedResurrePoint(index);
     }
 
-    /// <summary>Permanently unlocks the start point for which the player has watched a video.</summary>
+    /// <summary>Called after a video: starts the run at the chosen start point and unlocks this point permanently.</summary>
     public void VedioSucessEventNew()
     {
         if (IsOn(UsePanel) || IsOn(UnLockPanel)) JumpResurrePointCallBack();
@@ -73,7 +73,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         }
     }
 
-    /// <summary>Counts how often the start points were shown, as long as the count is needed.</summary>
+    /// <summary>Hides the tip about start points, and stores how often the start points were shown, up to `MaxTips`.</summary>
     public override void ShowTipsWin(int count)
     {
         ResurrectionPoints.SetActive(false);

@@ -14,7 +14,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     /// <summary>False while the pillars move; the player can neither start nor leave then.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
-    /// <summary>Levels whose start points do not change.</summary>
+    /// <summary>Levels in which the choice of a start point never opens or closes. The list is always empty.</summary>
     public static List<LevelInAppName> ExcludedLevels => Instance.excludedLevels;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;

@@ -23,7 +23,7 @@ public sealed class SavePointsController : Component
     /// <summary>The number of the last checkpoint that the run has reached, from 1; 0 if there is none.</summary>
     public int SavePointsReached => rescuePoint == null ? 0 : savePointList.IndexOf(rescuePoint) + 1;
 
-    /// <summary>The percentage of the next checkpoint, or that of the level's end after the last one.</summary>
+    /// <summary>The percentage of the next checkpoint; 100 if only the last checkpoint is left, 0 after it.</summary>
     public float NextCheckpointPercent
     {
         get

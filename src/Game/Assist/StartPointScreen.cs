@@ -15,11 +15,11 @@ public abstract class StartPointScreen : Component
 
     [Authored] public WatchVideoBtn? watchVideoBtn;
 
-    /// <summary>The buttons of the start points; those from the third on are other buttons.</summary>
+    /// <summary>The buttons for the start points, followed by other buttons of the screen.</summary>
     [Authored] public SceneObject[] ResurrePointButton = [];
     [Authored] public SceneObject? MainPanel;
 
-    // Tips about start points, shown one at a time instead of the panel.
+    // The panels and texts with tips about start points.
     [Authored] public SceneObject? UsePanel;
     [Authored] public SceneObject? UnLockPanel;
     [Authored] public SceneObject? ResurrectionPoints;
@@ -61,7 +61,7 @@ public abstract class StartPointScreen : Component
         else JumpResurrePoint();
     }
 
-    /// <summary>Starts the run at the chosen start point free of charge.</summary>
+    /// <summary>Starts the run at the chosen start point. The player pays nothing, but may see an advertisement first.</summary>
     public void EndingJumpResurrePoint(int index)
     {
         if (!Choose(index, isTip: true)) return;
@@ -133,7 +133,7 @@ public abstract class StartPointScreen : Component
 
     public virtual void PlayAnimationUp() => StartAnimation.Instance?.PlayAnimationUp();
 
-    /// <summary>Stores the day of the first visit, once.</summary>
+    /// <summary>Stores today's date, so that <see cref="OnChangeUI"/> can notice a new day. Does nothing if a date is already stored.</summary>
     public void SetCurrentDataTime()
     {
         if (Preferences.GetInt(DaySavedKey, 0) == 1) return;
@@ -160,7 +160,7 @@ public abstract class StartPointScreen : Component
 
     public abstract void SetButtonHideShow(bool show);
 
-    /// <summary>Shows the tip that belongs to this count.</summary>
+    /// <summary>Shows the tip for the `count`-th time that the start points appear.</summary>
     public abstract void ShowTipsWin(int count);
 
     protected override void OnEnable()
@@ -183,7 +183,7 @@ public abstract class StartPointScreen : Component
 
     private protected abstract void ShowStartPoints();
 
-    // Leads from the choice into the run.
+    // Starts the run at the chosen crown.
     private protected virtual void Jump()
     {
         SavePointsController.instances.OrNull()?.ResurrectionPoint(Model.GetCurrentPointId());
@@ -213,7 +213,7 @@ public abstract class StartPointScreen : Component
         foreach (var other in new[] { MainPanel, UsePanel, UnLockPanel }) other.SetActive(other == panel);
     }
 
-    // Nothing is paid for a crown that the level does not have.
+    // Stores the chosen crown. Returns false if the level does not have it, so that the player pays nothing.
     private bool Choose(int index, bool isTip)
     {
         if (SavePointsController.instances.OrNull()?.FindCrown(index) == null) return false;

@@ -48,7 +48,10 @@ internal sealed class TurnPath
     /// <summary>Returns the height of the head at the lower end of a leg.</summary>
     public float LowestOf(int leg) => Math.Min(corners[leg].position.Y, corners[Math.Min(leg + 1, corners.Length - 1)].position.Y);
 
-    /// <summary>Returns the position of the head at a time of the level, at the height of the last corner.</summary>
+    /// <summary>
+    /// Returns the position of the head at a time of the level, at the height of the last corner. If the line jumps aside on this leg, the position
+    /// closer to `near` is returned.
+    /// </summary>
     /// <param name="near">The present position. If the course jumps aside on this leg, it decides whether the result lies before or behind the
     /// jump.</param>
     public Vector3 PlaceAt(float time, Vector3 near)
@@ -64,12 +67,12 @@ internal sealed class TurnPath
     /// <summary>Returns the horizontal direction of a leg, with a length of 1.</summary>
     public Vector3 HeadingOf(int leg)
     {
-        // After the last corner, the line continues to the other side.
+        // After the last corner, the line turns once more, so its x direction is reversed.
         if (leg == corners.Length - 1) return HeadingOf(leg - 1) * new Vector3(-1, 1, 1);
         var way = (corners[leg + 1].position - corners[leg].position) with { Y = 0 };
         var length = Hero.SPEED * (corners[leg + 1].time - corners[leg].time);
         if (MathF.Abs(way.Length() - length) <= Tolerance) return Vector3.Normalize(way);
-        // A jump aside does not change the z coordinate.
+        // A jump aside changes only the x coordinate, so the direction is calculated from the distance along z.
         var depth = Math.Clamp(way.Z / length, -1, 1);
         var isRight = leg > 0 ? HeadingOf(leg - 1).X < 0 : way.X > 0;
         return new(MathF.Sqrt(1 - depth * depth) * (isRight ? 1 : -1), 0, depth);

@@ -21,11 +21,11 @@ public sealed class BezierCamera : Component
     private float timeCounter;
     private bool isFirstFrame = true;
 
-    /// <summary>The path of the point that the camera looks at, and the path of the camera.</summary>
+    /// <summary>The path of the point that the camera looks at. `rotPath` is the path of the camera itself.</summary>
     [Authored] public BezierPath posPath = null!;
     [Authored] public BezierPath rotPath = null!;
 
-    /// <summary>The target position that the camera follows.</summary>
+    /// <summary>The object that moves along `rotPath`. The camera follows it.</summary>
     [Authored] public Transform beizerCameraPos = null!;
 
     /// <summary>The rate at which the camera approaches its target, per second: its speed is this number times the remaining distance.</summary>
@@ -39,7 +39,9 @@ public sealed class BezierCamera : Component
     [Authored] public bool byDist;
     [Authored] public Transform camLookAt = null!;
 
-    /// <summary>An object that the camera looks at instead, with a smooth rotation at a multiple of the normal speed; null for the path.</summary>
+    /// <summary>
+    /// An object that the camera looks at instead of the point on `posPath`; null for the path. Has no effect if `cameraLookAtSpeed` is 0 or less.
+    /// </summary>
     [Authored] public Transform? camLookAtForceObject;
     [Authored] public float camLookAtForceObjectSpeed = 1;
 
@@ -65,7 +67,7 @@ public sealed class BezierCamera : Component
 
     [SceneCallable] public void Pause() => _playMode = false;
 
-    /// <summary>Looks at the head of the line until <see cref="camLookAtForceObject"/> is set to null.</summary>
+    /// <summary>Makes the camera look at the head of the line until <see cref="camLookAtForceObject"/> is set to null.</summary>
     public void LookAtLine()
     {
         if (GameCharacter.Instance is { } line) (camLookAtForceObject, camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);

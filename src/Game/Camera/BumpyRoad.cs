@@ -41,6 +41,6 @@ public sealed class BumpyRoad : Component
         Listen(line.HeroObject.OnHeroDied, PauseSequence);
     }
 
-    // Other components control the view from now on.
+    // Stop the tilting, because other components control the view from now on.
     protected override void OnDisable() => PauseSequence();
 }

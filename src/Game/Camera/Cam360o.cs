@@ -7,7 +7,7 @@ public sealed class Cam360o : TimeAnimator
 
     [Authored] public float duration;
 
-    // The next run must begin with a camera at rest.
+    // Stops the rotation, because the next run must begin with a camera at rest.
     public override void ResetAnimation()
     {
         turn?.Kill();

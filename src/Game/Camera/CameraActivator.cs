@@ -8,7 +8,7 @@ public sealed class CameraActivator : Component
 
     [Authored] public GameState[] inValidGameStates = [];
 
-    /// <summary>The seconds between the change of the state and the change of the camera.</summary>
+    /// <summary>The delay in seconds before the camera is disabled. `EnableTimeOffset` is the delay before it is enabled.</summary>
     [Authored] public float DisableTimeOffset;
     [Authored] public float EnableTimeOffset;
 

@@ -9,10 +9,10 @@ public sealed class CameraBlurController : Component
     private bool isInLevelFlow;
     private Routine? pendingBlur;
 
-    /// <summary>The blur of the level; null for that of the main camera.</summary>
+    /// <summary>The effect that blurs the level; null for the one on the main camera.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
-    /// <summary>The blur for each quality level; without an entry there is no blur.</summary>
+    /// <summary>The blur settings by quality level. Levels without an entry have no blur.</summary>
     [Authored] public BlurParam[] blurParams = [];
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
@@ -78,5 +78,5 @@ public sealed class CameraBlurController : Component
     }
 }
 
-/// <summary>The cost of the blur at a quality level.</summary>
+/// <summary>The blur settings for one quality level.</summary>
 public record struct BlurParam(bool enabled, float scale, int passes);

@@ -3,7 +3,9 @@ namespace Segno.Game;
 /// <summary>Extensions for cameras whose texture the interface shows.</summary>
 internal static class CameraExtensions
 {
-    /// <summary>Clears the texture to transparent before drawing.</summary>
+    /// <summary>
+    /// Makes the camera clear its texture to transparent before it draws. Cameras that already clear to a colour or to the sky do not change.
+    /// </summary>
     public static void ClearForPicture(this Camera camera)
     {
         if (camera.Clear is not (CameraClear.DepthOnly or CameraClear.Nothing)) return;
@@ -11,7 +13,7 @@ internal static class CameraExtensions
         camera.Background = Color.White.WithAlpha(0);
     }
 
-    /// <summary>Lets the camera draw into a texture from now on, the first time at once.</summary>
+    /// <summary>Makes the camera draw into a texture, once immediately and then in every frame. `shownBy` shows the texture.</summary>
     public static void BeginPicture(this Camera camera, RenderTexture picture, TextureImage? shownBy)
     {
         camera.IsEnabled = true;

@@ -6,7 +6,7 @@ public sealed class CameraGui3D : UiAnimation
     /// <summary>The camera; null for the one on this object or below it.</summary>
     [Authored] public Camera? cameraGui3D;
 
-    /// <summary>The only camera of this kind; null if the canvas draws the models.</summary>
+    /// <summary>The camera for 3D models in the interface; null if the canvas draws the models itself.</summary>
     public static CameraGui3D? Instance => SceneSingleton<CameraGui3D>.Instance;
 
     protected override void OnCreated()

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The rig that carries the main camera. Its root moves; the containers inside scale, rotate and shake. Each of them runs one animation at a time.
+/// The rig that carries the main camera. Its root moves; the containers inside scale, rotate and shake. A new animation replaces a running one of the
+/// same kind.
 /// </summary>
 public sealed class CameraHolder : Component
 {
@@ -17,19 +18,22 @@ public sealed class CameraHolder : Component
     [Authored] public SceneObject ScaleContainer = null!;
     [Authored] public Camera mainCam = null!;
 
-    /// <summary>Draws a new scene before the player sees it, so that runs do not stutter.</summary>
+    /// <summary>The camera that draws a new scene before the player sees it, so that runs do not stutter.</summary>
     [Authored] public Camera? preRenderCam;
 
     public static CameraHolder? INSTANCE => SceneSingleton<CameraHolder>.Instance;
 
-    /// <summary>False while the follower moves the rig; only forced animations run then.</summary>
+    /// <summary>Whether animations can move the rig. If false, the follower moves it, and only forced animations run.</summary>
     public static bool UsePosAnimation { get => Switches.Instance.UsePosAnimation; set => Switches.Instance.UsePosAnimation = value; }
 
     public Camera MainCamera => mainCam;
 
     private float QuakePower { get; set; }
 
-    /// <summary>Moves the camera container. The callback runs at the end, unless another movement replaces this one.</summary>
+    /// <summary>
+    /// Moves the rig. Does nothing if `UsePosAnimation` is false, unless `force` is true. The callback runs at the end, unless another movement
+    /// replaces this one.
+    /// </summary>
     public void AnimateLocalPos(Vector3 pos, float duration, Ease ease, bool force, Action? onCompleteCallback)
     {
         if (UsePosAnimation || force) Animate(ref posTween, Tween.LocalPosition(this, Transform, pos, duration), ease, onCompleteCallback);
@@ -47,7 +51,8 @@ public sealed class CameraHolder : Component
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
             Ease.Linear, Calm);
 
-    // Overloads for scene files and animation clips, which pass one text: x, y, z and the seconds, or the power and the seconds.
+    // For scene files and animation clips, which pass all numbers in one text: x, y, z and the duration in seconds. `AnimateQuake` takes the power
+    // and the duration.
 
     [SceneCallable]
     public void AnimateLocalPos(string args)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An argument of a change of state: a factor on the time that the camera takes.</summary>
+/// <summary>An argument for a change of the game state. It multiplies the duration of the camera's movement into the new state.</summary>
 public sealed class CameraStateParam(float value)
 {
     public float GetValue() => value;

@@ -9,7 +9,7 @@ public class CameraTrigger : Trigger
     [Authored] public Transform? EndScale;
     [Authored] public float duration;
 
-    /// <summary>The easing of the movement; rotation and scale have their own.</summary>
+    /// <summary>The easing of the movement. Rotation and scale always use <see cref="Ease.InOutSine"/>.</summary>
     [Authored] public Ease ease;
 
     /// <summary>Whether the camera stops following the line.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Remembers until the end of the run that the line has passed.</summary>
+/// <summary>Stores whether the line has entered this volume during the current run.</summary>
 public sealed class CheckpointCameraTrigger : Obstacle, IVolumeListener
 {
     public bool collected { get; private set; }

@@ -15,14 +15,17 @@ public sealed class EdgeDetScrImport : Component
     /// <summary>The name of a shader. It has no effect, because there is only one shader for edges.</summary>
     [Authored] public string edn = "";
 
-    /// <summary>The background colour where only edges are left.</summary>
+    /// <summary>The background colour, which replaces the surfaces where only edges are drawn.</summary>
     [Authored] public Color clr = Color.White;
 
-    /// <summary>The z distance over which the picture changes, and the share of it that passes before the change begins.</summary>
+    /// <summary>
+    /// The depth (z) at which the change of the surfaces ends. `percentOfRangeForColorToStartAppearing` is the share of this depth that passes before
+    /// the change begins.
+    /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;
 
-    /// <summary>The strength of the edges before and after the change, 0 to 1.</summary>
+    /// <summary>How far the background colour replaces the surfaces before the change, from 0 to 1. `EOend` is the value after the change.</summary>
     [Authored] public float EObgn;
     [Authored] public float EOend;
 

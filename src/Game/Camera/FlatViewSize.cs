@@ -9,7 +9,8 @@ public sealed class FlatViewSize : Component
     [Authored] public TimeCameraModeChange view = null!;
 
     /// <summary>
-    /// The start of each change, its duration, and half the height of the picture after it. The first entry is the state at the start.
+    /// The start of each change in seconds of level time. `seconds` holds the duration of each change, `sizes` half the height of the view after it.
+    /// The first entry is the initial state.
     /// </summary>
     [Authored] public float[] times = [];
     [Authored] public float[] seconds = [];

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets the main camera show one of two layers of scenery, first the one that <see cref="Play"/> hides. Destroying the component restores the camera.
+/// Shows one of two layers of scenery on the main camera: first the layer that <see cref="Play"/> hides, then the other one. Disabling the component
+/// restores the camera.
 /// </summary>
 [ForLevels]
 public sealed class GamePlayLayerSwitcher : Component
@@ -10,7 +11,7 @@ public sealed class GamePlayLayerSwitcher : Component
     private int showLayerMaskValue;
     private int hideLayerMaskValue;
 
-    /// <summary>The names of the layers that <see cref="Play"/> shows and hides.</summary>
+    /// <summary>The name of the layer that <see cref="Play"/> shows. `HideLayerMask` is the layer that it hides.</summary>
     [Authored] public string ShowLayerMask = "";
     [Authored] public string HideLayerMask = "";
     [Authored] public bool DiscardChangeOnHeroKilled = true;
@@ -34,7 +35,7 @@ public sealed class GamePlayLayerSwitcher : Component
 
     protected override void OnDisable() => Restore();
 
-    // An unknown layer has the number -1, which would select the last layer.
+    // Both layers must exist: an unknown layer has the number -1, which selects the last layer.
     private static void Swap(int shown, int hidden)
     {
         if (CameraHolder.INSTANCE is { MainCamera: var camera }) camera.Layers = new((camera.Layers.Bits | 1u << shown) & ~(1u << hidden));

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the projection of the camera at each start of its level and restores it afterwards.</summary>
+/// <summary>Sets the projection of the main camera when a level is loaded and at each reset. Restores it when the level is unloaded.</summary>
 [ForLevels]
 public sealed class LevelCameraSetup : Component
 {

@@ -7,7 +7,7 @@ internal sealed class ProjectionBlend
 
     public bool IsChanging { get; private set; }
 
-    /// <summary>Starts a blend; a running one continues to its end.</summary>
+    /// <summary>Starts a blend. Does nothing while a blend is running.</summary>
     public void Begin()
     {
         if (IsChanging) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shakes the camera and flashes the main light until a moment of the level.</summary>
+/// <summary>Shakes the camera and flashes the main light, until a set time of the level.</summary>
 [ForLevels]
 public sealed class QuakesAndFlashes : Component
 {
@@ -12,7 +12,7 @@ public sealed class QuakesAndFlashes : Component
     private float defaultStrength;
     private bool isFlashing;
 
-    /// <summary>The change of the intensity in each step.</summary>
+    /// <summary>The change of the light's intensity in each step of a flash.</summary>
     [Authored] public float strength = 0.1f;
     [Authored] public float duration = 0.5f;
 
@@ -56,7 +56,7 @@ public sealed class QuakesAndFlashes : Component
 
     protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // The light belongs to all levels, so it must be restored.
+    // All levels share the main light, so restore it.
     protected override void OnDisable()
     {
         if (!isFlashing) return;

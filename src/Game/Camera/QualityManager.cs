@@ -47,6 +47,6 @@ public sealed class QualityManager : Singleton<QualityManager>
 
     protected override void Created() => Initialize();
 
-    // Marks this device as configured for later versions.
+    // Stores that the quality has been set on this device. This version does not read the value.
     private static void CheckFirstAdjustment() => PlayerDataStore.Instance.SetBool(FirstAdjustmentKey, true);
 }

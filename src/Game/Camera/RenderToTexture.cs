@@ -7,7 +7,7 @@ public sealed class RenderToTexture : CameraPicture
 }
 
 /// <summary>
-/// Shows the view of a camera in the interface. Unlike <see cref="RenderToTexture"/>, the first activation draws nothing before the first frame.
+/// Shows the view of a camera in the interface. Unlike <see cref="RenderToTexture"/>, the first activation does not start the drawing.
 /// </summary>
 public sealed class RenderToTextureScript : CameraPicture
 {

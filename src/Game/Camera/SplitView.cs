@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Splits the picture while it is enabled: the main camera draws one part of the screen, and the camera of this object, which hangs on a <see
-/// cref="Foreground"/>, draws the rest. Together they draw as many pixels as one camera.
+/// Splits the picture while it is enabled: the main camera draws one part of the screen, and the camera on this object draws the rest. This object
+/// must be attached to a <see cref="Foreground"/>. Together, both cameras draw as many pixels as one camera.
 /// </summary>
 [ForLevels]
 public sealed class SplitView : Component
@@ -15,7 +15,9 @@ public sealed class SplitView : Component
     /// <summary>The main camera's part, as shares of the screen from the bottom left.</summary>
     [Authored] public Rect Kept = new(0, 0, 1, 1);
 
-    /// <summary>The initial offset of the other part, and the seconds until it is back in place.</summary>
+    /// <summary>
+    /// The initial offset of this object's camera. It returns to 0 within `Seconds`, so that this part of the picture slides into place.
+    /// </summary>
     [Authored] public Vector3 Slip;
     [Authored] public float Seconds = 0.7f;
 
@@ -32,11 +34,11 @@ public sealed class SplitView : Component
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
         Transform.LocalPosition = Slip;
         Tween.LocalPosition(this, Transform, Vector3.Zero, Seconds).SetEase(Ease.OutCubic);
-        // Code that converts positions to the screen refers to the whole picture.
+        // Restore the whole view after drawing: code that converts positions to the screen needs it.
         Listen(main.AfterDrawing, ShowWhole);
     }
 
-    // A panel over the run blurs the whole picture, so the split ends then.
+    // A panel over the run blurs the whole picture, so show no split while the picture is blurred.
     protected override void LateUpdate()
     {
         if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;

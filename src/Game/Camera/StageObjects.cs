@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The permanent objects around the levels: the camera rig, the light, the colours and the audio calibration.</summary>
 public static class StageObjects
 {
-    /// <summary>The position of the rig relative to the line's head; level files set it for a start.</summary>
+    /// <summary>The position of the rig relative to the line's head. Level files use the same offset for start positions.</summary>
     public static readonly Vector3 CameraOffset = new(0, 0, 4);
 
     internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
@@ -19,7 +19,7 @@ public static class StageObjects
         var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
-        // Inactive until the app has told the rig that the follower moves it.
+        // Inactive until the game has disabled animations of the rig's position, which would move the rig as well.
         var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
         follower.Add<CameraFollower>(component =>
         {
@@ -56,7 +56,7 @@ public static class StageObjects
         main.SceneObject.Tag = "MainCamera";
         main.SceneObject.Add<BlurEffect>();
 
-        // Drawn before the main camera, which then covers its picture.
+        // This camera draws before the main camera, which then covers its picture.
         var first = BuildCamera("PreRenderCamera", container);
         first.Order = main.Order - 1;
         first.SceneObject.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the projection of the camera at a set time of the song. Also stores the size of both views.</summary>
+/// <summary>Changes the projection of the camera at a set time of the song. Also sets the size of the view in every frame.</summary>
 public sealed class TimeCameraModeChange : TimeAnimator
 {
     private readonly ProjectionBlend blend = new();
@@ -8,7 +8,7 @@ public sealed class TimeCameraModeChange : TimeAnimator
 
     [Authored] public float ProjectionChangeTime = 0.5f;
 
-    /// <summary>Half the height of the orthographic view in world units, and the angle of the perspective view in degrees.</summary>
+    /// <summary>Half the height of the orthographic view in world units. `PerspSize` is the angle of the perspective view in degrees.</summary>
     [Authored] public float ortoSize = 22;
     [Authored] public float PerspSize = 45;
 

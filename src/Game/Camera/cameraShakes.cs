@@ -6,7 +6,7 @@ public sealed class cameraShakes : TimeAnimator
     [Authored] public float power;
     [Authored] public float duration;
 
-    // The effect does not wait for the start of the run.
+    // Passes `false` to the base class, so that listeners of the trigger act immediately, even while the level is being prepared.
     protected override void TimeTriggered(bool initTrigger)
     {
         CameraHolder.INSTANCE?.AnimateQuake(power, duration);

@@ -43,7 +43,7 @@ public sealed class offsetCam : Component
         if (cut) ownCamera.Viewport = Whole;
     }
 
-    // The renderer itself reverses the triangles of a mirrored picture.
+    // Applies the limit and the mirroring before each drawing. The renderer itself corrects the triangles, which a mirrored picture reverses.
     private void Prepare()
     {
         ownCamera!.ResetProjection();

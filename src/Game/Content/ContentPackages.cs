@@ -120,7 +120,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
             ? Math.Min((long)(megabytes * 1.01e6f) + 4096, MaxPackage)
             : MaxPackage;
 
-    // Checks the archive before it is unpacked.
+    // Checks an archive, unpacks it and returns the name of its package. Throws an exception if the archive is wrong.
     private static string Keep(string package, WebAnswer answer, uint checksum)
     {
         if (!answer.IsGood) throw new IOException(answer.Error ?? $"the server answers {answer.Status}");

@@ -62,7 +62,7 @@ public static class DatabaseAssetBundle
         Directory.CreateDirectory(folder);
         var room = MaxRoom;
         var piece = new byte[64 << 10];
-        // Entries of folders have no name.
+        // Skip folders: their entries have no name.
         foreach (var entry in files.Entries.Where(static entry => entry.Name.Length > 0))
         {
             var place = SafeFile.Below(folder, entry.FullName) ?? throw new InvalidDataException($"{entry.FullName} leads outside");
@@ -78,7 +78,7 @@ public static class DatabaseAssetBundle
                 file.Write(piece, 0, count);
             }
 
-            // Otherwise, the new name could reach the disk before the content does.
+            // Write the content to the disk now. Otherwise, the new name of the folder could reach the disk first.
             file.Flush(flushToDisk: true);
         }
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The parts of the panel. It covers the results of the level, which has none yet, and leaves the rest of the menu free.
+// Builds the panel. It covers the results of the level, which has none yet, and leaves the rest of the menu free.
 public sealed partial class DownloadButtonPanel
 {
     private const float Width = 760;

@@ -13,7 +13,7 @@ public static class LevelBundleLoader
     /// <summary>Returns the address of the content server; empty by default.</summary>
     public static string GetBaseUrl() => PluginManager.GetLocalParameter("contentServerUrl");
 
-    /// <summary>Returns the address of the packages on that server.</summary>
+    /// <summary>Returns the address of the packages on the content server.</summary>
     public static string GetSourceUrl()
     {
         var server = GetBaseUrl();

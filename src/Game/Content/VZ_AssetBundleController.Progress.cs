@@ -73,7 +73,7 @@ public sealed partial class VZ_AssetBundleController
 
     private bool IsOnItsWay(string package) => BundleStorage.bundles[package] is { IsDownloading: true };
 
-    // A question to the player has priority over the panel.
+    // Opens the panel with the progress, unless a question to the player is open.
     private static void OpenDownloadPanel()
     {
         if (!GameController.Instance.HasPanel(GameState.QUESTION_POP_UP)) GameController.Instance.ChangeState(GameState.DOWNLOAD_PANEL, false);

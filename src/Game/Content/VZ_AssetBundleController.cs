@@ -74,7 +74,8 @@ public sealed partial class VZ_AssetBundleController : Component
         if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, LevelChange);
         Listen(LevelUnlockController.UnlockLevelHandler, RefreshDownloadPanel);
         Listen(GameController.Instance.StateChanged, TellOfFailure);
-        // The addresses need the list of levels, which depends on the settings and on the unlocked levels.
+        // Resume the downloads when the game is ready. Their addresses need the list of levels, which depends on the settings and the unlocked
+        // levels.
         Listen(Controller.OnGameInited, ResumeDownloads);
     }
 
@@ -94,7 +95,7 @@ public sealed partial class VZ_AssetBundleController : Component
 
     private void SaveStorage() => Preferences.SetString(bundleStorageKey, BundleStorage.ToSavedString());
 
-    // From now on, the files of downloaded packages are found like those of the game.
+    // Opens all downloaded packages, so that their files are found like those of the game.
     private void OpenDownloaded()
     {
         foreach (var bundle in BundleStorage.bundles)
@@ -105,7 +106,7 @@ public sealed partial class VZ_AssetBundleController : Component
         }
     }
 
-    // Returns null for packages that ship with the game or belong to none of its levels.
+    // Returns the address of a package on the content server; null for packages that ship with the game or belong to none of its levels.
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);

@@ -172,7 +172,7 @@ public sealed partial class Controller : Component
         RunSteps(
             LoadTotalLiveTime,
             GameUtils.Initialize,
-            // The list of levels needs the unlocked levels.
+            // Load the unlocked levels before the list of levels, which depends on them.
             () => LevelUnlockController.Instance.Load(),
             () => NewGameController.Instance.Init(),
             () => SpecialGemsController.Instance.Init(),

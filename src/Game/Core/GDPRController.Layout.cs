@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The parts of the question about personal data.
+// Builds the question about personal data.
 public sealed partial class GDPRController
 {
     [Template("Panel/ConsentPopup")]

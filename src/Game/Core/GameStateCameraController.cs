@@ -40,7 +40,7 @@ public sealed class GameStateCameraController : Component
         if (time <= 0) tween.Complete();
     }
 
-    // Of all marks together, at most one changes the size of the picture.
+    // Holds the only tween that changes the size of the camera's view, so that two marks never change it at the same time.
     private sealed class Running : Singleton<Running>
     {
         public Tween? SizeTween;

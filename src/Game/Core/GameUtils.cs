@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>General functions for the whole game: remote settings, the clock, the network, the main camera.</summary>
 public static partial class GameUtils
 {
-    /// <summary>The seconds by which a notification comes earlier.</summary>
+    /// <summary>How many seconds before the energy is full its notification arrives.</summary>
     public static int NotificationLeadSeconds => 0;
 
     /// <summary>Always true: features that need a network find their content on this machine, and a real web request fails by itself.</summary>

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class HeadphonesSplashPanel
 {
-    // Far away from every level, so that no other camera sees the small line.
+    // The position of the small line: far away from every level, so that no other camera sees it.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
     private const float Unit = 26;
     private const float Tilt = 64 * Maths.Radians;
@@ -14,7 +14,7 @@ public sealed partial class HeadphonesSplashPanel
         panel.Add<UiAnimation>(animation =>
         {
             animation.fadeInOut = true;
-            // The bar is visible from the first frame on.
+            // Show the bar without a fade, so that it is visible from the first frame on.
             animation.ShowHideDuration = 0;
         });
         var colors = Palette.Of(null);

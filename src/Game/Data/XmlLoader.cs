@@ -20,8 +20,8 @@ public sealed class XmlLoader : Component
     public Signal<string> XmlLoadFailEvent = new();
 
     /// <summary>
-    /// Host and path of the game's own content; copies of its documents are stored under short names. If a field is empty, the setting of the same
-    /// name is used.
+    /// The host of the game's own content; `contentPath` is the path there. Copies of documents from this address have short names. If a field is
+    /// empty, the setting of the same name is used.
     /// </summary>
     [Authored] public string contentHost = "";
     [Authored] public string contentPath = "";
@@ -110,7 +110,7 @@ public sealed class XmlLoader : Component
         XmlLoadFailEvent.Raise(address);
     }
 
-    // If the copy cannot be written, the downloaded document is still used. Only a file in place of the folder counts as an error.
+    // Stores a copy of a document. If that fails, the downloaded document is still used; only a file in place of the folder counts as an error.
     private static bool Keep(string copy, byte[] text)
     {
         var folder = Path.GetDirectoryName(copy)!;

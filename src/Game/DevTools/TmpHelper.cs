@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class TmpHelper : Component
 {
-    /// <summary>The seconds per unit of distance.</summary>
+    /// <summary>The seconds per unit of distance, despite the name.</summary>
     [Authored] public float speed;
 
     /// <summary>Sets the durations of all position animators below this object, so that all move at the same speed.</summary>

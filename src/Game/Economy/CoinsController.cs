@@ -126,7 +126,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         RefreshCoins();
     }
 
-    // Missing and invalid entries keep their current values.
+    // Reads numbers from a setting into `values`. Missing and invalid entries keep their current values.
     private static void ReadList(string key, int[] values, int lowest)
     {
         foreach (var (i, value) in TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, "")).Take(values.Length).Index())

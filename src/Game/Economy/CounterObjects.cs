@@ -92,7 +92,7 @@ public static class CounterObjects
         AddNumber(AddSpace(pill, PlusRoom)).Within(108).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 
-    // Adds the row below the counters, which is visible before a run starts or continues.
+    // Adds the row of items for the next run, below the counters. It is visible before a run starts or continues.
     private static void AddNextRunItems(SceneObject counters)
     {
         var row = counters.AddRow(Style.Gap / 2).At(UiKit.Top, 0, -160).SceneObject;

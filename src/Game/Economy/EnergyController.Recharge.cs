@@ -222,8 +222,8 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        // With two cubes missing, the stored date can be one cube too early. It therefore counts only if it had passed before the last check, as
-        // after an absence.
+        // `RechargeDateTime` can be too early by the time for one cube. Refill completely only if it had passed before the last check, for example
+        // while the program was closed.
         var lastCheck = checkedAt ?? now;
         checkedAt = now;
         if (RechargeDateTime is not { } full || full <= lastCheck)

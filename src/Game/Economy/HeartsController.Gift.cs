@@ -23,7 +23,7 @@ public sealed partial class HeartsController
         using (InterfaceInput.Lock())
         {
             RescuePanelLocator.Instance.StopCounting();
-            // The countdown is stopped first, because the gift would cover the revive question while it counts down.
+            // Wait a frame, so that the countdown of the revive screen stops before the gift covers the screen.
             yield return Wait.NextFrame;
         }
 

@@ -13,7 +13,8 @@ internal sealed class SongSteps
 
     private readonly Step[] steps;
 
-    // Each song has a line up to the row above. If the list goes up, that is the next song (1), otherwise the previous one (0).
+    // The line above a song lights up after `index + reach` completed songs. In a list that goes up, the line leads to the next song, so this is 1;
+    // otherwise 0.
     private readonly int reach;
 
     /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>

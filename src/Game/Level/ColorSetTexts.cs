@@ -47,7 +47,7 @@ internal static class ColorSetTexts
     private static float ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : 0;
 
-    // `getShareMat` returns the first material for an unknown name, which must not be coloured by mistake.
+    // Returns null for an unknown name. `getShareMat` returns the first material instead, which must not be coloured by mistake.
     private static Material? SharedMaterial(string name) =>
         LevelsController.INSTANCE.getShareMat(name) is { } material && material.Name == name ? material : null;
 

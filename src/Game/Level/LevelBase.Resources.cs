@@ -74,7 +74,7 @@ public partial class LevelBase
     private void PieceLoaded()
     {
         if (!AreResourcesLoaded || songWait is { IsRunning: true }) return;
-        // Checkpoints need the length of the song to compute their percentage and order.
+        // Wait for the song: checkpoints need its length to compute their percentage and order.
         if (LevelSoundtrackObject != null && !LevelSoundtrackObject.Loaded) songWait = Run(WaitForSong(LevelSoundtrackObject));
         else ContentLoaded();
     }
@@ -190,7 +190,7 @@ public partial class LevelBase
             foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;
     }
 
-    // If a run was already waiting for the content, its energy is returned.
+    // Returns to the menu. If a run was already waiting for the content, also gives back its energy.
     private void LoadFailed(PrefabLoader loader)
     {
         loadedObjects.Remove(loader);

@@ -14,7 +14,8 @@ public partial class LevelBase
     [Authored] public bool isUseProcessing;
 
     /// <summary>
-    /// The delay of the song in seconds. Pausing subtracts it and starting does not, so a value other than 0 shifts the line against the song.
+    /// The delay of the song in seconds. Resuming after a pause subtracts it and starting does not, so a value other than 0 shifts the line against
+    /// the song.
     /// </summary>
     [Authored] public float SoundtrackPlayDelay;
 
@@ -36,12 +37,12 @@ public partial class LevelBase
     /// <summary>The parent of the loaders for the parts of the level.</summary>
     [Authored] public SceneObject? ContentContainer;
 
-    /// <summary>The beginning of the keys under which results are stored; the suffix is their end.</summary>
+    /// <summary>The beginning of the storage keys for results. `DataRemixSuffix` is their end.</summary>
     [Authored] public string DataName = "";
     [Authored] public string DataRemixSuffix = "";
     [Authored] public LevelSoundtrack? LevelSoundtrackObject;
 
-    /// <summary>An object that is shown only while this level is loaded.</summary>
+    /// <summary>An object that appears when this level is loaded, and disappears when another level is loaded.</summary>
     [Authored] public SceneObject? additionalContent;
 
     /// <summary>

@@ -10,10 +10,12 @@ public partial class LevelBase
     private bool InitOnStarted;
     private bool inited;
 
-    /// <summary>The time of the level at which the next run begins, until its animators have caught up; -1 for the start of the song.</summary>
+    /// <summary>The level time in seconds at which the prepared run begins, while its animators catch up; otherwise -1.</summary>
     internal float initAnimationsTime { get; private set; } = -1;
 
-    /// <summary>The position at which the next run starts, or at which the present one started.</summary>
+    /// <summary>
+    /// The start of the level. `InitStartPosition` is the position from which the current or the next run starts, which can be a checkpoint.
+    /// </summary>
     public PlayerPosition? StartPosition { get; set; }
     public PlayerPosition? InitStartPosition { get; set; }
     public GameCharacter? Haracter => GameCharacter.Instance;
@@ -43,7 +45,7 @@ public partial class LevelBase
         if (InitOnStarted) Init();
     }
 
-    /// <summary>Runs before the level is shown.</summary>
+    /// <summary>Prepares the start position, the initial colours and the diamonds. Called before <see cref="Init"/>.</summary>
     public void PreInit()
     {
         StartPosition.OrNull()?.Init();
@@ -54,7 +56,7 @@ public partial class LevelBase
         InitSpecialGems();
     }
 
-    /// <summary>Makes the level the visible one and allows a run to start.</summary>
+    /// <summary>Places the line and the camera at the start position and allows a run to start.</summary>
     public virtual void Init()
     {
         EndTemporaryUnlock();
@@ -147,7 +149,7 @@ public partial class LevelBase
 
     public virtual void WillHide() => StopWaiting();
 
-    // A finished run must not open its result during the next one.
+    // Cancels the result screen that the last run has scheduled, because it would open during the next run.
     private void StopWaiting()
     {
         Routine.StopAll(this);

@@ -8,7 +8,8 @@ public partial class LevelBase : Component
     // The seconds after a fall in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
-    // From this step of the guide on, the clock of the level decides where a pause continues; before, the position of the line does.
+    // In the guide level, a pause up to this step continues at the position of the line. After this step, a pause continues at the time of the
+    // level's clock.
     private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;
@@ -33,11 +34,12 @@ public partial class LevelBase : Component
     public bool StartingFromCheckpoint { get; private set; }
     public int StartedFromCheckpointsCounter { get; private set; }
 
-    /// <summary>Whether the finished run can continue from a crown.</summary>
+    /// <summary>Whether the failed run can continue from a checkpoint.</summary>
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The position of the line counts, because the clocks of the line and the song differ by the audio latency.
+    // The song time in seconds at which a paused run continues. Calculated from the position of the line, because the clocks of the line and the song
+    // differ by the audio latency.
     private float ResumeTime
     {
         get
@@ -66,7 +68,7 @@ public partial class LevelBase : Component
         var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
-        // A run from a mark has already started the emitters that lie before the mark.
+        // A run from a checkpoint has already started the emitters before this checkpoint.
         if (!StartingFromCheckpoint) NoteSteadyEmitters();
         StartSoundtrack();
         if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
@@ -182,7 +184,7 @@ public partial class LevelBase : Component
     {
         if (paused)
         {
-            // Another screen covered the run when it was paused, and has closed since.
+            // The run was paused while another screen covered it. That screen has closed, so show the pause screen now.
             if (!isHide && !isPauseHidden) ShowPause();
             return;
         }
@@ -224,7 +226,7 @@ public partial class LevelBase : Component
 
     public bool getPauseStatus() => paused;
 
-    /// <summary>Continues the run and the song at the position of the line, after the countdown.</summary>
+    /// <summary>Continues the run and the song at the position of the line. Called at the end of the countdown.</summary>
     public void ResumeLevel(float timeOffset)
     {
         if (!paused) return;
@@ -275,7 +277,7 @@ public partial class LevelBase : Component
             RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
             CrownsCounted.Raise(this);
             starsControllerData.Save();
-            // A completed run counts as 100 %.
+            // Automatic play does not complete a level.
             if (!AutoPlayControllerToggle.ToggleFlag) IsCompleted = true;
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
@@ -294,7 +296,7 @@ public partial class LevelBase : Component
         StopSoundtrack();
     }
 
-    // A pause that began in this frame also delays the end of the run.
+    // If the run is paused, wait until it continues.
     private void LeaveRun()
     {
         if (paused) After(0, LeaveRun);
@@ -352,7 +354,7 @@ public partial class LevelBase : Component
         if (started) StopLevel();
     }
 
-    /// <summary>Shows the level again so that the next run starts from a mark. Crowns and marks keep their state.</summary>
+    /// <summary>Shows the level again so that the next run starts from a checkpoint. Crowns and checkpoints keep their state.</summary>
     public void StartFrom(SavePosition savePosition)
     {
         var ownStart = StartPosition;

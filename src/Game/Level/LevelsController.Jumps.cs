@@ -27,7 +27,7 @@ public sealed partial class LevelsController
         isJumpLevel(level);
     }
 
-    /// <summary>Starts one of the first levels automatically when the player reaches it for the first time.</summary>
+    /// <summary>Lets one of the first levels start automatically the first time that the player reaches it.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (TowerController.Instance.InTowerRun) return;

@@ -11,7 +11,7 @@ public sealed partial class LevelsController : Component
     private int currentLevel;
     private int currentGetDiamondNum;
 
-    /// <summary>Raised when a level fades the screen during a run. The gameplay fade listens to these two events.</summary>
+    /// <summary>Raised when a level fades the screen during a run. `gamePlayFadeAnimatorHide` is raised to end the fade.</summary>
     public static Signal<GamePlayFade> gamePlayFadeAnimatorShow = new();
     public static Signal<float> gamePlayFadeAnimatorHide = new();
 
@@ -53,7 +53,7 @@ public sealed partial class LevelsController : Component
         get
         {
             if (_levels is not null) return _levels;
-            // Assign the list first: checking whether a level is unlocked reads this property again, and would recurse endlessly.
+            // Assign the empty list first: `CanAddLevel` reads this property again, which would recurse endlessly.
             _levels = [];
             var location = PluginManager.GetDeviceLocalization().ToUpperInvariant();
             foreach (var level in SceneObject.FindAll<LevelBase>(includeInactive: true))

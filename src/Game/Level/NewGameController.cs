@@ -16,7 +16,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     // The fade-out of the first level's preview in seconds, so that its song continues while the splash screen closes.
     private const float FirstLevelFadeOut = 8;
 
-    /// <summary>Raised when the player's very first game starts.</summary>
+    /// <summary>Raised when the player's very first game starts, always with true.</summary>
     public Signal<bool> NewGameInit = new();
 
     private readonly PlayerDataBool didFirstGameShown = new(DidFirstGameShownDataName);
@@ -35,7 +35,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     /// <summary>Whether the first game has been started. It starts automatically when the menu would open for the first time.</summary>
     public bool isInitNew { get; private set; }
 
-    /// <summary>Whether the menu may give the new level as a present. Each run that starts allows this again.</summary>
+    /// <summary>Whether the menu may give the new level as a present. Each course that is loaded allows this again.</summary>
     public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
     /// <summary>Whether features appear step by step for this player.</summary>
@@ -179,7 +179,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        // A run may start before the next frame, and the present would cover it.
+        // A run may have started since this check was scheduled. The present would cover it.
         if (GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY || state == lastGameStateReward) return false;
         if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();

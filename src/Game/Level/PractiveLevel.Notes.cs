@@ -3,8 +3,8 @@ namespace Segno.Game;
 // Shows and plays the notes: where they will come, and whether the player has hit them.
 public sealed partial class PractiveLevel
 {
-    // Moving up takes this number of consecutive hits for each level reached so far. `MaxMisses` is the number of consecutive misses before moving
-    // down.
+    // The player moves up after this number of consecutive hits, multiplied by the current level. More than `MaxMisses` consecutive misses move the
+    // player down.
     private const int HitsPerLevel = 5;
     private const int MaxMisses = 5;
 
@@ -18,7 +18,8 @@ public sealed partial class PractiveLevel
     private int perfectCounter;
 
     /// <summary>
-    /// Effects on both sides of the line for a hit. The first one is shown for every hit, the others for the channel with the number of their index.
+    /// Effects on both sides of the line for a hit. The first entry is shown for every hit. Each further entry belongs to one channel: the second
+    /// entry to channel 2, and so on.
     /// </summary>
     [Authored] public ParticleSystem[] perfectTap = [];
 

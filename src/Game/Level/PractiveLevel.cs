@@ -8,7 +8,7 @@ public sealed partial class PractiveLevel : LevelBase
 {
     private const int MaxLevels = 10;
 
-    // Notes on higher channels and without a channel always play and are never graded.
+    // The last channel that the player's level switches on. Notes on higher channels and notes without a channel always play.
     private const int LastGradedChannel = 9;
 
     private readonly MidiClock clock = new();
@@ -115,7 +115,7 @@ public sealed partial class PractiveLevel : LevelBase
             track.ResetTrack();
         }
 
-        // Loop the song, because the notes also start again.
+        // Repeat the song, because the notes are repeated, too.
         if (LevelSoundtrackObject != null) MusicPlayer.SetLooping(LevelSoundtrackObject.MusicID, true);
         SetLevel(1);
     }

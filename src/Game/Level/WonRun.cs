@@ -21,7 +21,7 @@ internal sealed class WonRun : Singleton<WonRun>
         PlayerDataStore.Instance.SaveAtOnce();
     }
 
-    /// <summary>Marks the run as counted by tasks and events. Its missions are still unpaid.</summary>
+    /// <summary>Marks the run as counted by tasks and events. The rewards for its missions are still due.</summary>
     public void MarkCounted()
     {
         if (Record.Read(Stored) is { } run) Stored = (run with { IsCounted = true }).Text;

@@ -99,7 +99,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
-            // By now the previous reward has reached its counter.
+            // Hide the counter, because the previous reward has reached it by now.
             ShowCounter(null);
             ShowTapHint();
             NewbieGuideController.Report(ReportedMoment.GuideGiftReady);

@@ -31,7 +31,7 @@ public sealed partial class LuckyBoxController
         /// <summary>The weight in the next draw; 0 if the reward is not available.</summary>
         public int WeightTemp { get; internal set; } = weight;
 
-        /// <summary>The upper limit of its range of random numbers in the next draw.</summary>
+        /// <summary>The upper end of the reward's range of random numbers in the next draw.</summary>
         public int Percent { get; internal set; }
     }
 }

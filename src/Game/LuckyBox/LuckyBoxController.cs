@@ -10,7 +10,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     private const int StandardPrice = 100;
     private const int AllWeights = 1000;
 
-    // Positions on the screen, which also identify the rewards.
+    // The positions of special rewards on the screen. A position also identifies its reward.
     private const int Level = 1;
     private const int GoodReward = 5;
     private const int Skin = 8;

@@ -7,7 +7,7 @@ public sealed partial class LuckyBoxLotteryManager
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";
     private const string GuideShownName = "LuckyBoxGuideAnimIsShowed";
 
-    // The maximum per session. Further levels are marked as shown without being shown.
+    // The maximum number of levels that are presented in one session. Further levels are marked as shown without being shown.
     private const int GuideShowLimit = 3;
 
     private List<LevelInAppName> queuedGuideLevels = [];
@@ -106,7 +106,8 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Only the first hidden level decides: after it was shown, the other levels wait until the player owns it.
+    // Returns whether there is a level to present. Of the hidden levels, only the first one decides: once shown, it blocks the others until the
+    // player owns it.
     private bool HasGuideLevel()
     {
         if (queuedGuideLevels.Count > 0)

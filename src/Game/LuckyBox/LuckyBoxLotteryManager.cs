@@ -86,7 +86,10 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             opensSinceInterstitial = 0;
     }
 
-    /// <summary>Gives all rewards at once, then shows them one after another. Missing levels and skins are left out.</summary>
+    /// <summary>
+    /// Gives all rewards at once, then shows them one after another. Missing levels and skins are left out. With `isSpecialGift`, the rewards are
+    /// only shown, because the event gives them itself.
+    /// </summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {
         if (isSpecialGift)

@@ -85,7 +85,7 @@ public sealed partial class LuckyBoxPanel
             .Select(i => Place(LuckyBoxSlot.Add(many, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
         var sheet = popupContent = many.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card)
             .At(UiKit.Middle, 0, 130).SceneObject;
-        // Three slots above two.
+        // Place three slots above two.
         popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(sheet, SlotWidth, SlotHeight),
             (i < 3 ? i - 1 : i - 3.5f) * (SlotWidth + Gap), (i < 3 ? 0.5f : -0.5f) * (SlotHeight + Gap)))];
 

@@ -43,7 +43,7 @@ public sealed partial class LuckyBoxPanel
             if (drawnRewards.Count == 1) break;
             box.Open();
             rowSlots[i].ShowAnim(drawn, 0, playSound: true);
-            // The next draw begins at once. Its box follows when the open one was seen.
+            // The light already runs for the next draw. The next box drops once the player has seen the open one.
             if (i < drawnRewards.Count - 1) After(Style.Slow, box.Drop);
         }
 

@@ -58,7 +58,7 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // Without a line of minutes, the rest stands in the middle.
+        // Move the content to the middle if there is no text with minutes.
         content.RectTransform.AnchoredPosition = new(0, hasMinutes ? 0 : SceneObject.RectTransform.Size.Y * -0.06f);
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward));

@@ -14,7 +14,7 @@ public sealed class CarouselRoom : Component
     private const float PeepingSize = 0.66f;
     private const float WholeSize = 0.86f;
 
-    // Neighbours that are partly visible are rotated to show a corner, whole ones to show their front.
+    // In a wide window, a model rotates over a distance that is longer by this factor. Neighbours then show their front instead of a corner.
     private const float FartherTurn = 5;
 
     private ScrollRectHelper list = null!;

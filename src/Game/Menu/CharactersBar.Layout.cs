@@ -21,7 +21,7 @@ public sealed partial class CharactersBar
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.hintGuilBuyPanel = root.Add<HintGuilBuyPanel>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);
-        // The first press can leave this view open, so the back key must work again.
+        // The back key must keep working after a press, because the first press can leave this view open.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
         bar.AddSkinBar();
         return bar;

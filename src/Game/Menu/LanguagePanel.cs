@@ -19,7 +19,7 @@ internal static class LanguagePanel
         var panel = UiKit.MakePanel("LanguagePannel", GameState.SET_LANGUAGE);
         var page = new Page(panel, "Language");
         page.AddFocusedLevel();
-        // The list is larger beside the model of the level.
+        // In a wide window, the list stands beside the model of the level and is larger.
         var body = page.Body.AddBody().Aside(0, -60, 1.18f);
         for (var i = 0; i < Languages.Length; i++)
         {

@@ -15,7 +15,7 @@ public sealed class LevelThumbButton : Component, IPointerClick
     public LevelBase? Level { get; set; }
     public bool Selected { get; set; }
 
-    // Not a button, so that keyboard control skips the dots; it can select the levels directly.
+    // The dots are not buttons, so that keyboard control skips them. Keys select the levels directly.
     void IPointerClick.PointerClick(PointerEvent e) => Clicked();
 
     public void Clicked()

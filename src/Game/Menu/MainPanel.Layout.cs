@@ -14,7 +14,7 @@ public sealed partial class MainPanel
         animation.UseGameStateToShowHide = true;
         // The dialog that asks whether to leave the game opens over the menu, so the menu stays visible.
         animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
-        // The menu also stays visible below these cards when they are opened from it.
+        // The menu stays visible below these cards when they are opened from it.
         animation.StayGameStates.AddRange(
         [
             GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,
@@ -27,7 +27,7 @@ public sealed partial class MainPanel
 
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
-        // Wider than the window, because the list moves sideways.
+        // The list is wider than the window, because it moves sideways.
         list.SceneObject.RectTransform.Stretch(left: -Canvas.Reference.X, right: -Canvas.Reference.X, top: -2 * ModelHeight);
         var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);

@@ -28,7 +28,7 @@ public sealed partial class MainPanel : Component
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // Buttons that open events; hidden while their events are closed.
+    // `EndPoint` marks the height of the two columns of icons. The other objects are icons of events, hidden while their events are closed.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;
@@ -186,7 +186,7 @@ public sealed partial class MainPanel : Component
         MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
     }
 
-    // Inactive entries have no position in the list.
+    // Returns the position of an entry in the scroll list, where inactive entries take no space.
     private int ScrollPositionOf(int index)
     {
         var position = index;
@@ -242,7 +242,7 @@ public sealed partial class MainPanel : Component
         if (!menuActive) return;
         var index = IndexAt(scrollPosition);
         if (index < 0) return;
-        // Otherwise the rest of the scroll speed would carry the list past the entry.
+        // Stop the scrolling, or the remaining speed would carry the list past the entry.
         levelScrollHelper.scrollRect.StopMovement();
         if (index != selectedIndex) Select(index, false);
         PreviewMusic(levelButtons[index].Level!);
@@ -317,7 +317,7 @@ public sealed partial class MainPanel : Component
             current = entry;
         }
 
-        // A selection that code sets shows no focus frame.
+        // Set the selection here, because a selection that is set by code shows no focus frame.
         InterfaceInput.Selected = current.SceneObject;
     }
 

@@ -29,7 +29,7 @@ public static class MenuObjects
         cover.SceneObject.Add<FadeAnimator>();
     }
 
-    // The same shape as the two diamonds in the game's logo.
+    // Adds a diamond with the same shape as the two in the game's logo.
     private static Image AddDiamond(SceneObject parent)
     {
         var diamond = parent.AddBox("Diamond", Style.Text).Sized(26, 26);
@@ -47,7 +47,7 @@ public static class MenuObjects
         content.ShowHideDuration = Style.Normal;
         var background = content.SceneObject.AddBox("Background", Color.Clear);
         background.SceneObject.RectTransform.Stretch();
-        // Below the hint that the next screen shows.
+        // The row is below the hint of the next screen, so that they do not overlap during the fade.
         var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
         page.Add<LoadingPage>(loading =>
         {

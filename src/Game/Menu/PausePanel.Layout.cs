@@ -29,7 +29,7 @@ public sealed partial class PausePanel
 
     private static CanvasGroup AddTimer(PausePanel panel, SceneObject body)
     {
-        // Below the head of the line, so that the path ahead stays visible.
+        // The timer is below the head of the line, so that the path ahead stays visible.
         var timer = body.AddNode("Timer");
         timer.RectTransform.AnchoredPosition = new(0, -480);
         timer.AddPill("Back", 330, 330, Style.Glass).TakesTouches = false;

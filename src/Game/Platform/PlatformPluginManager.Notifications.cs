@@ -64,7 +64,7 @@ public abstract partial class PlatformPluginManager
         foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
     }
 
-    // The regular notifications read their texts from the preferences.
+    // Stores the texts of the notifications in the preferences, where the regular notifications read them.
     private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)

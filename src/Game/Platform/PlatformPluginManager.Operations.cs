@@ -161,7 +161,7 @@ public abstract partial class PlatformPluginManager
         return answer;
     }
 
-    // Each group of services has its own message for a missing service.
+    // Writes the message about a missing service to the log. Returns false, the default result of such a service.
     private static bool Say(string line)
     {
         PMLogger.Log(line);

@@ -16,7 +16,9 @@ public sealed partial class AnimContainer
     [Authored]
     public sealed class AnimParameters
     {
-        /// <summary>Whether to move along a world axis even in an interface.</summary>
+        /// <summary>
+        /// Whether `PositionX` and `PositionY` move an object of the interface along the world's axes instead of relative to its anchors.
+        /// </summary>
         public bool precedenceUseTransform;
 
         /// <summary>Position in the sequence at which an inserted animation begins, in seconds.</summary>

@@ -97,7 +97,7 @@ public sealed partial class AnimContainer
         else if (SceneObject.Get<SpriteRenderer>() is { } sprite) sprite.Color = sprite.Color.WithAlpha(alpha);
     }
 
-    // Returns null for types without a speed.
+    // Returns the distance between start and end value. Null for types that cannot be animated by speed.
     private static float? Distance(AnimParameters entry)
     {
         var way = Vector3.Abs(entry.endValue - entry.startValue);

@@ -138,7 +138,7 @@ public sealed partial class AnimContainer : Component
         CleanUp();
     }
 
-    // Also called for objects that have never been active.
+    // Prepares the container on its first use, which can come before `Awake` if the object has never been active.
     private void Init()
     {
         if (isInit) return;

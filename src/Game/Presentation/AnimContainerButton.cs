@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts a container when the button is pressed, unless the container is already playing.</summary>
+/// <summary>Starts an <see cref="AnimContainer"/> when the button is pressed, unless it is already playing.</summary>
 [ForLevels]
 public sealed class AnimContainerButton : Component
 {

@@ -131,7 +131,7 @@ public abstract class AnimatorBase : TimeAnimator
         base.ResetAnimation();
     }
 
-    // For authors who arrange a scene by hand.
+    // The next three methods are for authors who arrange a scene by hand.
 
     /// <summary>Moves the object to its start value. With `force` the current state becomes the start value, unless one is set.</summary>
     public virtual void SetToStartPos(bool force) { }

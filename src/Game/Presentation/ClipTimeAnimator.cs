@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Base of components that play a clip on an object for some seconds, beginning at their trigger time in the song.</summary>
 public abstract class ClipTimeAnimator : TimeAnimator
 {
-    /// <summary>Seconds until the animator is disabled again.</summary>
+    /// <summary>Duration of the clip in seconds. The animator is disabled afterwards.</summary>
     [Authored] public float animDur;
 
     public Animator? anim { get; private set; }

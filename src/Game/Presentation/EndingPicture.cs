@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class EndingPicture : Component
 {
-    // Null until the object has started.
+    // The initial position; null until the object has started.
     private Vector3? startPos;
     private Tween? tween;
     private Vector3 camPos;

@@ -12,7 +12,7 @@ public sealed class EnvColorEffect : Component
     /// <summary>Materials whose shine can be changed by their name.</summary>
     [Authored] public List<Material> EnvMaterials = [];
 
-    /// <summary>Shadow distance that the factor of a colour set multiplies.</summary>
+    /// <summary>The default shadow distance. Colour sets multiply it by their own factor.</summary>
     [Authored] public float initShadowDistance = 1;
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Colour sets with a name.</summary>
+/// <summary>The colour sets that <see cref="EnvColorEffect"/> can show by name.</summary>
 public enum EnvColors
 {
     ORANGE = 0,

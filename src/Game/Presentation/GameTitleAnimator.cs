@@ -11,7 +11,7 @@ public sealed class GameTitleAnimator : Component
 
     [Authored] public float AnimationDelay;
 
-    /// <summary>Duration of a letter's rotation in seconds. The letter's opacity rises by 1 each second meanwhile.</summary>
+    /// <summary>Duration of a letter's rotation in seconds. During this time, the letter's opacity rises by 1 per second.</summary>
     [Authored] public float LetterDuration = 0.5f;
     [Authored] public float LetterYDuration = 0.5f;
 

@@ -26,7 +26,7 @@ public sealed class StageSnapshot : Singleton<StageSnapshot>
         (usual, gravity) = (null, null);
     }
 
-    // Holds the values at the time of its creation.
+    // A copy of the shared values, made at the time of its creation.
     private sealed class Stage
     {
         private readonly Light? light = World.FindByTag("MainLight").OrNull()?.Get<Light>();

@@ -8,7 +8,7 @@ public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;
 
-    /// <summary>Level time in seconds.</summary>
+    /// <summary>The level time of a crown in seconds. In a run from a crown, clips with an earlier trigger time do not play.</summary>
     [Authored] public float savepointTime;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;

@@ -49,7 +49,8 @@ public class TimeAnimator : Component
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// Delay of the current call in seconds; 0 in a normal frame. If a run starts later in the song, the called component must continue from there.
+    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if a run starts after it, otherwise 0. Listeners must continue from
+    /// there.
     /// </summary>
     public static float Lateness { get; private set; }
 
@@ -65,7 +66,7 @@ public class TimeAnimator : Component
             return;
         }
 
-        // The negated comparison also rejects NaN.
+        // The next comparison is negated, so that it also rejects NaN.
         var late = time - EffectiveTriggerTime;
         if (!(late >= 0)) return;
         TriggeredTimeDelay = late;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Reports at the beginning of each run whether its trigger time is still to come or has passed. A reset of the level does not change it.
+/// Reports at the beginning of each run whether its trigger time is still to come or has just passed. A reset of the level does not change it.
 /// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {

@@ -21,7 +21,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
     {
         var row = SceneObject.Rect("Events");
         row.Add<RowLayout>(static layout => layout.FitsContent = true);
-        // The gifts of a season fill the whole row.
+        // The gifts of a season fill the whole row, so add no event.
         if (SpecialGiftController.Instance.isEventAvailable) return row;
         if (EndPanelActivityItem.IsOldEventOpen) Make<EndPanelActivityItem>(row, Icon.Piece);
         else FindEvent()?.Invoke(row);

@@ -107,7 +107,7 @@ public sealed partial class EndPanelNew
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 
-    // The coins that the player has got so far, and how many more are possible.
+    // Adds the coins that the player has got so far, and a bar that shows how many more are possible.
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");
@@ -164,7 +164,7 @@ public sealed partial class EndPanelNew
     private SceneObject AddMain(string text, Action clicked, Icon icon) =>
         Centre_Back.AddButton(text, clicked, icon, main: true, width: RunSheet.Inner).At(UiKit.Middle, 0, MainPlace).AsFirstChoice().SceneObject;
 
-    // Today's task and the current event, side by side.
+    // Adds today's task and the current event, side by side.
     private void AddOffers()
     {
         var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, OffersPlace).SceneObject;

@@ -42,7 +42,7 @@ public sealed partial class EndPanelNew
         Settle();
     }
 
-    // Without a video there are no more coins to offer.
+    // Skips the offer of more coins, because no video is available.
     private void SkipSlider()
     {
         GoToBackWindow();
@@ -58,7 +58,7 @@ public sealed partial class EndPanelNew
         After(0.6f, ShowAfterAnimatio);
     }
 
-    // Ads and other rewards appear only after the run is paid.
+    // Shows ads and other rewards, which must wait until the run is paid.
     private void Settle()
     {
         if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)

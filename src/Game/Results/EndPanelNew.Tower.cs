@@ -69,7 +69,7 @@ public sealed partial class EndPanelNew
         return isDue;
     }
 
-    // Wait until the rewards of the level itself have been shown.
+    // Shows the reward of the tower after the rewards of the level itself.
     private IEnumerator ShowTowerReward()
     {
         yield return Wait.Until(() => !passEndReward.IsActive);

@@ -71,7 +71,10 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>Shows the back button. In the guided level there is no button to the menu, but the button that leaves the coins appears.</summary>
+    /// <summary>
+    /// Shows the back button. In the guided level, the button is visible only while it closes the offer of more coins, not when it would lead to the
+    /// menu.
+    /// </summary>
     public void ShowBackButton()
     {
         if (!SceneObject.IsActiveInTree) return;

@@ -46,7 +46,7 @@ public static class RewardIcons
     [Template("Prefab/Musicial/HappyPlay")]
     private static SceneObject FreePlay() => MakeEndless(Icon.Clock, Style.Accent);
 
-    // Icons of the rewards for the next runs.
+    // The templates from here on are icons of rewards for the next runs.
     [Template("Prefab/Level/SPECube")]
     private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);
 

@@ -56,7 +56,7 @@ internal static class RunSummary
         }
     }
 
-    // The drops beside the diamonds. Only some screens show them.
+    // Adds the drops beside the diamonds. Only some screens show them.
     private static void AddDrops(CurrentPercentProgress summary, SceneObject row)
     {
         var face = row.AddPill("Drops", 330, 68);

@@ -104,7 +104,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         GoOnLater(Finish);
     }
 
-    // The step runs once: after the pause, or earlier if the player skips it.
+    // Runs `step` once: after a pause, or earlier if the player skips the pause.
     private void GoOnLater(Action step)
     {
         nextStep = step;

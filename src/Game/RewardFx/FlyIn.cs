@@ -99,7 +99,7 @@ public abstract class FlyIn : Component
         Listen(GameController.Instance.Paused, OnGamePaused);
         target = target.OrNull() ?? FindTarget(SceneObject.Root);
         if (target == null) Log.Warning($"{GetType().Name} has no target object");
-        // Outside of any window, so that waiting items are invisible.
+        // The position is outside of any window, so that waiting items are invisible.
         var rest = new Vector3(1000, 1000, Item.Transform.Position.Z);
         items = new FlyingItem[Math.Max(objectPoolCount, 1)];
         for (var i = 0; i < items.Length; i++)

@@ -11,10 +11,11 @@ public sealed class Backdrop : Component
     // Distance from the middle of the line's head down to the path.
     private const float HeadHeight = 0.5f;
 
-    // Objects that lie flat on the ground must not sink into it.
+    // Raises the ground level by this height in world units, so that objects that lie flat on the ground do not sink into it.
     private const float Flat = 0.1f;
 
-    // Makes the change between a brighter and a darker path gradual while the colours change.
+    // Multiplies the difference in brightness between path and ground. Small differences count only partly, so the look changes gradually when the
+    // colours change.
     private const float Certainty = 8;
 
     /// <summary>Distance from the path down to the ground out of which the course rises.</summary>

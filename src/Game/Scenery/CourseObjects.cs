@@ -23,7 +23,7 @@ internal static class CourseObjects
         return root;
     }
 
-    /// <summary>A drop that also glows on dark courses.</summary>
+    /// <summary>Creates a drop, which also glows on dark courses.</summary>
     [Template("Course/SpecialGem", IsForLevels = true)]
     internal static SceneObject BuildSpecialGem()
     {

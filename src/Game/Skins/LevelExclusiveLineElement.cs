@@ -11,7 +11,7 @@ public sealed class LevelExclusiveLineElement : Component
     {
         if (inited) return;
         inited = true;
-        // Listeners of this component would end with it if `Check` switched its object off, so this listener has no owner.
+        // This listener is not bound to the component, because it would then be removed when `Check` disables the object.
         GameController.Instance.StateChanged += StateChanged;
         Check();
     }

@@ -3,11 +3,11 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed partial class LineCustomizationSettings : Component
 {
-    /// <summary>The meshes of a tail piece and of its end.</summary>
+    /// <summary>The mesh of a tail piece. `Ending` is the mesh of the piece's end.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
 
-    /// <summary>The materials for the parts of these meshes.</summary>
+    /// <summary>The materials for the parts of `Line`. `EndingMaterials` are those for `Ending`.</summary>
     [Authored] public Material[] LineMaterials = [];
     [Authored] public Material[] EndingMaterials = [];
 

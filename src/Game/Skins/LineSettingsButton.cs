@@ -13,7 +13,7 @@ public sealed partial class LineSettingsButton : PreviewTile
     [Authored] public Text? txt_description;
     [Authored] public Text[] txt_prices = [];
 
-    // The parts that show when the skin is owned, worn or for sale, has a price, or can be lent after a video.
+    // These five parts are shown if the skin is owned, worn, for sale, has a price, or can be lent after a video, in this order.
     [Authored] public SceneObject ownContent = null!;
     [Authored] public SceneObject selectContent = null!;
     [Authored] public SceneObject? buyContent;

@@ -45,11 +45,11 @@ public sealed partial class ShopPanel
         {
             if (DebugController.Instance is { OnShopLine: true }) skin.Unlock();
             AddTile(skin);
-            // One tile per frame, so that the frame rate stays smooth.
+            // Adds one tile per frame, so that the frame rate stays smooth.
             yield return Wait.NextFrame;
         }
 
-        // Created last, so that the indices of the list begin with the first skin.
+        // The entry for the hats is created last, so that the indices of the list begin with the first skin.
         ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;
         ornamentItem.Get<OrnamentItem>()!.Init(DecorateLocation.Shop, 1234);
         ornamentItem.Add<CanvasGroup>();
@@ -106,7 +106,7 @@ public sealed partial class ShopPanel
             StartItemPreview(target);
             var end = Clock.RealTime + skinPreviewDuration;
             yield return Wait.Until(() => dragEnded || Clock.RealTime >= end && !isDragging);
-            // After a long drag, both the time and the drag have ended. The preview then moves on twice.
+            // If the time is over as well, `dragEnded` stays set, so the next preview ends at once.
             if (Clock.RealTime < end) dragEnded = false;
             target = FindNext(target);
         }

@@ -109,7 +109,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
     {
         if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNull() is not { } popup)
         {
-            // Without a popup the panel has no button that closes it.
+            // Close the panel, because without a popup it has no button for that.
             After(0, Close);
             return;
         }

@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // The outcome of the last progress.
+    // Whether the last progress has completed the task for the last time today. `isCompleted` tells whether it has completed the task at all.
     public bool isLastTime;
     public bool isCompleted;
 

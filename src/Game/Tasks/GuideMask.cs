@@ -38,7 +38,7 @@ internal sealed class GuideMask : Component
 
     protected override void Start() => Frame();
 
-    // The target may still be moving into place.
+    // Follow the target in each frame, because it may still be moving into place.
     protected override void LateUpdate() => Frame();
 
     private void Frame()

@@ -7,7 +7,7 @@ internal sealed class GuideTips : Component
     private const float Padding = 60;
     private const float ArrowSize = 56;
 
-    // The distance between the box and its target, and the range of the box's bobbing, in units.
+    // The distance between the box and its target, in units. The box moves up and down by `Bob` units.
     private const float Distance = 52;
     private const float Bob = 10;
     private const float BobSpeed = 2.4f;

@@ -10,7 +10,7 @@ public sealed partial class ScorePanel
     private const float Bottom = 180;
     private const float Gap = 12;
 
-    // The height in units in which the step after the last complete one fades out.
+    // The height in units of the strip in which the next step of the track fades out.
     private const float Glimpse = 64;
 
     // The distance of the track and of the tasks from the middle, in units, when they stand side by side, and their scale.

@@ -66,7 +66,9 @@ public sealed partial class TaskController : Singleton<TaskController>
         return true;
     }
 
-    /// <summary>Draws new daily tasks when the day has changed, which happens at 2 a.m. Does nothing if the clock was set back.</summary>
+    /// <summary>
+    /// Draws new daily tasks when the day has changed, which happens at 2 a.m. in universal time. Does nothing if the clock was set back.
+    /// </summary>
     public void ResetTaskToday()
     {
         GetTaskMainLineHappen(out taskIndex[0], out taskIndex[1], out taskIndex[2], out taskIndex[3]);

@@ -32,7 +32,7 @@ public sealed partial class TaskDropdown
             task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);
             task.scoreText = task.points.SceneObject.AddLabel("", bold: true);
             task.finishText = task.points.SceneObject.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(FinishWidth).SceneObject;
-            // Only daily tasks stay in their row when they are finished.
+            // Daily tasks stay in their row when they are finished, so they need room for the text that says so.
             var end = category is TaskCategory.Five or TaskCategory.Six ? Inset + FinishWidth : PointsPlace;
             task.titleText = row.AddParagraph("", Width - Inset - end - 150, 42, bold: true).AtStart(Inset);
         });

@@ -9,7 +9,7 @@ public sealed partial class TaskDropdown : Component
 
     [Authored] public TaskCategory category;
 
-    /// <summary>Reads the task again.</summary>
+    /// <summary>Updates the row to the present state of the task.</summary>
     public void FreshItem()
     {
         var tasks = TaskController.Instance;

@@ -86,7 +86,7 @@ public sealed partial class TutorialContent
             spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
     }
 
-    // The faint dot remains visible while another page is current.
+    // Adds a dot for a page. The faint part of the dot remains visible while another page is current.
     private static SceneObject AddDot(SceneObject row)
     {
         var dot = row.AddPicture("round", 28, 28, Style.Accent).SceneObject;

@@ -16,7 +16,10 @@ public sealed record Patch
     public double Sustain { get; init; }
     public double Release { get; init; } = 0.15;
 
-    /// <summary>A second sine that modulates the first one: the ratio of its pitch, its depth, and its duration.</summary>
+    /// <summary>
+    /// A second sine that modulates the first one: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and its duration
+    /// (`BellTime`).
+    /// </summary>
     public double BellRatio { get; init; } = 1;
     public double BellDepth { get; init; }
     public double BellTime { get; init; } = 0.2;

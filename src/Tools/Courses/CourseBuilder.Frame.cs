@@ -12,7 +12,7 @@ public sealed partial class CourseBuilder
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
-    // The distance that the line covers in 0.4 seconds, in world units.
+    // The width in world units of the ground that catches a line that turns too early. The line crosses it in 0.4 seconds.
     private const float SquareWidth = 5;
 
     // The line runs on for three seconds after the finish. The lane is long enough to end in the fog.
@@ -260,7 +260,7 @@ public sealed partial class CourseBuilder
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
         CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
 
-        // The golden gate is the third crown.
+        // A golden gate over the path, which is the third crown.
         var gold = Material("Crown");
         foreach (var (x, y, size) in new[] { (-2.4f, 2f, new Vector3(0.6f, 4, 0.6f)), (2.4f, 2, new(0.6f, 4, 0.6f)), (0, 4.3f, new(6, 0.6f, 0.8f)) })
         {

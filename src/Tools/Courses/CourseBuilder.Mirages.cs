@@ -20,7 +20,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Places objects where they seem to be from `time` on, as if there were no jump. The line never reaches them, or has never passed them.
+    /// Runs `build` with the positions that are visible at `time`, as if there were no jump. It places the landscape that the player sees across the
+    /// jump and that the line never passes.
     /// </summary>
     public void SeenFrom(double time, Action build)
     {
@@ -30,7 +31,7 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>Adds the jump itself, which moves everything below the line. It works only in runs from the start.</summary>
+    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. It works only in runs from the start.</summary>
     public void AddTeleport(double time)
     {
         var jump = Put(new SceneObject("Teleport"), On(time));

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Shapes close to the camera, which make speed and depth visible below the line as well.
+// Shapes close to the camera, which make speed and depth visible in the lower part of the screen.
 public sealed partial class CourseBuilder
 {
     // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
@@ -55,7 +55,7 @@ public sealed partial class CourseBuilder
         var way = corner.Find<LocalPosAnimator>()!;
         (way.DisableRendB4Anim, way.DisableRendAftAnim) = (true, true);
         if (sign < 0) shape.Transform.LocalScale *= new Vector3(-1, 1, 1);
-        // Hidden far below until the camera carries the corner along.
+        // The corner stays hidden far below until the camera carries it along.
         corner.Transform.LocalPosition = new(0, -200, 0);
         corner.SetParent(Root, keepWorldPose: false);
         return true;

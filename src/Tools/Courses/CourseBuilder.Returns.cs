@@ -57,7 +57,7 @@ public sealed partial class CourseBuilder
 
     private double StoreyEnd(int storey) => storey + 1 < Steps.Count ? StoreyBegin(storey + 1) : Song.End + 100;
 
-    // The first straight part of a storey is visible from the storey above, so it belongs to that one.
+    // Returns the parent of the floor at a time. The first straight part of a storey belongs to the storey above, from which it is visible.
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);
@@ -80,7 +80,7 @@ public sealed partial class CourseBuilder
         return part;
     }
 
-    // Two triggers surround the corner. The larger one measures the tap, so that the other one knows when the line reverses.
+    // Adds two triggers around the corner. The larger one measures how late the tap is, and the smaller one reverses the line.
     private void AddReturn(double turn)
     {
         const float before = 2.5f, behind = 2.5f, aside = 2, beyond = 3, earlier = 1.5f, later = 0.3f;

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // Slopes on which a vehicle carries the line, with the paths of the vehicle and of the camera.
 public sealed partial class CourseBuilder
 {
-    // A fraction of a second, short enough that no direction changes.
+    // A time in seconds so short that the line does not turn within it.
     private const double Instant = 0.005;
 
     internal IReadOnlyList<Slope> Slopes => floor.Slopes;
@@ -75,7 +75,7 @@ public sealed partial class CourseBuilder
         });
     }
 
-    /// <summary>Returns the spot at the height of the land, where the land slopes down.</summary>
+    /// <summary>Returns the spot. Within a slope, its height becomes that of the ground.</summary>
     internal Spot OnSlope(Spot spot)
     {
         var time = spot.Place.Z / CourseWay.Ahead(1);

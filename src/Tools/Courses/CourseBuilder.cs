@@ -40,7 +40,7 @@ public sealed partial class CourseBuilder
         GemWay = new(Detour.Insert(Detours, Song.Taps), Song.End);
         floor = new(Way, new(0, DefaultWidth, 0, 1, Material("Ground"))) { Loops = [.. Detours.Select(static detour => (detour.Leave, detour.Join))] };
         Root = new(level);
-        // The objects are named by their number in the order of the course.
+        // One parent object for each phrase, named with the number of the phrase.
         phrases = [.. Song.Phrases.Select((_, index) => new SceneObject($"{index + 1}", Root))];
         foreach (var phrase in phrases) phrase.Add<ObstacleContainer>();
     }
@@ -131,7 +131,7 @@ public sealed partial class CourseBuilder
     /// <param name="pad">The time in seconds before the jump in which another object seems to carry the line.</param>
     public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
     {
-        // The floor extends as far as the head does.
+        // The seconds by which the gap is shorter than the jump at each end, because the line's head extends beyond its centre.
         const double margin = 0.04;
         floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));

@@ -51,13 +51,14 @@ internal static class CourseFigures
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
-                // Frames that effects modify are drawn every time. Reading here finishes their work, which would otherwise count below.
+                // Some frames are drawn even if they are not watched. Reading the picture waits for their drawing, which would otherwise count as
+                // part of this frame.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 process.Refresh();
                 var before = process.TotalProcessorTime;
                 watch.Restart();
                 host.Step();
-                // The driver works asynchronously until the frame is read.
+                // The graphics driver works in the background, so the measured time includes reading the frame.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 if (!graphics.IsWatched || frame == 0) continue;
                 times.Add(watch.Elapsed.TotalMilliseconds);

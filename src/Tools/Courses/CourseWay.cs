@@ -51,7 +51,8 @@ public sealed class CourseWay
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
     /// <summary>
-    /// Returns a time from which the given time of the course is visible across a jump aside; null if it lies too far from the jump.
+    /// Returns the value of <see cref="Eye"/> with which the course at `time` appears on the other side of a jump aside; null if `time` is too far
+    /// from the jump.
     /// </summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
     {

@@ -135,7 +135,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
 
     private JsonArray Row(int length) => new([.. Enumerable.Range(0, length).Select(_ => Number())]);
 
-    // An object that is referred to has to be in the file as well.
+    // Returns the path of an object of this type, and adds the object to the file if necessary; null if the file cannot contain the type.
     private string? PlaceOf(Type type)
     {
         if (type.IsAssignableTo(typeof(Transform))) return type == typeof(Transform) ? "/" : null;

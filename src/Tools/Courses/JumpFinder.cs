@@ -13,8 +13,8 @@ internal static class JumpFinder
 {
     private const int Columns = 32, Rows = 18, PixelsOfCell = 6;
 
-    // The number of frames before and after a frame with which it is compared. A cell counts as a jump only if it changes much more in this frame
-    // than in all of them.
+    // The number of frames before and after a frame with which the frame is compared. A cell counts as a jump only if it changes much more in this
+    // frame than in each of the others.
     private const int Around = 3;
 
     // The minimum change in perceived brightness, as a share of the difference between black and white.

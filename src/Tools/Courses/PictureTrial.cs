@@ -86,7 +86,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         return thing.OrNull()?.Get<MeshRenderer>() is { SharedMaterial.Info.IsTransparent: true } ? null : thing;
     }
 
-    // Returns the object that the script has placed as a whole.
+    // Returns the whole object that the script has placed and that contains `part`.
     private SceneObject PieceOf(SceneObject part)
     {
         var piece = part;

@@ -84,7 +84,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
             overrideStartVal = isFirst
         };
 
-    // Starts together with the previous step.
+    // Returns a movement that starts together with the previous step of the animation.
     private static AnimParameters Move(Vector3 from, Vector3 to, float seconds, bool isFirst = false) =>
         new()
         {

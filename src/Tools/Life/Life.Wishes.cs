@@ -12,7 +12,7 @@ internal sealed partial class Life
     // Chance that an event in the menu attracts the player before a song of the player's own choice.
     private const double Events = 0.3;
 
-    // Controls by path: how often they were pressed since the last run, those seen this evening, and all ever seen.
+    // Controls by path: how often they were pressed since the last run (`pressed`), those seen this evening (`seen`), and all ever seen (`known`).
     private readonly Dictionary<string, int> pressed = [];
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
@@ -36,7 +36,7 @@ internal sealed partial class Life
         return best.Wish > leastWish ? best.Control : null;
     }
 
-    // The wish falls with each press since the last run.
+    // Returns how much the player wants to press a control. The wish falls with each press since the last run.
     private double WishFor(SceneObject control)
     {
         var times = pressed.GetValueOrDefault(control.Path);
@@ -73,7 +73,7 @@ internal sealed partial class Life
         return known.Contains(control.Path) ? 1 : 10;
     }
 
-    // Returns the wish of a player who only wants to reach the next song: closes everything in between.
+    // Returns the wish of a player who only wants to reach the next song and closes everything else.
     private static double WishToGoOn(SceneObject control)
     {
         // The rewards of a first completed run disappear by themselves.

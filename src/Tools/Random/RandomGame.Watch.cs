@@ -86,7 +86,7 @@ internal sealed partial class RandomGame
         foreach (var control in FindControls())
             if (control != null && ScreenFinder.ObstacleOf(control) is null) yield return () => Press(control, 3);
         yield return () => Press(Middle, "the middle", 3);
-        // Twice, because the first press may only close what the last press has opened.
+        // Escape is pressed twice, because the first press may only close what the last press has opened.
         yield return () => Press(Key.Escape, 3);
         yield return () => Press(Key.Escape, 3);
     }

@@ -118,7 +118,7 @@ internal sealed partial class RandomGame : IDisposable
         if (!isCutShort && before.FindLossIn(Belongings.Take()) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
     }
 
-    // Mostly a moment, sometimes some days. The clock may also be set back.
+    // Returns how long the player stays away: mostly a moment, sometimes days. A negative time sets the clock back.
     private TimeSpan TimeAway() => random.Next(10) switch
     {
         < 5 => TimeSpan.FromSeconds(random.Next(60)),

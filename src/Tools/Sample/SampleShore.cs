@@ -31,7 +31,7 @@ internal static class SampleShore
 
     private static void AddLantern(SceneObject world)
     {
-        // Behind the columns, which hide the flare as they jump.
+        // The lantern hangs behind the columns, which hide its lens flare when they jump.
         var lantern = new SceneObject("Lantern", world);
         lantern.Transform.LocalPosition = new(-2.6f, 1.5f, 17);
         lantern.Add<LensFlare>(flare =>
@@ -98,7 +98,7 @@ internal sealed class SampleWaves : Component
     }
 }
 
-/// <summary>Draws the thread between a balloon and its other end.</summary>
+/// <summary>Draws the thread from a balloon to the object that holds it.</summary>
 internal sealed class SampleThread : Component
 {
     [Authored] public Transform End { get; set; } = null!;

@@ -45,7 +45,7 @@ public static class Concert
     public static SceneObject Note(double time, bool hasFlag, Material ink)
     {
         var piece = new SceneObject("Note");
-        // Tilted towards the camera.
+        // The written note is tilted towards the camera.
         var note = piece.Part("Leap", new(0, 0.6f, 0), new(35, 0, 0)).Comes(time - 0.08, new(0, -6, 0), 0.55f).Floats(time + 0.6, 0.9f, 6, new(0, 0.5f, 0));
         note.Solid("Sphere 14", default, new(1.5f, 1.05f, 0.5f), ink, new(0, 0, 22));
         note.Solid("Cube", new(0.62f, 1.75f, 0), new(0.2f, 3.4f, 0.2f), ink);
@@ -115,7 +115,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds a spotlight on a musician.</summary>
+    /// <summary>Builds a spotlight on the ground that follows the line.</summary>
     public static SceneObject Spotlight(Material light)
     {
         var piece = new SceneObject("Spotlight");

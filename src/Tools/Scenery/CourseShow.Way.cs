@@ -18,7 +18,7 @@ public sealed partial class CourseShow
     private void ShowTail()
     {
         var time = Leg(nameof(TrimTailTrigger), nameof(LineTailSetting));
-        // The setting applies to the next piece of the tail, which begins at the cut.
+        // `NextHaveTail` applies to the next piece of the tail, which begins where the tail is cut.
         foreach (var (after, hasTail) in new[] { (0.7, false), (1.7, true) })
         {
             Gate<LineTailSetting>(time + after, tail => tail.NextHaveTail = hasTail);

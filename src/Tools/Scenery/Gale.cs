@@ -12,7 +12,7 @@ internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Number of taps before a phrase from which on its things move in the wind. It is even, so that runs from a crown begin with the wind on the same
+    // Objects move in the wind from this many taps before their phrase. The number is even, so that runs from a crown begin with the wind on the same
     // side.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;

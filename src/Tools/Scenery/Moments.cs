@@ -30,7 +30,7 @@ public static class Moments
         }
     }
 
-    /// <summary>Makes a thing inactive between two times, while nobody can see it.</summary>
+    /// <summary>Makes a thing inactive between two times at which it is out of view.</summary>
     public static void SwitchesOff(this SceneObject piece, SceneObject thing, double from, double to)
     {
         foreach (var (time, isOn) in new[] { (from, false), (to, true) })

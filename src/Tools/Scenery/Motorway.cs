@@ -100,7 +100,7 @@ public static class Motorway
         Light[] lights = [.. Enumerable.Range(-1, 3).Select(place =>
         {
             piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
-            // These lamps are up to eight times as bright as others.
+            // These lamps can shine up to eight times as bright as others, so their colour starts at an eighth.
             return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light =>
             {
                 light.Kind = LightKind.Point;
@@ -143,7 +143,7 @@ public static class Motorway
         for (var row = 1; row * storey < height - 1; row++)
             foreach (var (yaw, kind) in new[] { (0, 1), isLeft ? (-90, 3) : (90, 2) })
             {
-                // Whole rows are lit from one point to another, as where people still work.
+                // Lights a part of each row, like offices in which people still work.
                 var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
                 if (MathF.Abs(from - to) < 0.25f) continue;
                 var place = new Vector3(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f);

@@ -37,7 +37,7 @@ public class Paints
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
-    /// <summary>The ground, the things that rise from it, and the shadows on it.</summary>
+    /// <summary>The ground (`Ground`), the things that rise from it (`Rise`), and the shadows on it (`Deep`).</summary>
     public Material Ground { get; }
     public Material Rise { get; }
     public Material Deep { get; }
@@ -49,7 +49,7 @@ public class Paints
     public Material Stone { get; }
     public Material Dark { get; }
 
-    /// <summary>The strong colour for a few small things, and the light colour that goes with it.</summary>
+    /// <summary>The strong colour for a few small things (`Accent`), and the light colour that goes with it (`Pale`).</summary>
     public Material Accent { get; }
     public Material Pale { get; }
 

@@ -138,7 +138,7 @@ public sealed partial class SceneryShow
         for (var i = 0; i < count; i++) Add(i % 2 == 0, away, t => make(t, i), length);
     }
 
-    // Puts a long thing beside the path, straight ahead and past the turns.
+    // Puts a long thing beside the path. The thing points straight ahead and does not follow the turns.
     private void Along(bool isLeft, Func<double, SceneObject> make, float away = 5, double length = 1.4)
     {
         course.Put(make(time), course.Side(time + Lead, isLeft, away).Straight);

@@ -62,7 +62,7 @@ public static partial class BricksShow
         }
     }
 
-    // This show has no game states that could open the panel.
+    // Adds a panel that does not depend on game states, because this show has none.
     private static UiAnimation AddPanel(SceneObject root, string name)
     {
         var panel = UiKit.MakePanel(name);

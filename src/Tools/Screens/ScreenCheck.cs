@@ -91,7 +91,7 @@ public sealed class ScreenCheck
         else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over)
             Add(here, "leaves its box by", text.Content, over);
         for (var i = 0; i < index; i++)
-            // A line below a text belongs to that text.
+            // A text may lie over the text that contains it as a child.
             if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content && !here.IsBelow(other.SceneObject))
                 Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }

@@ -11,7 +11,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     // Commands for a run up to shortly after the first crown, where the line falls and may be revived.
     private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
-    // Screens that belong to a run. The first one comes first, because it is available only until its run ends.
+    // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
     // Events that replace an open event, so their screens come last.

@@ -107,7 +107,7 @@ public sealed class Song
 
     public void Finish(double bar) => End = Bar(bar);
 
-    /// <summary>Repeats everything that has been written so far in some bars, including the chords.</summary>
+    /// <summary>Copies all chords and notes that have been written for some bars to the bar `at`, transposed by `shift` semitones.</summary>
     /// <param name="shift">Semitones by which the copy is transposed. Drums stay unchanged.</param>
     /// <param name="without">Voices that are silent in the copy.</param>
     public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)

@@ -22,14 +22,14 @@ public static class SoundList
         new("CrownCollected3", 2, -9, (Glass, "g5/16 d6 g6 d6&g&d7/2", 0.7), (Wood, "g4/16 d5 g5 d&g/8", 0.6)),
         new("Countdown", 0.4, -14, (Wood, "d5/16", 0.6), (Glass, "d6/16", 0.3)),
 
-        // Buttons and panels.
+        // Sounds of buttons and panels.
         new("Click", 0.25, -13, (Wood, "g5/32", 0.5), (Felt, "g4/32", 0.4)),
         new("Back", 0.35, -13, (Wood, "d5/32 g4", 0.5)),
         new("Open", 0.5, -15, (Wood, "g4/32 b d5/16", 0.5), (Breath, "c4/16", 0.15)),
         new("Close", 0.5, -15, (Wood, "d5/32 b4 g/16", 0.5), (Breath, "c4/16", 0.15)),
         new("Denied", 0.45, -13, (Felt, "g3/16 g", 0.7), (Wood, "g3/16 g", 0.3)),
 
-        // Rewards and payments.
+        // Sounds of rewards and payments.
         new("Coin", 0.5, -15, (Glass, "b5/32 e6/8", 0.6)),
         new("Heart", 0.9, -14, (Wood, "g4&b/16 b&d5/8", 0.6), (Glass, "r/16 d6/8", 0.4)),
         new("Cube", 0.45, -15, (Wood, "d4/32 d5/16", 0.7), (Felt, "d3/32", 0.6)),
@@ -39,7 +39,7 @@ public static class SoundList
         new("CoinsCollected", 0.9, -14, (Glass, "b5/32 e6 g/32 b/8", 0.6), (Wood, "e5/32 g b/8", 0.4)),
         new("DiamondClick", 0.4, -16, (Glass, "g6/32", 0.6), (Wood, "g5/32", 0.4)),
 
-        // Boxes and gifts.
+        // Sounds of boxes and gifts.
         new("GiftDrop", 0.6, -12, (Patch.Kick, "c2/16", 0.5), (Felt, "g2/16 d3/32", 0.8), (Wood, "r/16 d4/32", 0.4)),
         new("GiftPopUp", 0.5, -15, (Wood, "d4/64 g b d5/16", 0.6)),
         new("GiftStartOpen", 0.8, -14, (Felt, "g3/32 a b d4", 0.6), (Breath, "c4/4", 0.25)),
@@ -51,7 +51,7 @@ public static class SoundList
         new("ChestScale", 0.45, -15, (Felt, "g3/32 d4/16", 0.7)),
         new("ChestScaleCartoon", 0.5, -15, (Wood, "g3/64 b d4 g/16", 0.7)),
 
-        // Flying hearts, bubbles and a ball.
+        // Sounds of flying hearts, bubbles and a ball.
         new("Pumpkin1", 0.6, -15, (Wood, "b4&d5/16", 0.6), (Felt, "g3/16", 0.5)),
         new("Pumpkin2", 0.6, -16, (Wood, "d4/32 g b/16", 0.5), (Breath, "c4/8", 0.2)),
         new("BubbleDrop", 0.4, -15, (Patch.Mallet with { Drop = -9, DropTime = 0.05, Decay = 0.2 }, "d5/32", 0.7)),

@@ -90,7 +90,7 @@ public class BatchTests : DrawingTest
         for (var i = 0; i < 200; i++) Frame(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 200; i++) Frame(i);
-        // The runtime itself may make an object of its own now and then.
+        // The division ignores single objects that the .NET runtime itself allocates now and then.
         Assert.Equal(0, (GC.GetAllocatedBytesForCurrentThread() - before) / 200);
         Assert.Equal(400, passes);
 

@@ -6,10 +6,10 @@ public class ClosenessTests : DrawingTest
     [InlineData(0, 0, 3, 0)]
     [InlineData(5.25f, 0, 0, 0.5f)]
     [InlineData(8, 0, 0, 1)]
-    // On the way to the head, near the camera and near the head.
+    // Between the camera and the head of the line, an object near the camera fades, and an object near the head does not.
     [InlineData(0, -1, 9, 0)]
     [InlineData(0, -2, 25, 1)]
-    // Lower than the line.
+    // An object below the line does not fade.
     [InlineData(0, -6, 3, 1)]
     public void HighThingsFadeBeforeTheyHideTheLine(float x, float y, float z, float shareLeft) =>
         Assert.Equal(shareLeft, Closeness.ShareLeft(Box(new(x, y, z)), eye: default, head: new(0, -3, 30)), 0.01f);

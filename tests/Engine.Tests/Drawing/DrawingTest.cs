@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>A camera at the origin that looks forward, and the passes that reach the graphics device.</summary>
+/// <summary>Provides a camera at the origin that looks forward, and reads the passes that reach the graphics device.</summary>
 public abstract class DrawingTest : EngineTest
 {
     protected DrawingTest()
@@ -25,7 +25,7 @@ public abstract class DrawingTest : EngineTest
         return renderer;
     }
 
-    /// <summary>Runs a frame and tells of each pass what the function finds in it.</summary>
+    /// <summary>Runs a frame and returns the result of `look` for each pass.</summary>
     protected List<T> See<T>(Func<DrawPass, T> look)
     {
         var seen = new List<T>();

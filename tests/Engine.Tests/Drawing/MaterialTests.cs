@@ -14,7 +14,7 @@ public class MaterialTests : DrawingTest
         Assert.Same(first.Material, first.SharedMaterial);
         Assert.Same(shared, second.SharedMaterial);
 
-        // A copy of the object shares what it finds, and splits off when it is changed itself.
+        // A copied renderer shares the material until its own `Material` is changed.
         var copy = first.Clone();
         Assert.Same(first.SharedMaterial, copy.SharedMaterial);
         copy.Material.Color = Color.Black;

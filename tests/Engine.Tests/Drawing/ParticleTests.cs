@@ -18,7 +18,7 @@ public class ParticleTests : DrawingTest
         Assert.Equal(10, system.ParticleCount);
         Clock.TimeScale = 2;
         Host.RunFor(0.25);
-        // Three quarters of a second: both bursts and fifteen by the rate.
+        // 0.75 s have passed on the scaled clock: 12 particles from the two bursts and 15 from the rate.
         Assert.Equal(27, system.ParticleCount);
     }
 
@@ -110,7 +110,7 @@ public class ParticleTests : DrawingTest
         Assert.Equal(0, system.ParticleCount);
     }
 
-    /// <summary>Level files may hold any number of systems.</summary>
+    /// <summary>Level files can contain any number of particle systems, so the engine limits their total.</summary>
     [Fact]
     public void AllSystemsTogetherKeepToALimitAndGoOnBelowIt()
     {

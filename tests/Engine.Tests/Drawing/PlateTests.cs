@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Solids with an outline of their own.</summary>
+/// <summary>Tests flat solids whose outline is written in the name of the mesh.</summary>
 public class PlateTests
 {
     [Theory]

@@ -41,7 +41,7 @@ public class SignalTests : EngineTest
         Assert.Equal("aeaa", heard);
     }
 
-    /// <summary>Levels come with thousands that hear of the same event.</summary>
+    /// <summary>Some levels have thousands of components that listen to the same signal.</summary>
     [Fact]
     public void ManyMayListenAndLeaveTogether()
     {
@@ -74,11 +74,11 @@ public class SignalTests : EngineTest
         var gate = World.Add(new SceneObject("gate")).Add<Gate>();
         for (var i = 0; i < 3; i++) gate.Opened.Wire(gate, nameof(gate.Knock));
         gate.Opened.Raise();
-        // One for each of the three that began it.
+        // One fault for each of the three connections of the signal.
         Assert.Equal(3, Host.Faults.Count);
         Assert.All(Host.Faults, static fault => Assert.Contains("Calls lead to themselves: gate.Knock", fault));
 
-        // What comes afterwards is heard again.
+        // After the endless calls were stopped, signals work as before.
         gate.Passed.Wire(gate, nameof(gate.Open), 1);
         gate.Passed.Raise(1);
         Assert.Equal([1], gate.Heard);

@@ -68,7 +68,7 @@ public class FramePacerTests : EngineTest
         return frames;
     }
 
-    /// <summary>Waits for its screen, as a graphics driver does.</summary>
+    /// <summary>A window that waits for the refresh of a simulated screen, as a graphics driver does.</summary>
     private sealed class Window(float rate) : IPacedWindow
     {
         private int interval;

@@ -63,7 +63,7 @@ public class CanvasPainterTests : InterfaceTest
     private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>
         Make<Image>(x, y, width, height, parent, image => image.Color = color).SceneObject;
 
-    // Colour and clipped area of each quad, in order; a mesh has no colour here.
+    // Returns the colour and the clipping area of each quad in drawing order. The colour is null for a mesh.
     private List<(Color? Color, PixelArea Clip)> Drawn()
     {
         var list = new DrawList();

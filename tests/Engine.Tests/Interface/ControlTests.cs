@@ -125,7 +125,7 @@ public class ControlTests : InterfaceTest
         Assert.Equal((2, "High"), (choice.Value, choice.Label.Content));
         Assert.Null(World.FindObject("Options"));
 
-        // Beside the list nothing is chosen, and nothing below it is clicked.
+        // A click outside the open list closes it without a choice, and does not reach the objects below.
         Host.Click(choice.SceneObject);
         Host.Step();
         Host.Press(new(900, 1500));

@@ -1,6 +1,9 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Text in which scripts of both directions meet. Expected is what stands on the screen from left to right; brackets are turned when drawn.</summary>
+/// <summary>
+/// Tests text that mixes scripts from left to right and from right to left. The expected text is in screen order, from left to right. Brackets are
+/// not mirrored here, because this happens when they are drawn.
+/// </summary>
 public class MixedTextTests : InterfaceTest
 {
     private const string FromRight = "\u200F";
@@ -32,11 +35,11 @@ public class MixedTextTests : InterfaceTest
     [Fact]
     public void LettersJoinAndBracketsTurn()
     {
-        // Meem alone, and at the beginning, in the middle and at the end of a word.
+        // The letter meem has four forms: alone, and at the beginning, in the middle and at the end of a word.
         var letters = Shape("م ممم").Letters;
         Assert.Equal(4, letters.Where(letter => letter.Glyph != letters[1].Glyph).Select(letter => letter.Glyph).Distinct().Count());
         Assert.Equal(Shape("(").Letters[0].Glyph, Shape("א)").Letters[1].Glyph);
-        // A mark within a word changes its colour, not its letters.
+        // A colour tag within a word does not change how its letters join.
         Assert.Equal(letters.Select(letter => letter.Glyph), Shape("م م<color=#FF0000>م</color>م").Letters.Select(letter => letter.Glyph));
     }
 

@@ -151,13 +151,13 @@ public class PointerTests : InterfaceTest
         Host.Step();
         Assert.Equal((0, 1, 1), (left(), right(), below()));
 
-        // Once its panel is gone, the key is a tap again.
+        // When the selected button is hidden, the space key is a tap again.
         InterfaceInput.Selected!.IsActive = false;
         Host.PressKey(Key.Space);
         Host.Step();
         Assert.True(Input.TapDown);
 
-        // The next arrow goes on from there.
+        // The arrow keys continue from the position of the hidden button.
         Host.PressKey(Key.Down);
         Host.Step();
         Assert.Same(upperRight.SceneObject, InterfaceInput.Selected);
@@ -172,7 +172,7 @@ public class PointerTests : InterfaceTest
         Host.Step();
         InterfaceInput.Suggest(first.SceneObject);
         Assert.Equal(first.SceneObject, InterfaceInput.Framed);
-        // Something lies over it.
+        // An image covers the suggested button, so the button has no frame.
         var cover = Make<Image>(100, 1000, 300, 300).SceneObject;
         Assert.Null(InterfaceInput.Framed);
         cover.IsActive = false;

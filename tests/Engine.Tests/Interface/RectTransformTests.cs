@@ -3,7 +3,7 @@ namespace Segno.Engine.Tests;
 public class RectTransformTests : EngineTest
 {
     [Theory]
-    // Anchors, pivot, position, size delta; the rectangle's lower left corner in the parent and its size.
+    // Anchor minimum and maximum, pivot, position and size delta; then the expected lower left corner in the parent and the expected size.
     [InlineData(0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0, 0, 100, 50, 150, 75, 100, 50)]
     [InlineData(0, 0, 0, 0, 0, 0, 10, 20, 100, 50, 10, 20, 100, 50)]
     [InlineData(1, 1, 1, 1, 1, 1, -10, -20, 100, 50, 290, 130, 100, 50)]
@@ -15,7 +15,7 @@ public class RectTransformTests : EngineTest
         float minX, float minY, float maxX, float maxY, float pivotX, float pivotY, float x, float y, float deltaX, float deltaY,
         float left, float bottom, float width, float height)
     {
-        // Detached, and with a pivot of its own.
+        // The parent is not in the world, and its pivot is not in its centre.
         var parent = SceneObject.Rect("parent").RectTransform;
         parent.Pivot = new(0.25f, 1);
         parent.Size = new(400, 200);
@@ -28,7 +28,7 @@ public class RectTransformTests : EngineTest
 
         Assert.Equal(new(left, bottom, width, height), PlaceIn(parent, child));
 
-        // The same from the outside: corners written as offsets, the place as a position.
+        // Writing the offsets restores the rectangle, and writing the local position restores the anchored position.
         var (low, high, position) = (child.OffsetMin, child.OffsetMax, child.LocalPosition);
         child.AnchoredPosition = new(77, 77);
         child.SizeDelta = new(7, 7);
@@ -83,7 +83,7 @@ public class RectTransformTests : EngineTest
         Assert.True(corner.ContainsScreenPoint(new Vector2(width, height) - new Vector2(2)));
         Assert.False(corner.ContainsScreenPoint(new Vector2(width, height) - new Vector2(25 * canvas.ScaleFactor)));
 
-        // Where nothing can be seen, nothing can be touched.
+        // A rectangle that is scaled to zero cannot be touched.
         corner.LocalScale = Vector3.Zero;
         Assert.False(corner.ContainsScreenPoint(new Vector2(width, height) - new Vector2(2)));
     }

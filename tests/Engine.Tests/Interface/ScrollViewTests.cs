@@ -28,12 +28,12 @@ public class ScrollViewTests : InterfaceTest
         Assert.Equal(0.25f, view.NormalizedPosition.Y, 0.001f);
         Assert.Equal(0.75f * 1400, content.AnchoredPosition.Y, 0.01f);
 
-        // New entries count at once, hidden ones do not; the content stays where it is.
+        // A new entry changes the normalised position at once, while the content itself does not move.
         Make<Image>(0, 0, 400, 600, content.SceneObject);
         Assert.Equal(1 - 0.75f * 1400 / 2000, view.NormalizedPosition.Y, 0.001f);
         foreach (var child in content.SceneObject.Children.Skip(3)) child.IsActive = false;
 
-        // All of it fits now: the place has no meaning, but is kept.
+        // Without the hidden entries, the content fits into the view. The normalised position is kept, but has no effect.
         view.NormalizedPosition = new(0, 0.4f);
         Assert.Equal(0.4f, view.NormalizedPosition.Y);
         Host.Step(3);
@@ -76,7 +76,7 @@ public class ScrollViewTests : InterfaceTest
             Host.Step();
         }
 
-        // From the first move past the threshold the content sticks to the finger.
+        // After the first 30 units, which exceed the drag threshold, the content moves with the finger.
         Assert.Equal(270, content.AnchoredPosition.Y, 0.5f);
         Host.Release();
         Host.Step();
@@ -118,7 +118,7 @@ public class ScrollViewTests : InterfaceTest
         Assert.Equal(copy.NormalizedPosition.Y, bar.Value, 0.001f);
         Assert.Equal(0.3f, bar.HandleShare, 0.001f);
 
-        // The bar's handle is taken to the middle.
+        // Drags the handle of the scroll bar to the middle.
         Host.Press(new(510, 700 - 90 - 1));
         Host.MoveTo(new(510, 400));
         Host.Step();

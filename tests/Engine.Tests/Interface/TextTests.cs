@@ -35,7 +35,7 @@ public class TextTests : InterfaceTest
         Assert.Equal(line, text.PreferredHeight, 0.1f);
     }
 
-    /// <summary>Level files bring texts, too.</summary>
+    /// <summary>Texts in level files can have any length, so the engine limits the number of letters.</summary>
     [Fact]
     public void OfAnEndlessTextOnlySomePagesAreSet() =>
         Assert.Equal(20_000, ShapedText.Of(new(new('W', 1_000_000), Font.Default, 40, false, true)).Letters.Count);
@@ -80,7 +80,7 @@ public class TextTests : InterfaceTest
     {
         var font = Resources.Load<Font>("fonts/Manrope")!;
         Assert.True(font.HasAll("Größe Привет\n\u200E"));
-        // A letter of old Greek, which only the fallback has.
+        // An ancient Greek letter that only the fallback font contains.
         Assert.False(font.HasAll("\u1F00"));
         var letters = ShapedText.Of(new("a \u1F00 b", font, 40, false, true)).Letters;
         Assert.Equal(2, letters.Select(letter => letter.Face).Distinct().Count());

@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Writes down the contacts and volumes of its object, "+" for a beginning and "-" for an end.</summary>
+/// <summary>Records the contacts and volumes of its object, with "+" for a beginning and "-" for an end.</summary>
 public class Ear : Component, IContactListener, IVolumeListener
 {
     public List<string> Heard { get; } = [];
@@ -20,7 +20,7 @@ public class Ear : Component, IContactListener, IVolumeListener
 
     public void VolumeLeft(Collider other) => Hear("-" + other.SceneObject.Name);
 
-    /// <summary>What was heard since the last time.</summary>
+    /// <summary>Returns everything recorded since the last call.</summary>
     public string Take()
     {
         var text = string.Join(" ", Heard);

@@ -32,7 +32,7 @@ public class LooseBodyTests : PhysicsTest
         cube.AddTorque(new(0, 0.1f, 0));
         Host.Frame(0.1);
         Assert.Equal(5, cube.Velocity.Y, 1e-3f);
-        // A cube of 0.4 units and mass 2 resists turning by 2 x 0.16 / 6.
+        // The moment of inertia of a cube with mass 2 and edges of 0.4 units is 2 × 0.16 / 6.
         Assert.Equal(0.1f * 0.02f / (2 * 0.16f / 6), cube.AngularVelocity.Y, 1e-3f);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>A space with boxes and a rider like the one that the game leads over its courses: a low collider to stand on and a high one.</summary>
+/// <summary>Provides boxes and a body with two colliders, one above the other, like the head of the line in the game.</summary>
 public abstract class PhysicsTest : EngineTest
 {
     protected static BoxCollider Box(string name, Vector3 center, Vector3 size, bool isTrigger = false, float yaw = 0)
@@ -13,7 +13,7 @@ public abstract class PhysicsTest : EngineTest
         return box;
     }
 
-    /// <summary>A cube of one unit whose middle is at the place.</summary>
+    /// <summary>Creates a body of 1 × 1 × 1 units, centred at `place` and rotated by 45°.</summary>
     protected static Body Rider(Vector3 place, bool isKinematic = false)
     {
         var thing = new SceneObject("rider");
@@ -39,7 +39,7 @@ public abstract class PhysicsTest : EngineTest
         return body;
     }
 
-    /// <summary>One frame of the given length, and one of a step's length in which the way is reported.</summary>
+    /// <summary>Moves the body by `way` during one physics step.</summary>
     protected void Lead(Body body, Vector3 way)
     {
         body.Move(way);

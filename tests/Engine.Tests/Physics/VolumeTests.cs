@@ -15,7 +15,7 @@ public class VolumeTests : PhysicsTest
         Expect("-rider", "-zone");
         zone.IsEnabled = true;
         Expect("+rider", "+zone");
-        // Off and on again between two steps counts as a new entry.
+        // A zone that is disabled and enabled again between two steps reports an end and a new beginning.
         zone.IsEnabled = false;
         zone.IsEnabled = true;
         Expect("-rider +rider", "-zone +zone");

@@ -62,7 +62,7 @@ public class PictureTests : EngineTest
             </svg>
             """);
         var texture = Resources.Load<Sprite>("thief")!.TextureFor(10);
-        // A grey box stands for the lost picture; neither its red nor black letters may show.
+        // A grey box replaces the external image. Red pixels would mean that the image was read, and black ones that the secret text was.
         for (var i = 0; i < texture.Width * texture.Height; i++)
         {
             var pixel = texture.PixelAt(i % texture.Width, i / texture.Width);

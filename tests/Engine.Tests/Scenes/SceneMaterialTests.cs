@@ -10,7 +10,7 @@ public class SceneMaterialTests : EngineTest
         var floor = new Material(Shaders.Diffuse, "Floor") { Color = new(1, 0.5f, 0), TextureOffset = new(0.5f, 0) };
         floor.SetFloat("_Gloss", 0.25f);
         floor.SetVector("_Wind", new(1, 0, 0, 2));
-        // Neither twins by name nor the name of a permanent one may mix them up.
+        // Materials with equal names must remain separate, even if the name is that of a permanent material.
         var twin = new Material(Shaders.Diffuse, "Floor") { Color = new(1, 0.50001f, 3) };
         var impostor = new Material(Shaders.Diffuse, "Character") { Color = Color.Black };
 

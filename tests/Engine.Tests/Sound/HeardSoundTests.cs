@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Songs and sounds on a device that behaves like a real one.</summary>
+/// <summary>Tests songs and sounds on a simulated device that takes samples in steps and slightly late, like real devices.</summary>
 public sealed class HeardSoundTests : IDisposable
 {
     private const int Rate = 48000;
@@ -23,7 +23,7 @@ public sealed class HeardSoundTests : IDisposable
     [InlineData(0, 0.3)]
     public void ThePositionIsWhatIsHeard(double frameStall, double deviceStall)
     {
-        // Each sample tells its own number.
+        // The value of each sample is its own index, so that the output shows which sample is heard.
         var song = MusicPlayer.Load(Clip(60 * Rate, i => i));
         var positions = new List<(double Time, double Position)>();
         var random = new Random(2);
@@ -72,7 +72,7 @@ public sealed class HeardSoundTests : IDisposable
         Frames(60);
         MusicPlayer.Pause(song);
         var place = MusicPlayer.ExactPosition(song) * Rate;
-        // The last step, then the short fade that begins with the sample after the pause.
+        // The output ends with the last sample before the pause. The next sample starts the short fade.
         Assert.Equal(place - 1, device.Output[^1]);
         Frames(60);
         Assert.Equal(place, MusicPlayer.ExactPosition(song) * Rate);

@@ -79,7 +79,7 @@ public class MusicPlayerTests : EngineTest
     [InlineData(SpectrumWindow.BlackmanHarris)]
     public void TheSpectrumShowsATone(SpectrumWindow window)
     {
-        // 3000 Hz are an eighth of what 48000 samples a second can hold.
+        // The 64 bands cover 0 to 24,000 Hz, so a tone of 3,000 Hz is in band 8.
         var song = MusicPlayer.Load(new SoundClip([.. Enumerable.Range(0, 48000).Select(i => 0.8f * MathF.Sin(i * MathF.Tau / 16))], 1, 48000));
         var bands = new float[64];
         MusicPlayer.Play(song);

@@ -9,7 +9,7 @@ public class SoundClipTests
     {
         var clip = SoundClip.Decode(Tone)!;
         Assert.Equal((2, 16000, 16000), (clip.Channels, clip.Rate, clip.Samples.Length));
-        // 500 Hz on the left; 250 Hz, half as loud, on the right.
+        // The left channel has a tone of 500 Hz, and the right one has 250 Hz at half the volume.
         for (var i = 100; i < 7900; i++)
         {
             Assert.Equal(0.488f * MathF.Sin(i * MathF.Tau / 32), clip.Samples[i * 2], 0.05f);
@@ -20,7 +20,7 @@ public class SoundClipTests
     [Fact]
     public void APacketWhoseEndStandsOnTheNextPageIsNotLost()
     {
-        // Noise, of which one packet fills its page to the last byte, and a click at 0.4 s.
+        // The file contains noise and a click at 0.4 s. One of its packets fills a page exactly, so that the packet's end is marked on the next page.
         var samples = SoundClip.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Sound", "cut.ogg")))!.Samples;
         Assert.Equal(0.4 * 44100, Array.FindIndex(samples, 16000, sample => Math.Abs(sample) > 0.3f), 10.0);
     }
@@ -62,7 +62,7 @@ public class SoundClipTests
     [Fact]
     public void Mp3IsToldByItsContent()
     {
-        // Silent frames: 128 kbit/s, 44100 Hz, one channel.
+        // A silent MP3 frame: 128 kbit/s, 44,100 Hz, one channel.
         var frame = new byte[417];
         (frame[0], frame[1], frame[2], frame[3]) = (0xFF, 0xFB, 0x90, 0xC0);
         var clip = SoundClip.Decode([.. Enumerable.Repeat(frame, 40).SelectMany(bytes => bytes)])!;

@@ -1,6 +1,9 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Takes sound like a real device, in steps, a little late each time and at its own pace, and keeps what was heard when.</summary>
+/// <summary>
+/// A simulated sound device. It takes samples in steps, each up to `lateness` seconds late, and its clock runs `pace` times as fast as normal. It
+/// records when each sample is heard.
+/// </summary>
 internal sealed class SteppedSoundDevice(double lateness, double pace = 1) : ISoundDevice
 {
     private readonly Random random = new(1);
@@ -13,7 +16,7 @@ internal sealed class SteppedSoundDevice(double lateness, double pace = 1) : ISo
     public int BufferSize { get; set; } = 1024;
     public double Delay => (double)BufferSize / Rate;
 
-    /// <summary>All samples that it has taken, one channel.</summary>
+    /// <summary>All samples that the device has taken, in one channel.</summary>
     public List<float> Output { get; } = [];
 
     public int OpenStreams => streams.Count;
@@ -25,7 +28,7 @@ internal sealed class SteppedSoundDevice(double lateness, double pace = 1) : ISo
         return stream;
     }
 
-    /// <summary>Takes nothing for a while; what it had plays out before.</summary>
+    /// <summary>Stops taking samples for a time. The samples already taken are still played.</summary>
     public void Stall(double seconds) => (nextStep, nextTake) = (nextStep + seconds, nextTake + seconds);
 
     public void RunTo(double time)
@@ -39,7 +42,7 @@ internal sealed class SteppedSoundDevice(double lateness, double pace = 1) : ISo
         }
     }
 
-    /// <summary>The sample that sounded at a time.</summary>
+    /// <summary>Returns the sample that is heard at `time` in seconds.</summary>
     public float HeardAt(double time)
     {
         var step = steps.FindLastIndex(start => start <= time);

@@ -104,13 +104,13 @@ public class PreferencesTests : EngineTest
         Preferences.SetInt("coins", 1);
         Preferences.Save();
         Preferences.SetInt("coins", 2);
-        // A folder in the place of the unfinished file makes the write fail on every system, for every user.
+        // A folder with the name of the temporary file makes the write fail on every system and for every user.
         Directory.CreateDirectory(File + ".new");
         Assert.False(Preferences.Save());
         Assert.Contains("\"coins\": 1", System.IO.File.ReadAllText(File));
         Assert.Contains("could not be saved", Assert.Single(Host.LogLines));
         Directory.Delete(File + ".new");
-        // What an interrupted write has left behind.
+        // Simulates the temporary file of an interrupted write.
         System.IO.File.WriteAllText(File + ".new", "{ \"coi");
         Preferences.Save();
         Preferences.Load(Folder);
@@ -122,7 +122,7 @@ public class PreferencesTests : EngineTest
     {
         Preferences.SetInt("coins", 1);
         Preferences.Save();
-        // A folder in the place of the unfinished file keeps the write from ending.
+        // A folder with the name of the temporary file prevents the normal write.
         Directory.CreateDirectory(File + ".new");
         Preferences.SetInt("coins", 2);
         Preferences.SaveAtOnce();

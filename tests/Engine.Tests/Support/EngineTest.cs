@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>A world without a window; a fault that a guard caught fails the test.</summary>
+/// <summary>Provides a world without a window. The test fails if the engine has caught an exception that the test does not expect.</summary>
 public abstract class EngineTest : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("segno").FullName;

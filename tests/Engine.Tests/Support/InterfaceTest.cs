@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>A window of 1080 x 1920 pixels, so that a pixel is a unit, with a canvas and the game's own fonts.</summary>
+/// <summary>Provides a canvas with the game's fonts in a window of 1080 × 1920 pixels, so that one canvas unit is one pixel.</summary>
 public abstract class InterfaceTest : EngineTest
 {
     protected InterfaceTest()
@@ -25,7 +25,7 @@ public abstract class InterfaceTest : EngineTest
         }
     }
 
-    /// <summary>A component on a new object, placed by its lower left corner.</summary>
+    /// <summary>Creates a component on a new object. `x` and `y` are the position of its lower left corner.</summary>
     protected T Make<T>(float x, float y, float width, float height, SceneObject? parent = null, Action<T>? fill = null) where T : Component, new()
     {
         var made = SceneObject.Rect(typeof(T).Name);

@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Writes down its callbacks and does what the test wants inside them.</summary>
+/// <summary>Records its lifecycle callbacks. `Does` holds actions that run within them.</summary>
 [ForLevels]
 public class Probe : Component
 {

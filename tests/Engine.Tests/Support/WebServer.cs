@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Segno.Engine.Tests;
 
-/// <summary>A web server that only this machine can reach; a test says what it answers.</summary>
+/// <summary>A local web server whose answers the test provides.</summary>
 public sealed class WebServer : IDisposable
 {
     private readonly HttpListener listener = new();

@@ -259,7 +259,7 @@ public class TweenTests : EngineTest
     [Fact]
     public void RunningTweensAllocateNothing()
     {
-        // The probe itself writes down each update.
+        // The probe's own updates are disabled, because recording them allocates memory.
         owner.IsEnabled = false;
         for (var i = 0; i < 100; i++)
         {

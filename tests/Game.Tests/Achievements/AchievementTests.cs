@@ -3,7 +3,7 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What the achievements of single levels ask for, and when they count.</summary>
+/// <summary>Tests the conditions of the achievements for single levels, and which runs count for them.</summary>
 public class AchievementTests : GameTest
 {
     private const string Columns = "Id	Name	Info	LockIcon	UnLockIcon	PlayTime	LevelNum	HaveLevel	UseLine	LevelProcess	LevelDiamond	LevelCrownNum	HurtConsumption	LevelStartFromResurrection\n";

@@ -2,7 +2,7 @@ using static Segno.Game.AdEvent;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The way between the game and a network of ads.</summary>
+/// <summary>Tests the calls and events between the game and an ad network.</summary>
 public class AdvertisementsTests : GameTest
 {
     private readonly TestAds network = new();
@@ -69,7 +69,7 @@ public class AdvertisementsTests : GameTest
         Host.RunFor(25);
         manager.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0);
         Assert.Single(network.Calls, "show");
-        // Whoever asks goes on each time; what was not shown is not counted.
+        // The caller continues after each request, but only ads that were shown are counted.
         Assert.Equal((4, 1), (answers, EventsSender.SuccessToShowAddCountInOneDay));
 
         LevelPassRewardController.Instance.specialAdFreeMinutes = 1;

@@ -2,7 +2,7 @@ using static Segno.Game.PopupWindowType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What greets the player in the menu of the whole game.</summary>
+/// <summary>Tests the popups that open when the player arrives in the menu.</summary>
 public class PopupWindowTests : StoryTest
 {
     private readonly List<PopupWindowType> shown = [];
@@ -26,14 +26,14 @@ public class PopupWindowTests : StoryTest
         PopupWindowController.UnregisterHandler(GetLevel);
         Arrive();
         Expect(ActivityDropsWaterPage);
-        // Every third arrival, two times in all.
+        // This popup opens at every third arrival in the menu, at most twice.
         for (var i = 0; i < 9; i++) Arrive();
         Expect(TryPlayLevel, TryPlayLevel);
 
         Restart();
         Start();
         Await(GameState.MENU);
-        // The models of the levels are still to come.
+        // Waits until the menu has loaded the models of the levels.
         Host.RunFor(1);
         Offer(TryPlayLevel);
         for (var i = 0; i < 3; i++) Arrive();
@@ -55,7 +55,7 @@ public class PopupWindowTests : StoryTest
         Arrive();
         Expect(GetLevel);
 
-        // On the way from the shop into a run the menu is only passed.
+        // The menu appears only briefly between the shop and a run, so no popup opens.
         Game.ChangeState(GameState.HEAD_STORE);
         LevelsButtonsController.Instance!.StartLevelAfterCameraAnim();
         Await(GameState.LEVEL_PICK);
@@ -97,7 +97,7 @@ public class PopupWindowTests : StoryTest
         Expect(GetLevel);
     }
 
-    // The settings stand in for the popup, whose return is no arrival.
+    // Opens the settings in place of the popup, because returning from them does not count as an arrival in the menu.
     private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
     {
         shown.Add(type);

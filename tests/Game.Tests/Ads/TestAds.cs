@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A network whose ads end when the test says so.</summary>
+/// <summary>An ad network whose events the test raises.</summary>
 internal sealed class TestAds : IAdNetwork
 {
     public Signal<AdEvent, string, string> Happened { get; } = new();
@@ -9,7 +9,7 @@ internal sealed class TestAds : IAdNetwork
     public bool IsVideoReady { get; set; }
     public double SecondsToVideo => 0;
 
-    /// <summary>What it was asked for.</summary>
+    /// <summary>The names of the calls that the network received, in order.</summary>
     public List<string> Calls { get; } = [];
 
     public void Tell(params ReadOnlySpan<AdEvent> events)

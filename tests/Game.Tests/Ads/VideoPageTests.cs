@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A video from the press that starts it to what it pays, over the coin store of the whole game.</summary>
+/// <summary>Tests the page that plays a video over the coin store, from the press on the button to the reward.</summary>
 public class VideoPageTests : StoryTest
 {
     private readonly SceneObject store;
@@ -41,7 +41,7 @@ public class VideoPageTests : StoryTest
         Assert.InRange(MusicPlayer.Position(Song), place, place + 2000);
         Assert.Same(store, Game.GetPanel(GameState.COINS_STORE));
 
-        // The next one takes its time, which the button tells.
+        // The next video is available after a delay. The button shows the remaining time.
         Host.Click(Video.SceneObject);
         Host.RunFor(10);
         Assert.Equal((false, 100), (IsPageOpen, Coins));
@@ -57,7 +57,7 @@ public class VideoPageTests : StoryTest
     {
         Host.PressKey(Key.Enter);
         Host.RunFor(1);
-        // What lies below is out of reach, and no key leaves by accident.
+        // Presses do not reach the screen below, and the Enter key does not close the page.
         var isPressed = false;
         foreach (var button in store.FindAll<Button>()) button.Clicked += () => isPressed = true;
         Host.PressKey(Key.Enter);

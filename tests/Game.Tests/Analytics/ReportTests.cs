@@ -70,7 +70,7 @@ public partial class ReportTests : RunTest
         Assert.Equal("vermaze_games_revive uptime=T&level=0&level_name=Intro&action=3&scene=2&checkpoint=1&if_ads=1&revive_page=2", reports[^1]);
     }
 
-    // A report is never worth a run or a wallet.
+    // The game sends reports during runs and purchases, so a report must never throw an exception.
     [Fact]
     public void NothingThatIsMissingStopsAReport()
     {

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Marks that a setting switches off.</summary>
+/// <summary>Tests the setting that disables checkpoints.</summary>
 public class CheckpointConfigTests : SettingsTest
 {
     [Theory]

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Who keeps falling in a level is offered the path to tap along.</summary>
+/// <summary>Tests the offer for players who fall repeatedly in a level: a path that shows where to tap.</summary>
 public class HintOfferTests : StoryTest
 {
     [Theory]
@@ -44,7 +44,7 @@ public class HintOfferTests : StoryTest
             if (fall < 3) Click("Play again");
         }
 
-        // Behind a gift, and a notice that there are many hearts, the result is made anew.
+        // A gift and a notice about too many hearts cover the result. The result is built again afterwards, with its offer.
         HeartsController.Instance.AddHearts(HeartsController.Instance.MaxHearts - HeartsController.Instance.Hearts);
         LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES], [1], false, false);
         Host.RunFor(4);

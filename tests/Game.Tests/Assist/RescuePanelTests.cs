@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The offer after a run that has passed a crown and failed.</summary>
+/// <summary>Tests the offer to revive after a failed run that has passed a crown.</summary>
 public class RescuePanelTests : RunTest
 {
     [Theory]

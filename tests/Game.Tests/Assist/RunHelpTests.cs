@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The help that a player gets before a run and in it.</summary>
+/// <summary>Tests the help that players can use before and during a run.</summary>
 public class RunHelpTests : StoryTest
 {
     [Fact]
@@ -22,7 +22,7 @@ public class RunHelpTests : StoryTest
         AwaitStart();
         var hearts = HeartsController.Instance.Hearts;
         Click("Crown 1");
-        // Who cannot wait starts no other run meanwhile.
+        // Presses do not start another run while the game prepares the start at the crown.
         for (var i = 0; i < 10; i++)
         {
             Host.PressKey(Key.Enter);
@@ -48,14 +48,14 @@ public class RunHelpTests : StoryTest
         Start();
         Click("OK");
         AwaitStart();
-        // The word belongs to the button.
+        // A click on the label also presses its button.
         Host.Click(World.FindAll<Text>().Find(static label => label.Content == "Shield")!.SceneObject);
         Host.Step(2);
         Assert.Equal((19, true), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
         Player.IsEnabled = false;
         StartRun();
         Await(() => InstantRevivalController.IsSteering, "The fall");
-        // Nothing ends the run while the line steers itself, and taps do nothing.
+        // While the line steers itself, nothing ends the run and taps have no effect.
         for (var taps = 0; taps < 9; taps++)
         {
             Host.RunFor(0.3);
@@ -104,7 +104,7 @@ public class RunHelpTests : StoryTest
         Assert.DoesNotContain(Host.LogLines, static line => line.StartsWith("error: ", StringComparison.Ordinal));
         Assert.True(Advertisements.Instance.IsRewardVideoAvailable());
 
-        // Without a shield and without a video.
+        // The player has no shields, and no video is available.
         Advertisements.Instance.Network = new TestAds();
         Host.RunFor(4);
         Tap();

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>A camera that flies by itself, and what decides which scenery it sees.</summary>
+/// <summary>Tests the camera that flies along a path, and the components that decide which scenery the camera sees.</summary>
 public class BezierCameraTests : RunTest
 {
     private static Camera Eye => CameraHolder.INSTANCE!.MainCamera;
@@ -29,7 +29,7 @@ public class BezierCameraTests : RunTest
         Assert.Equal((flight.SceneObject, new Vector3(0, 20, 0)), (Eye.SceneObject.Parent, Eye.Transform.Position));
         Play();
         Host.RunFor(2);
-        // A tenth of a second behind its path, less a frame.
+        // The camera is about 0.08 s behind its path, which is 0.8 units at 10 units per second.
         Assert.Equal(20 - 0.8f, Eye.Transform.Position.Z, 0.3f);
         Assert.Equal(-1, Eye.Transform.Forward.Y, 0.01f);
 
@@ -37,7 +37,7 @@ public class BezierCameraTests : RunTest
         flight.camLookAtForceObject = Line.HeroObject.Transform;
         Host.RunFor(1);
         Assert.InRange(Eye.Transform.Forward.Y, -0.99f, -0.3f);
-        // Who goes on from a crown sees it at once.
+        // After a revive at a crown, the camera is at its position on the path at once.
         Line.HeroObject.Kill(null);
         Await(GameState.RESCUE);
         Level.SavePoints!.StartFromLastCheckpoint(0.1f);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The level behind what lies over it.</summary>
+/// <summary>Tests the blurred level behind other screens.</summary>
 public class CameraBlurTests : StageTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Levels that are seen flat, and those that stand up.</summary>
+/// <summary>Tests the change between orthographic and perspective projection.</summary>
 public class ProjectionTests : StageTest
 {
     [Theory]
@@ -15,7 +15,7 @@ public class ProjectionTests : StageTest
         change.ChangeProjection = true;
         Host.Step();
         Assert.Equal(frames == 1, camera.IsOrthographic);
-        // A request during the change is dropped.
+        // A request during the change is ignored.
         change.ChangeProjection = frames > 1;
         Host.Step(frames);
         Assert.True(camera.IsOrthographic);

@@ -4,7 +4,7 @@ public class QualityManagerTests : StageTest
 {
     private const string SavedKey = "HeadlesssavedQualitySettingsDataName";
 
-    /// <summary>What is stored may be of another version; a press steps down from what is in force.</summary>
+    /// <summary>The stored level can come from another version and be out of range. A press on the button selects the next lower level.</summary>
     [Theory]
     [InlineData(null, 3, "Graphics: Ultra", 2)]
     [InlineData(7, 3, "Graphics: Ultra", 2)]

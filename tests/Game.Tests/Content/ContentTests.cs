@@ -1,6 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Builds everything there is once. It enters the world switched off: references are checked, nothing wakes.</summary>
+/// <summary>
+/// Builds every template and every scene once. They are added to the world disabled, so that references are checked but no component starts.
+/// </summary>
 public class ContentTests : GameTest
 {
     [Fact]
@@ -12,7 +14,7 @@ public class ContentTests : GameTest
     [Fact]
     public void EveryPanelOpensWithItsState()
     {
-        // Whoever needs this one brings it along.
+        // This popup is opened by the components that need it, not by a game state.
         foreach (var path in World.Templates.Except(["Panel/CoinsRewardPopup"]))
         {
             var states = World.Build(path)!.Get<UiAnimation>() is { UseGameStateToShowHide: true } panel ? panel.ShowGameStates : [];

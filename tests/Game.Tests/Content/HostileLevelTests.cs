@@ -3,7 +3,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Levels can come from anywhere. Whatever stands in one, the player keeps what is his, and the game goes on.</summary>
+/// <summary>Tests levels with absurd content from unknown sources. The player must lose nothing, and the game must continue.</summary>
 public class HostileLevelTests : StoryTest
 {
     private const int Coins = 500;
@@ -40,7 +40,7 @@ public class HostileLevelTests : StoryTest
             Tap();
         }
 
-        // Some let no run begin, others end it at once: their calls are made in any case.
+        // Some of these levels allow no run, and others end it at once. So the test triggers their timed calls itself.
         foreach (var call in World.FindAll<TimeAnimator>(includeInactive: true))
         {
             if (call != null) Guard.Call(call, static call => call.ForceTrigger());
@@ -51,7 +51,7 @@ public class HostileLevelTests : StoryTest
         Step(Leave);
         Assert.Equal((Coins, Hearts), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
 
-        // Whatever it had laid hands on, the next level is played as ever.
+        // After an absurd level, a normal level must work as usual.
         File.WriteAllText(Path.Combine(package, "plain.json"), new TestCourse().AddPillars(0.2f).Write());
         Resources.Map("LevelBeginning", "plain");
         Host.RunFor(2);
@@ -86,7 +86,7 @@ public class HostileLevelTests : StoryTest
             var (start, work) = (Stopwatch.GetTimestamp(), program.TotalProcessorTime);
             Host.Step();
             if (Stopwatch.GetElapsedTime(start).TotalSeconds < 1) continue;
-            // What else the machine did meanwhile is not the frame's fault.
+            // Counts only the processor time of this process, because other programs can delay a frame.
             program.Refresh();
             Assert.InRange((program.TotalProcessorTime - work).TotalSeconds, 0, 1);
         }

@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>A level that does not ship with the game comes from a server.</summary>
+/// <summary>Tests levels that are downloaded from a server because they do not ship with the game.</summary>
 public class LevelDownloadTests : SettingsTest
 {
     private const string Song = "levels/Storm/song.ogg";
@@ -29,7 +29,7 @@ public class LevelDownloadTests : SettingsTest
         Host.RunFor(1);
         Assert.True(told is ["0.005", "0.01", _, ..] && told.SequenceEqual(told.Order()), string.Join(", ", told));
         var steps = told.Count;
-        // Given up, it comes nevertheless.
+        // A cancelled download reports a failure, but still completes.
         VZ_AssetBundleController.CancleDownload();
         ReleaseAnswers();
         Await(() => told[^1] == "storm", "The level");
@@ -41,7 +41,7 @@ public class LevelDownloadTests : SettingsTest
         Assert.True(VZ_AssetBundleController.IsLevelDownloaded(Storm));
         Assert.NotNull(Load());
 
-        // What was damaged since is fetched anew.
+        // A file that was damaged after its download is downloaded again.
         File.WriteAllText(Path.Combine(DatabaseAssetBundle.GetPathAssetBundle("storm_scene"), Course), "{");
         Assert.Null(Load());
         Assert.False(VZ_AssetBundleController.IsLevelDownloaded(Storm));

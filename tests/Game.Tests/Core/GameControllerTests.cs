@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The history of states and what listeners hear of it.</summary>
+/// <summary>Tests the history of game states and the events that listeners receive.</summary>
 public class GameControllerTests : GameTest
 {
     private readonly List<string> events = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>How settings are read.</summary>
+/// <summary>Tests how settings are converted from text.</summary>
 public class GameUtilsTests : SettingsTest
 {
     [Fact]

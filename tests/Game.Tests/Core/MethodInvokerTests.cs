@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Calls that wait a number of frames.</summary>
+/// <summary>Tests calls that are delayed by a number of frames.</summary>
 public class MethodInvokerTests : GameTest
 {
     private readonly List<string> calls = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The word about a level that has just been unlocked.</summary>
+/// <summary>Tests the banner for a level that was just unlocked.</summary>
 public class NewLevelUnlockedBannerTests : GameTest
 {
     [Fact]

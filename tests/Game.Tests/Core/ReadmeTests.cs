@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Pages that lead newcomers through the project name only what is there.</summary>
+/// <summary>Tests that the README files mention only names and paths that exist.</summary>
 public partial class ReadmeTests
 {
     private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
@@ -43,7 +43,7 @@ public partial class ReadmeTests
         return found.Select(static match => match.Groups[1].Value).Distinct();
     }
 
-    // A type, a member with its type in front of it, or a member that several types have.
+    // Accepts the name of a type, a member after its type's name, or a member of any type.
     private static bool IsInCode(string name) => name.Split('.') switch
     {
         [var type] when Types.Contains(type) => true,

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The time and the region that the game asks services for.</summary>
+/// <summary>Tests the time and the region that the game requests from online services.</summary>
 public class ServerClockTests : SettingsTest
 {
-    // No call waits: the first one after a new question is answered from memory.
+    // The first call returns a stored time at once and sends a new request. Its answer is available in the next frame.
     private int SecondsAhead
     {
         get

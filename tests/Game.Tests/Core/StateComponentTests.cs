@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things in the scene that follow the state of the game, and popups that go by themselves.</summary>
+/// <summary>Tests objects that change with the game state, and popups that close by themselves.</summary>
 public class StateComponentTests : StageTest
 {
     [Fact]
@@ -14,7 +14,7 @@ public class StateComponentTests : StageTest
         var size = camera.OrthographicSize;
         Assert.InRange(size, 6, 14);
 
-        // The other mark takes over from there, in half its time.
+        // The camera moves on from its present size, in half the usual time.
         Game.ChangeState(GameState.SETTINGS, new CameraStateParam(0.5f));
         Host.Step();
         Assert.InRange(camera.OrthographicSize, size - 2, size);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What is stored, in which form, and when it is written.</summary>
+/// <summary>Tests the format in which the player's data are stored, and when they are written.</summary>
 public class PlayerDataStoreTests : GameTest
 {
     private static PlayerDataStore Store => PlayerDataStore.Instance;

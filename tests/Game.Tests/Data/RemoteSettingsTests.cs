@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Settings that come from the web, late, broken or not at all.</summary>
+/// <summary>Tests settings from the web that arrive late, damaged or not at all.</summary>
 public class RemoteSettingsTests : SettingsTest
 {
     private static int Lives => GameUtils.GetRemoteParameter("Lives", 1);

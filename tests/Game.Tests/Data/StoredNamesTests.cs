@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Names and numbers that lie in saved games and content: a corrected spelling or a new order would lose them.</summary>
+/// <summary>Tests names and numbers that saved games and content contain. A corrected spelling or a new order would lose stored progress.</summary>
 public class StoredNamesTests
 {
     [Theory]

@@ -2,7 +2,7 @@ using Segno.Tables;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The way of a table from its readable file into the rows of the game.</summary>
+/// <summary>Tests how the text file of a table is converted into the rows that the game reads.</summary>
 public sealed class TableCompilerTests : IDisposable
 {
     private const string Columns = "Id\tName\tFogMaxDistOnStart\tFogMinDistOnStart\tCameraFarClipMultipler\tStartDirection\n";

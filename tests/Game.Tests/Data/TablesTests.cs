@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The tables that the game ships.</summary>
+/// <summary>Tests the tables that ship with the game.</summary>
 public class TablesTests : GameTest
 {
     [Fact]

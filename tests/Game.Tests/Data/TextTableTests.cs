@@ -2,7 +2,7 @@ using Segno.Tables;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The way of the texts from their table into a file a language.</summary>
+/// <summary>Tests how the table of texts is split into one file for each language.</summary>
 public sealed class TextTableTests : IDisposable
 {
     private readonly string file = Path.GetTempFileName();

@@ -2,7 +2,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Small helpers that many features share.</summary>
+/// <summary>Tests small helper functions that many features use.</summary>
 public class UtilitiesTests : GameTest
 {
     [Theory]

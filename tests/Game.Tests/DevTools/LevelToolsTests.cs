@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What helps to build levels, and is not there in a run.</summary>
+/// <summary>Tests tools for level authors, which have no effect in a normal run.</summary>
 public class LevelToolsTests : StageTest
 {
     [Fact]
@@ -45,7 +45,7 @@ public class LevelToolsTests : StageTest
         Assert.Equal((0, 0, 0), (tool.usedMaterials.Count, tool.shaderParams.Count, tool.usedLights.Count));
     }
 
-    /// <summary>Stretched surfaces keep their right angle; what the texture does is stretched with them.</summary>
+    /// <summary>On a stretched model, the normals stay perpendicular to the surface, while the directions of the texture are stretched.</summary>
     [Fact]
     public void LinesShowHowAMeshFaces()
     {

@@ -2,7 +2,9 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Whoever notes that a prize was taken pays it in the same call: once, and both outlive a power cut. No screen has a part in it.</summary>
+/// <summary>
+/// Tests that the call that records a reward as taken also pays it, exactly once. Both survive a power cut, and no screen has to be open.
+/// </summary>
 public class EarningsTests : StoryTest
 {
     private static readonly Dictionary<string, Earning> earnings = new()
@@ -77,7 +79,7 @@ public class EarningsTests : StoryTest
         }
     }
 
-    // As its opener, which asks whether the reward was given.
+    // Opens the reward as the game does: only if it has not been paid yet.
     private static void TakeSongReward()
     {
         if (!Medals.HasSongReward()) World.Build("Prefab/Achievement/AchievementActivityReward")!.Get<AchievementActivityReward>()!.Init();

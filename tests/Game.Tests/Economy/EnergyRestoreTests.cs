@@ -1,6 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The other way for energy to come back, which settings can choose.</summary>
+/// <summary>
+/// Tests the alternative rule for energy, which settings can enable: a player without energy waits once and receives a whole amount.
+/// </summary>
 public class EnergyRestoreTests : SettingsTest
 {
     private readonly List<double> told = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What a run costs, and how energy comes back; a cube takes 10 s in the game as it ships.</summary>
+/// <summary>Tests the energy that a run costs, and how it recharges. With the game's settings, one cube takes 10 s.</summary>
 public class EnergyTests : GameTest
 {
     private static EnergyController Energy => EnergyController.Instance!;
@@ -10,7 +10,7 @@ public class EnergyTests : GameTest
     [Fact]
     public void ANewPlayerStartsFullAndPaysACubeForARun()
     {
-        // Of a new player's first runs the energy does not come back.
+        // Energy does not recharge during a new player's first runs, so this special rule is disabled here.
         NewGameController.Instance.UseNewGameController = false;
         Open();
         Assert.Equal(15, Energy.Energy);

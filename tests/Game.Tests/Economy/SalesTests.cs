@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Whatever is sold is given before its price goes, and where there is nothing to give, nothing is taken.</summary>
+/// <summary>Tests that a purchase delivers the goods before it takes the price, and that it costs nothing if there is nothing to deliver.</summary>
 public class SalesTests : StoryTest
 {
     private static readonly Dictionary<string, Sale> sales = new()
@@ -53,7 +53,7 @@ public class SalesTests : StoryTest
         Assert.Equal(2 * sale.Price, wallet.Coins);
         Assert.True(sale.Count() > before);
 
-        // What is sold out.
+        // Nothing is left to sell, so the purchase must fail and cost nothing.
         if (sale.SellOut is null) return;
         Host.RunFor(1);
         sale.SellOut();
@@ -72,7 +72,7 @@ public class SalesTests : StoryTest
         Host.RunFor(1);
         var before = sale.Count();
         Assert.True(sale.Buy());
-        // Between the purchase and the moment in which it is stored, and then.
+        // Cuts the power 0, 1 and 2 frames after the purchase, so before and after it is stored.
         foreach (var frames in (int[])[0, 1, 2])
         {
             Host.Step(frames);
@@ -110,7 +110,7 @@ public class SalesTests : StoryTest
         Assert.Equal((hearts + 2, 0), (Hearts.Hearts, CoinsController.Instance.Coins));
     }
 
-    // There is no second one to be had.
+    // The first purchase has sold the only item, so there is nothing else to do.
     private static void BoughtOnce() { }
 
     private sealed record Sale(int Price, Func<bool> Buy, Func<int> Count, Action? SellOut);

@@ -28,7 +28,7 @@ public class ActivityRunsTests : SettingsTest
     [InlineData("x", "")]
     public void TheSongOfTheDayIsOneThatTheGameHas(string list, string name)
     {
-        // An even number of days has passed since the first song.
+        // The list has two songs, and the number of days since its start is even, so the first song is due.
         Configure("SONG_LEVELS_TODAY_FREE", list);
         World.Add(MainScene.BuildWorld());
         Assert.Equal(name, ActivityController.Instance.GetRemoteSongLevelName());

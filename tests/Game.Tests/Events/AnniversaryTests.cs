@@ -54,7 +54,7 @@ public class AnniversaryTests : StoryTest
         Assert.True(Event.AllRewardsReceived());
     }
 
-    // The clock of the machine says when it is over.
+    // Tests have no time server, so the end of the event depends on the machine's clock.
     [Fact]
     public void ItIsOpenOnlyBeforeItsEnd()
     {
@@ -67,7 +67,7 @@ public class AnniversaryTests : StoryTest
         Assert.Equal((0, false, 0), (Event.GetDaysLeft(), Event.IsOpen(), CountWelcomes()));
     }
 
-    // In ten visits to the menu.
+    // Returns how many of ten visits to the menu open the event's page.
     private static int CountWelcomes() => Enumerable.Range(0, 10).Count(static _ =>
     {
         if (!ActivityController.Instance.TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG)) return false;

@@ -24,13 +24,13 @@ public class ChestTests : StoryTest
 
         var before = Belongings;
         Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
-        // The chest still falls.
+        // A press while the chest is still falling has no effect.
         Click("Open");
         Host.RunFor(1.8f);
         Assert.Equal("10/10", Chest.GetProgressText());
         Click("Open");
         Host.RunFor(0.2f);
-        // The player goes to another tab while the lid springs up, and comes back.
+        // The player changes to another tab while the lid opens, and returns.
         Game.ChangeState(HEAD_STORE);
         Host.RunFor(3);
         Game.Back();
@@ -41,7 +41,7 @@ public class ChestTests : StoryTest
         StartInMenu();
         Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
 
-        // A second press while the lid springs up changes nothing.
+        // A second press while the lid opens changes nothing.
         Chest.AddCollectedItems(10, CROWN);
         Chest.CommitCollectedItems();
         Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
@@ -80,7 +80,7 @@ public class ChestTests : StoryTest
     public void WhoClosesTheGameWhileTheChestSpringsOpenHasWon()
     {
         StartInMenu();
-        // What comes above the limit would bring a warning.
+        // Opens the warning about too many hearts now, so that hearts from the chest cannot open it later.
         HeartsController.Instance.AddHearts(HeartsController.Instance.MaxHearts);
         Chest.AddCollectedItems(10, CROWN);
         Chest.CommitCollectedItems();

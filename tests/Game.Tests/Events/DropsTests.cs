@@ -14,7 +14,7 @@ public class DropsTests : StoryTest
         Drops.Increase(50);
         Assert.Equal((1, 40, 40), (Drops.ActivityId, Drops.CurrentSpecialGemsCount, Drops.MaxSpecialGemsCount));
 
-        // The time runs out, but what is full waits; also for somebody who ends the game before the reward.
+        // The time limit has passed, but a full bar waits for the player to take its reward, even after a restart.
         Restart(daysLater: 5);
         Begin();
         Host.RunFor(2);
@@ -36,7 +36,7 @@ public class DropsTests : StoryTest
             Restart(daysLater: 4);
             StartWithEvents();
             Host.RunFor(2);
-            // The next stage waits until the player looks.
+            // The time limit of the next stage starts when the player opens the event's page.
             Assert.Equal((0, -1), (Drops.CurrentSpecialGemsCount, Drops.TotalMinutes));
             Drops.StartTime();
         }

@@ -60,7 +60,7 @@ public class InfiniteReviveDayTests : GameTest
         Assert.Equal(2, activity.PlayedNumber);
         Host.RunFor(1.5f);
         Assert.Equal(0, activity.PlayedNumber);
-        // The last second ends the day once.
+        // The last second of the day resets the count only once. The next reset comes after midnight.
         activity.AddPlayedNumber(1);
         Host.RunFor(0.4f);
         Assert.Equal(1, activity.PlayedNumber);

@@ -54,7 +54,7 @@ public class NotesTests : StoryTest
         Notes.SetLocationBought(1, true);
         Notes.RefreshDay();
         Assert.Equal((10, false), (Notes.leftDays, Notes.IsLocationBought(1)));
-        // Looking again brings no new offers.
+        // A second update on the same day brings no new offers.
         Notes.SetLocationBought(1, true);
         Notes.RefreshDay();
         Assert.Equal((10, true), (Notes.leftDays, Notes.IsLocationBought(1)));
@@ -98,7 +98,7 @@ public class NotesTests : StoryTest
         var icon = World.FindAll<EdgeIcon>().Find(static icon => icon.SceneObject.Name == "Notes")!;
         Assert.Equal((true, "14 days left", true), Look());
 
-        // The day's offers have been seen.
+        // Opens the shop, so that the icon no longer points to new offers.
         Game.ChangeState(GameState.MusicialActPanel);
         Host.RunFor(1);
         Click("Shop for notes");

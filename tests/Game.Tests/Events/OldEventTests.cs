@@ -37,7 +37,7 @@ public class OldEventTests : StoryTest
         StartInMenu();
         var cup = Open(SpecialEventType.FOOTBALL_ACTIVITY);
         cup.AddCollected(cup.needMaxCount - 1);
-        // That one was never shown.
+        // Simulates a requested trial video that was never shown. The next video must not count for it.
         cup.trialVideoPending = true;
         Game.ChangeState(GameState.WORLDCUP);
         Click("OK");

@@ -2,7 +2,7 @@ namespace Segno.Game.Tests;
 
 public class ResultEventTests : StoryTest
 {
-    // The drops end before the tower, and the song event never ends.
+    // The time of the drops ends before that of the tower, and the song event has no end.
     [Theory]
     [InlineData(false, false, false, nameof(EndPanelDropWaterItem))]
     [InlineData(false, true, false, nameof(EndPanelActivityItem))]

@@ -25,13 +25,13 @@ public class SongEventTests : StoryTest
         RestartAfterPowerCut();
         ComeToMenu();
         Assert.Equal((coins + 50, 0), (Coins, SongEvent.FindUnpaidStage()));
-        // All the rest comes from runs, with no look at the page.
+        // All other pieces come from runs, while the event's page stays closed.
         SongEvent.AddCollected(99);
         Restart(daysLater: -1);
         ComeToMenu();
         Game.ChangeState(NEW_DESPACITO);
         Host.RunFor(1);
-        // News that come late do not change the last window, which names the song below the title of the page.
+        // A late event does not change the last window. The window shows the song's name, and so does the title of the page.
         SongEvent.TaskProgressed.Raise(TaskType.Checkpoint, false);
         Assert.Equal(2, World.FindAll<Text>().Count(static text => text.Content == "Lane Nine"));
         Click("OK");
@@ -74,7 +74,7 @@ public class SongEventTests : StoryTest
         static bool IsSkinOwned() => LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino);
     }
 
-    // As in a progress whose event was about another song.
+    // Simulates progress from an event with another song, so that the player already owns this one.
     [Fact]
     public void AnEventWhoseSongThePlayerHasPaysItsFinishedStages()
     {
@@ -113,7 +113,7 @@ public class SongEventTests : StoryTest
         Click("Collect");
         Click("Collect");
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
-        // Any run counts for the first task. Its button leads nowhere.
+        // Any level counts for the first task, so its button opens no level.
         Click("Go");
         Assert.Equal(NEW_DESPACITO, State);
         Host.PressKey(Key.Escape);
@@ -149,7 +149,7 @@ public class SongEventTests : StoryTest
         FinishTask(1);
         Assert.Equal(4, SongEvent.GetCollectedCount());
 
-        // Three runs are a piece, four times a day.
+        // Completes the task of three runs and takes its piece. The task pays up to four times a day.
         static void FinishTask(int times)
         {
             for (var i = 0; i < times; i++)
@@ -171,7 +171,7 @@ public class SongEventTests : StoryTest
         CoinsController.Instance.IncreaseCoins(1000, default, true);
         if (song == Despacito)
         {
-            // An event about this song plays the excerpt without a video.
+            // If the event is about this song, the excerpt is played without a video.
             var row = LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(1)!;
             typeof(ActivityBean).GetProperty(nameof(row.Reward))!.SetValue(row, "1,37;2,37");
             typeof(ActivityBean).GetProperty(nameof(row.Specific))!.SetValue(row, 0);
@@ -183,7 +183,7 @@ public class SongEventTests : StoryTest
         Click(song == Despacito ? "Play an excerpt" : "Try it");
         StartRun();
         Await(TRIAL_INFO_POP_UP_ONLEVEL, 60);
-        // The end of the run brings no other screen.
+        // No other screen replaces the popup at the end of the excerpt.
         Host.RunFor(2);
         Assert.Equal((TRIAL_INFO_POP_UP_ONLEVEL, false), (State, Level.IsRunCompleted));
         var place = Level.SavePoints!.trialPoint!.SoundtrackTime;

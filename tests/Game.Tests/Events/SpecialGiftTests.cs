@@ -44,7 +44,7 @@ public class SpecialGiftTests : StoryTest
         button.videoButton.OnVideoWatchSucces.Raise();
         Host.RunFor(2);
         Assert.False(button.IsShowed);
-        // The button counts up to what the purse has.
+        // The button counts up to the number of gems that the player owns.
         Assert.Equal("+15", button.specialGiftButton.gemsCount.Content);
         button.ShowVideoContent();
         Assert.False(button.IsShowed);

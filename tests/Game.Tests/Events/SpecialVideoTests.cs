@@ -18,7 +18,7 @@ public class SpecialVideoTests : StoryTest
         Assert.Equal((0, false), (DropsWaterGameController.Instance.CurrentSpecialGemsCount, panel.SceneObject.IsActive));
     }
 
-    // Drops, and hours of free runs that this one has brought.
+    // Accepts the offer. Returns the number of drops, and the hours of free runs that this offer has added.
     private (int, int) Accept()
     {
         var panel = Open();

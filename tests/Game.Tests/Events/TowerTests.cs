@@ -17,7 +17,7 @@ public class TowerTests : StoryTest
         Play();
         Assert.Equal((LevelInAppName.Autumn, (2, 0)), (Level.LevelInAppName, Standing));
 
-        // Who goes back before the next attempt sees what it has cost, and comes to the tower.
+        // Leaving the next attempt opens a window. "Continue" returns to the attempt, and "Tower of songs" leads to the tower.
         Click("Tower of songs");
         Click("Continue");
         Await(() => State == LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled, "The next attempt");
@@ -29,7 +29,7 @@ public class TowerTests : StoryTest
         Click("Tower of songs");
         Assert.Equal((TOWER_PANEL1, 2), (State, Standing.Tickets));
 
-        // What counts as finished is up to the test.
+        // With 0 percent as the limit, every run counts as finished.
         World.Find<DebugController>()!.PassLevelPercent = 0;
         for (var step = 1; step <= 4; step++)
         {
@@ -62,7 +62,7 @@ public class TowerTests : StoryTest
         Host.RunFor(1);
         Click("Play");
         Click("New tickets for 300 coins");
-        // The way up began anew with the last ticket.
+        // The player has new tickets, and the climb starts again at the first song.
         Assert.Equal(((3, 0), 0), (Standing, CoinsController.Instance.Coins));
     }
 
@@ -76,7 +76,7 @@ public class TowerTests : StoryTest
         var window = TowerEndWindow.AddSheet(World.Add(MakeCanvas()), static () => { }, static () => { });
         Host.Step(3);
         Assert.Contains(window.SceneObject.FindAll<Text>(), text => text.Content == Translator.GetString(key));
-        // The ticket that was just lost is still falling.
+        // The lost ticket is still visible, because it is falling.
         Assert.Equal(tickets + 1, window.SceneObject.Find<TowerEndWindow>()!.towerItem.Count(static ticket => ticket.IsActive));
     }
 

@@ -13,14 +13,14 @@ public class AutoPlayTests : RunTest
         var turns = 0;
         Line.OnDirectionChanged += _ => turns++;
         Host.RunFor(2.2);
-        // Taps do nothing.
+        // Taps have no effect while the level plays itself.
         Host.PressKey(Key.Space);
         Await(GameState.GAME_OVER, 30);
         Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
         Assert.True(turns >= TestCourse.DefaultTaps.Length);
 
         toggle.Toggle(false);
-        // Everything else is kept as it comes.
+        // A run that plays itself stores no progress for the level, but counts as a round.
         Assert.Equal((0, false, 1), (Level.Percent, Level.IsCompleted, LevelBase.RoundsPlayed));
         Game.ChangeState(GameState.MENU);
         Load();

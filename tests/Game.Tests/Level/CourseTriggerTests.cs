@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What the volumes on a course do to the line that runs through them.</summary>
+/// <summary>Tests the triggers on a course that change the line when it runs through them.</summary>
 public class CourseTriggerTests : RunTest
 {
     private static readonly float[] Taps = [2, 4];
@@ -18,7 +18,7 @@ public class CourseTriggerTests : RunTest
         Play();
         Host.RunFor(1.5);
         trigger.VolumeEntered(Line.HeroObject.HeadCollider);
-        // What lies on the object itself is told twice.
+        // The receiver is on the trigger's own object, which is also its target, so it is called twice.
         Assert.Equal(["told", "told", "event"], told);
 
         trigger.Enabled = true;
@@ -40,7 +40,7 @@ public class CourseTriggerTests : RunTest
         Assert.Equal(0, Vector3.Distance(place, tail.Position), 1e-3);
         Assert.Equal(turned.Y, tail.EulerAngles.Y, 0.01f);
 
-        // Left of a quarter turn to the right is where right was.
+        // The trigger has rotated the course by 90° to the right, so "left" is now the former "right".
         var before = Line.GetPosition;
         Host.RunFor(0.5);
         var way = Vector3.Normalize(Line.GetPosition - before);

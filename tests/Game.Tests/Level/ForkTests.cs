@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Courses on which one picks the road.</summary>
+/// <summary>Tests courses with forks, where the player chooses the road.</summary>
 public class ForkTests : RunTest
 {
     [Fact]

@@ -3,7 +3,10 @@ using Segno.Engine.Tests;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Where the head stands against what sounds at that moment, on a device that takes sound in steps, a little late, and too fast.</summary>
+/// <summary>
+/// Tests that the position of the head matches the sound that is heard at that moment. The simulated device takes samples in steps, slightly late,
+/// and its clock is too fast.
+/// </summary>
 public class HeardRunTests : RunTest
 {
     private const int Rate = 48000;
@@ -35,19 +38,19 @@ public class HeardRunTests : RunTest
         if (isGuidedLevel)
         {
             Level.UnlockINAPPName = LevelInAppName.PlayerGudie;
-            // The guide's step after any finished song.
+            // The step that the guide shows after a finished song.
             NewbieGuideController.Instance.ForceStep(null, GuideEnum.Guide_NextLevel);
         }
 
         for (var i = 0; i < 4; i++)
         {
             Frames(150);
-            // What would sound now is only taken after it.
+            // This frame is not checked, because the device takes its samples only after the pause.
             Frame(isCounted: false);
             Level.PauseLevel(false);
             Frames(20, isCounted: false);
             Level.ResumeLevel(0);
-            // The device has not taken a new step yet.
+            // These frames are not checked, because the device has not taken new samples yet.
             Frames(2, isCounted: false);
         }
 
@@ -111,7 +114,7 @@ public class HeardRunTests : RunTest
 
     private void Begin(TestCourse course)
     {
-        // Each sample tells its own number.
+        // The value of each sample is its own index, so that the output shows which sample is heard.
         Resources.Register("levels/click/song", new SoundClip([.. Enumerable.Range(0, (int)(SongLength * Rate)).Select(i => (float)i)], 1, Rate));
         Show(course);
         time = Clock.RealTime;
@@ -119,12 +122,12 @@ public class HeardRunTests : RunTest
         Begin();
     }
 
-    // As in the game, where a press begins the run, and the updates of its frame come after.
+    // Starts the run before the updates of the frame, as a press does in the game.
     private void Begin()
     {
         MethodInvoker.Instance.CallAfterFrames(_ => Play(), 0);
         Frame(isCounted: false);
-        // Until here nothing is heard.
+        // These frames are not checked, because the song is not audible yet.
         Frames(50, isCounted: false);
     }
 
@@ -133,7 +136,7 @@ public class HeardRunTests : RunTest
         for (var i = 0; i < count; i++) Frame(isCounted: isCounted);
     }
 
-    // A line that has fallen would never complete its run.
+    // Limits the number of frames, because a line that has fallen never completes its run.
     private void RunToEnd(double seconds = 1.0 / 60)
     {
         for (var frames = 60 / seconds; !Level.IsRunCompleted; frames--)
@@ -149,7 +152,7 @@ public class HeardRunTests : RunTest
         time += seconds;
         device.RunTo(time);
         Host.Frame(seconds);
-        // At the finish the head steps into the middle of the way.
+        // Ignores the finish, where the head moves to the middle of the path and no longer matches the song.
         if (isCounted && !Level.IsRunCompleted) heads.Add((time, Line.GetPosition.Z / TestCourse.Depth));
     }
 

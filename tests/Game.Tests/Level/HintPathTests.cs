@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The marks on the corners of a course.</summary>
+/// <summary>Tests the marks that show the player where to tap.</summary>
 public class HintPathTests : RunTest
 {
     private static readonly float[] taps = [1.5f, 3, 5, 9];
@@ -30,7 +30,7 @@ public class HintPathTests : RunTest
         Host.RunFor(2.5);
         Assert.Equal("1111", Seen());
         Await(GameState.GAME_OVER, 20);
-        // That of the start is never waited for.
+        // The mark at the start of the course never counts.
         Assert.Equal([1, 2, 3], passed);
     }
 

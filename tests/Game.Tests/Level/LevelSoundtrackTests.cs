@@ -46,7 +46,7 @@ public class LevelSoundtrackTests : StageTest
         Host.RunFor(1);
         Assert.InRange(soundtrack.Volume, 0.01f, 0.99f);
 
-        // The menu takes over before the fade is over.
+        // Starts the menu's music while the song is still fading out.
         soundtrack.ResetMenuMusic();
         Host.RunFor(2);
         Assert.Equal((1, 0, true), (soundtrack.Volume, soundtrack.GameplayTime, soundtrack.IsPlayingMenuMusic));

@@ -7,7 +7,7 @@ public class MidiHeroPlayerTests : RunTest
     [Fact]
     public void TheLineTurnsAtEachNoteThatComesLateEnough()
     {
-        // At 60 beats a minute a tick is a sixteenth of a second: the second note comes too soon.
+        // At 60 beats per minute, a tick is 1/16 s. The note one tick after another one is too early for a second turn.
         const string Notes = "MFile 1 1 16\n0 Meta TrkName \"a\"\n16 On ch=1 n=60 v=90\n17 On ch=1 n=60 v=90\n32 On ch=1 n=60 v=90\n60 Meta TrkEnd\nTrkEnd\n";
         Show(new TestCourse(9, 1.5f));
         Player.IsEnabled = false;
@@ -27,7 +27,7 @@ public class MidiHeroPlayerTests : RunTest
         Assert.Equal(1, turns[0], 0.1);
         Assert.Equal(2, turns[1], 0.1);
 
-        // Its notes go on for two more passes, but not without the run.
+        // The notes repeat for two more passes, but without a run they do not turn the line.
         Level.ExitLevel();
         var way = Line.direction;
         for (var end = Clock.Time + 4; Clock.Time < end; Host.Step()) Assert.Equal(way, Line.direction);

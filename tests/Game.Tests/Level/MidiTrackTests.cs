@@ -87,7 +87,7 @@ public class MidiTrackTests
             steps++;
         }
 
-        // Four beats a pass of sixteen steps each, and one more step that finds the end.
+        // A pass has four beats of 16 steps. One more step detects the end.
         Assert.Equal(passes * 64 + 1, steps);
         Assert.Equal(passes - 1, wraps);
         Assert.Equal(passes * 3, heard.Count);
@@ -107,7 +107,7 @@ public class MidiTrackTests
         track.OnTimeTick(2);
         Assert.Equal(3, heard.Count);
 
-        // Two beats to the end of the pass and one to the first note of the next.
+        // Two beats remain in this pass, and the first note of the next pass is one beat after its start.
         Assert.Equal(3, track.BeatsToNextMidiSygnal);
         track.OnTimeTick(4.5f);
         track.OnTimeTick(5);

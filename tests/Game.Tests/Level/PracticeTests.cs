@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The practice level with the notes of "Beginning".</summary>
+/// <summary>Tests the practice level with the notes of "Beginning".</summary>
 public class PracticeTests : GameTest
 {
     private const float BeforeTheNote = 0.05f;
@@ -28,7 +28,7 @@ public class PracticeTests : GameTest
         Assert.Equal((2, 0), (Step, panel.LevelFill.FillAmount));
         Assert.True(World.FindAll<ParticleSystem>().Exists(static marks => marks.SceneObject.Name == "Marker 2" && marks.ParticleCount > 0));
 
-        // Six misses in a row lead back, however many notes there are.
+        // Six misses in a row lead back to the previous step, regardless of how many notes the step has.
         Assert.True(Host.RunUntil(() => panel.LevelBadFill.FillAmount > 0.9f, 30));
         Assert.Equal(2, Step);
         Assert.True(Host.RunUntil(() => Step == 1, 10));
@@ -61,7 +61,7 @@ public class PracticeTests : GameTest
             .SelectMany(static track => track.MidiNotes).Where(static note => note.channel == 1).Select(static note => (float)note.beatPosition));
     }
 
-    // Taps with every note of the first step.
+    // Taps each note of the first step until the song reaches `end`, in seconds.
     private void TapUntil(float end)
     {
         for (var next = 0; level.TimePosition < end; Host.Step())

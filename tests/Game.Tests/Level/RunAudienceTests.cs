@@ -2,7 +2,7 @@ namespace Segno.Game.Tests;
 
 public class RunAudienceTests : RunTest
 {
-    // What the result shows must have been given before, and a report tells of the run as it has ended.
+    // Rewards are paid before the result opens. The report about the level follows, so that it contains the final data of the run.
     [Fact]
     public void ARunPaysBeforeItsResultAndIsReportedBehindIt()
     {

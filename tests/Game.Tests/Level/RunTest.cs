@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Line, levels and one course with its song, without menu and interface.</summary>
+/// <summary>Provides the line, the levels and one course with its song, without menu and interface.</summary>
 public abstract class RunTest : PlayTest
 {
     private readonly string package = Directory.CreateTempSubdirectory("course").FullName;
@@ -12,7 +12,7 @@ public abstract class RunTest : PlayTest
     private protected GameCharacter Line { get; private set; } = null!;
     private protected ScriptedPlayer Player { get; private set; } = null!;
 
-    /// <summary>Brings the course into the world and its level before the start.</summary>
+    /// <summary>Adds the course to the world and prepares its level for a run.</summary>
     private protected void Show(TestCourse course)
     {
         Directory.CreateDirectory(Path.Combine(package, "levels", "Intro"));

@@ -1,9 +1,9 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A small course made from the times of its taps: straight legs of floor, a finish, and whatever is put on it by song time.</summary>
+/// <summary>Builds a small course from the times of its taps: straight sections of floor, a finish, and objects at given times of the song.</summary>
 internal sealed class TestCourse
 {
-    /// <summary>How far along the course the slanting line gets in a second.</summary>
+    /// <summary>The distance along the z axis that the line covers in a second.</summary>
     public const float Depth = Hero.SPEED / GameCharacter.DiagonalLength;
 
     public static readonly float[] DefaultTaps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
@@ -48,7 +48,10 @@ internal sealed class TestCourse
         border.Add<LevelBorder>();
     }
 
-    /// <summary>The first leg leads right, each tap turns, and behind the finish it goes straight on.</summary>
+    /// <summary>
+    /// Returns the line's position at a time of the song. The first section leads right, each tap changes the direction, and after the finish the
+    /// line runs straight along the z axis.
+    /// </summary>
     public Vector3 PlaceAt(float time)
     {
         var leg = corners.FindLastIndex(corner => corner.Time <= time);
@@ -63,7 +66,7 @@ internal sealed class TestCourse
         return this;
     }
 
-    /// <summary>A crown, and the mark behind it from which a run can go on.</summary>
+    /// <summary>Adds a crown and its checkpoint.</summary>
     public TestCourse AddCrown(float time)
     {
         var crown = AddVolume("Crown", time, 0, crowns);
@@ -77,7 +80,7 @@ internal sealed class TestCourse
         return this;
     }
 
-    /// <summary>Pillars that hold the run back until they have gone down.</summary>
+    /// <summary>Adds pillars that must be lowered before the run can start.</summary>
     public TestCourse AddPillars(float duration)
     {
         var pillars = new SceneObject("Pillars", root);
@@ -91,7 +94,7 @@ internal sealed class TestCourse
         return this;
     }
 
-    /// <summary>A wall across the way.</summary>
+    /// <summary>Adds a wall across the path.</summary>
     public TestCourse AddWall(float time)
     {
         var wall = new SceneObject("Wall", container);
@@ -101,7 +104,7 @@ internal sealed class TestCourse
         return this;
     }
 
-    /// <summary>Anything else, standing on the way.</summary>
+    /// <summary>Adds an object on the path. `fill` adds its components.</summary>
     public TestCourse Add(float time, Action<SceneObject> fill)
     {
         fill(AddPlace(new SceneObject("Thing", container), time));

@@ -16,7 +16,7 @@ public class TouchInputTests : StageTest
         Host.Press(OnScreen(left));
         Host.Step();
         Host.Step();
-        // Over empty space nobody is left, and nobody is touched.
+        // The finger leaves the left object and touches no other one here.
         Host.MoveTo(new(1, 1279));
         Host.Step();
         Host.MoveTo(OnScreen(right));

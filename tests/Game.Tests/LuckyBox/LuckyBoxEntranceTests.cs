@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The tips at the entrance of the lucky box.</summary>
+/// <summary>Tests the tips at the entrance of the lucky box.</summary>
 public class LuckyBoxEntranceTests : StoryTest
 {
     private static LuckyBoxEntrance Entrance => World.Find<LuckyBoxEntrance>()!;
@@ -20,7 +20,7 @@ public class LuckyBoxEntranceTests : StoryTest
         Assert.Equal(0, SecondsWithTip());
     }
 
-    // Of two periods.
+    // Returns for how many seconds a tip is visible during two periods of 8 s.
     private double SecondsWithTip()
     {
         var seconds = 0.0;

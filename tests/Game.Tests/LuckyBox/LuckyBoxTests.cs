@@ -2,7 +2,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What is in a lucky box.</summary>
+/// <summary>Tests the contents of the lucky box.</summary>
 public class LuckyBoxTests : GameTest
 {
     public LuckyBoxTests()

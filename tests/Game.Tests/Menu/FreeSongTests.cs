@@ -7,7 +7,7 @@ public class FreeSongTests : StoryTest
     [Fact]
     public void TheSongOfTheDayIsPlayedThoughLockedAndKeptAfterAPerfectRun()
     {
-        // The day of a level that costs coins.
+        // On this day, the song of the day belongs to a level that costs coins.
         Restart(daysLater: 6);
         Start(hasSongOfTheDay: true);
         Click("OK");
@@ -15,7 +15,7 @@ public class FreeSongTests : StoryTest
         Await(MENU);
         Assert.False(LevelUnlockController.Instance.IsUnlocked(LevelInAppName.Autumn));
 
-        // From the second start on, the menu opens at the song of the day.
+        // From the second start on, the menu focuses the song of the day.
         Restart();
         Start(hasSongOfTheDay: true);
         Await(MENU);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>From the menu to a level that is locked.</summary>
+/// <summary>Tests how a player reaches a locked level from the menu.</summary>
 public class LevelUnlockPanelTests : StoryTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Small parts that menus and their models are made of.</summary>
+/// <summary>Tests small parts of the menus and of their 3D models.</summary>
 public class MenuPartsTests : GameTest
 {
     [Theory]

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The menu of the whole game, from its second start on.</summary>
+/// <summary>Tests the menu from the second start of the game on.</summary>
 public class MenuTests : GameTest
 {
     public MenuTests()
@@ -34,7 +34,7 @@ public class MenuTests : GameTest
         Host.Release();
         AssertFocusedSoon(Entry(1));
 
-        // The neighbour that peeps in.
+        // Presses the neighbouring level, which is partly visible at the edge of the screen.
         Host.Press(new(8, 700));
         Host.Release();
         AssertFocusedSoon(Entry(0));
@@ -89,13 +89,13 @@ public class MenuTests : GameTest
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
-        // The pillars wait for the player, with the look on them and the song playing.
+        // The pillars stay up and carry the chosen skin until the player taps. Meanwhile, the song plays.
         var (pillars, song) = (StartAnimation.Instance!, LevelsController.INSTANCE.CurrentLevel.LevelSoundtrackObject!);
         Host.RunFor(5);
         Assert.Equal((false, true), (pillars.isShowed, song.IsPlayingMenuMusic));
         Assert.Contains(pillars.HeadContainer!.SceneObject.FindAll<MeshRenderer>(), static part => part.IsEnabled);
 
-        // The first press lowers them; a second one that comes too early does nothing.
+        // The first press lowers the pillars. A second press has no effect before they are down.
         Host.PressKey(Key.Space);
         Host.Step(5);
         Host.PressKey(Key.Space);
@@ -103,7 +103,7 @@ public class MenuTests : GameTest
         Host.RunFor(1);
         Assert.Equal((LEVEL_PICK, false), (State, song.IsPlayingMenuMusic));
 
-        // Back raises them, and the next time leads to the menu.
+        // The back key raises the pillars again. Pressed once more, it leads to the menu.
         Host.PressKey(Key.Escape);
         Assert.True(Host.RunUntil(() => !pillars.isShowed && ResurrectionPointsModel.ButtonsEnabled, 1));
         Host.RunFor(1);
@@ -186,7 +186,7 @@ public class MenuTests : GameTest
         Host.RunFor(1.5);
         Assert.Equal(name, Focused);
         Assert.Equal(name, MainPanel.Instance!.CurrentLevelButton!.Level!.Name);
-        // In the middle, where the eye expects it, but for a thousandth of the whole list.
+        // The focused button is in the middle of the screen. The tolerance is a thousandth of the list's length.
         Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3,
             0.6f * LevelsController.INSTANCE.Levels.Count);
     }

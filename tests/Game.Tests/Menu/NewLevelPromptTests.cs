@@ -16,7 +16,7 @@ public class NewLevelPromptTests : StoryTest
         Await(MENU);
         ActivityController.Instance.AddPlateNumber(1);
         Assert.Equal(isSongOfTheDay, LevelsButtonsController.FreeSongLevel == Controller.Instance!.NewLevelName);
-        // From the third arrival on.
+        // The popup opens at the third arrival in the menu or soon afterwards.
         for (var i = 0; i < 3 || i < 6 && State != NEWLEVELPROMPT_PANEL; i++)
         {
             Game.ChangeState(SETTINGS);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The countdown before a paused run goes on.</summary>
+/// <summary>Tests the countdown before a paused run continues.</summary>
 public class PausePanelTests : GameTest
 {
     [Fact]

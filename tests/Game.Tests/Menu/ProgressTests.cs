@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What the screens behind a run tell of it.</summary>
+/// <summary>Tests how the screens after a run show the result.</summary>
 public class ProgressTests : GameTest
 {
     private readonly LevelBase level;
@@ -24,7 +24,7 @@ public class ProgressTests : GameTest
         progress.perfectContent = canvas.AddNode("Perfect");
         World.Add(canvas);
 
-        // The first few percent are a new best, too.
+        // The first few percent already count as a new best result.
         Run(3);
         progress.Refresh();
         Assert.True(progress.newBestContent.IsActive);

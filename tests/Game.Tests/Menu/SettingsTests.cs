@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The way from the menu through all settings, and what is left of it after a new start.</summary>
+/// <summary>Tests the way from the menu through all settings, and which of them are kept after a restart.</summary>
 public class SettingsTests : StoryTest
 {
     [Fact]

@@ -3,7 +3,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The player logs in and out. The tests are the service: they answer by the hub, as a real one would.</summary>
+/// <summary>Tests logging in and out. The tests take the place of the account service and send its answers through the hub.</summary>
 public class AccountTests : StoryTest
 {
     private const string AccountCopy = """{ "currentCoins": 90, "levelUnlockDataName_Beginning": 1, "Beginningpercent": 40, "version": "7" }""";
@@ -106,7 +106,7 @@ public class AccountTests : StoryTest
     }
 
     [Theory]
-    // A machine without a past takes the account's copy, whatever its count.
+    // A player without progress takes the account's copy, regardless of its version.
     [InlineData("", "", "3", 9, 90)]
     [InlineData("", "progress", "9", 7, 90)]
     [InlineData("", "progress", "7", 9, 30)]
@@ -146,7 +146,7 @@ public class AccountTests : StoryTest
         Hub.OnSaveUserData("""{ "code": 0 }""");
         Assert.Equal([1, 3], SentCoins());
 
-        // The account has gone on elsewhere.
+        // Another device has stored a newer version for this account.
         Hub.OnSaveUserData("""{ "code": "-11" }""");
         AnswerFetch("""{ "coins": 8, "version": "50" }""");
         CloudSave.Synchronize();
@@ -164,7 +164,7 @@ public class AccountTests : StoryTest
         Host.Step();
         Host.Type("0123456");
         Host.Step();
-        // Whoever goes to the button has finished typing, which asks for the code as well.
+        // The click also ends the input of the number, and each of the two requests the code.
         Host.Click(panel.sendCodeButton.SceneObject);
         Host.Step(2);
         Assert.Equal("0123456", Preferences.GetString("teleSave"));
@@ -203,7 +203,7 @@ public class AccountTests : StoryTest
         Assert.Equal(0, Coins);
     }
 
-    // A player of the time before there was a second copy.
+    // Starts the game with progress from before the second copy of the data was introduced.
     private void OpenMenuWithProgress()
     {
         File.Copy(ReturningPlayerTests.Stored, Path.Combine(App.DataFolder, "preferences.json"));

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The platform's form for phones, played here behind the same door.</summary>
+/// <summary>Tests the Android version of the platform, which runs here behind the same facade.</summary>
 public class AndroidPlatformTests : GameTest
 {
     private const string Whole = "<key>debug</key><false/><key>xmlUpdateInterval_hours</key><real>1.5</real>"
@@ -98,7 +98,7 @@ public class AndroidPlatformTests : GameTest
         PluginManager.StartPluginManager<TPlatform>();
     }
 
-    /// <summary>Remembers what it is to send.</summary>
+    /// <summary>Records the notifications that it should schedule.</summary>
     private sealed class SendingPlatform : AndroidPluginManager
     {
         public List<(string Message, int Seconds)> Sent { get; } = [];

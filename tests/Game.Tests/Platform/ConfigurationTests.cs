@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Settings from afar that name further documents.</summary>
+/// <summary>Tests downloaded settings that refer to further documents.</summary>
 public class ConfigurationTests : SettingsTest
 {
     private int readyCount;
@@ -38,7 +38,7 @@ public class ConfigurationTests : SettingsTest
         Assert.Equal(("1", "2", "3", 3),
             (PluginManager.GetRemoteParameter("A"), PluginManager.GetRemoteParameter("B"), PluginManager.GetRemoteParameter("C"), AskedCount));
 
-        // Later ones replace them all, and nothing is ready twice.
+        // Refreshed settings replace all earlier ones, and the event for the first settings is not raised again.
         Pages["first"] = Document("C=4");
         PluginManager.RefreshConfig();
         Host.Step(3);

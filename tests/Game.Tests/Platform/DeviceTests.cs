@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What the game learns of the device it runs on, and the small tools for that.</summary>
+/// <summary>Tests the facts that the game reads about its device, and the functions that use them.</summary>
 public class DeviceTests : GameTest
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Dialogs as phones show them.</summary>
+/// <summary>Tests the dialogs of the phone version.</summary>
 public class DialogTests : GameTest
 {
     private readonly List<string> answers = [];

@@ -3,17 +3,17 @@ using System.Reflection;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The door to the platform: whatever goes in arrives behind it, and whatever happens there is heard in front.</summary>
+/// <summary>Tests that `PluginManager` passes all calls to the platform, and all events of the platform to the game.</summary>
 public class FacadeTests : GameTest
 {
-    // These answer by themselves or change what they pass on.
+    // These methods answer without the platform, or change the arguments.
     private static readonly string[] Others =
     [
         "GetParameter", "GetRemoteParameter", "GetLocalParameter", "GetLocalParameterKey", "TriggerBackFromBackground", "isAmazonBuild", "WhenReady",
         "ShowCachedAdWithVariant", "GetDeviceInfo", "ShowDeviceInfo", "ShowDeviceFullInfo", "IsGoodDevice", "MakeRect", "SetResolution",
     ];
 
-    // The first stays behind the door, the second hands its listeners over.
+    // The first event is not passed on. The platform copies the listeners of the second one when it starts.
     private static readonly string[] OtherEvents = ["UpdatePopupFinnishedEvent", "LaunchAfterFBNotificationEvent"];
 
     private static IEnumerable<MethodInfo> Questions =>
@@ -87,7 +87,7 @@ public class FacadeTests : GameTest
     private static Delegate ListenerOf(Type type, Action call) =>
         Expression.Lambda(type, Expression.Invoke(Expression.Constant(call)), ParametersOf(type).Select(Expression.Parameter)).Compile();
 
-    // No two alike, so that none can take another's place.
+    // Returns a different value for each argument, so that swapped arguments are noticed.
     private static object?[] Samples(MethodInfo method) => [.. method.GetParameters().Select((parameter, i) => parameter.ParameterType switch
     {
         var type when type == typeof(string) => $"A{i}",
@@ -110,7 +110,7 @@ public class FacadeTests : GameTest
         _ => [$"{argument}"],
     }));
 
-    /// <summary>A platform that only remembers what it was asked last.</summary>
+    /// <summary>A platform that records only its last call.</summary>
     public class Recorder : DispatchProxy
     {
         public string Last { get; private set; } = "";

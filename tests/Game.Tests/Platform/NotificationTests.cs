@@ -20,7 +20,7 @@ public class NotificationTests : GameTest
         Assert.Equal(parts is null ? [$"{when} True"] : [$"{when} True", parts], news);
     }
 
-    // It names the player's phone to everybody who knows it.
+    // The token identifies the player's phone, so it must not appear in the log.
     [Fact]
     public void ATokenIsKeptButNotWrittenDown()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Consent, messages and the other small services of the platform.</summary>
+/// <summary>Tests the consent dialog, messages and other small online services.</summary>
 public class OnlineServicesTests : SettingsTest
 {
     [Theory]

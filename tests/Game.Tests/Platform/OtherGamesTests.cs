@@ -38,7 +38,7 @@ public class OtherGamesTests : SettingsTest
         (offers.isMoreGames, offers.moreGames) = (true, new("Place"));
         var games = Open(page is null ? "" : "games.json", offers);
         Host.Step(10);
-        // Whoever gives up leaves the place to other offers.
+        // If no other game can be loaded, the space is left to other offers.
         Assert.Equal((isOn, isOn, false), (games.SceneObject.IsActive, offers.moreGames.IsActive, visible.IsActive));
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What all platforms share: versions, ads and their time, the way back into the game, notifications.</summary>
+/// <summary>Tests features of all platforms: versions, ads and their delays, the return to the game, and notifications.</summary>
 public class PlatformTests : GameTest
 {
     private static PlatformPluginManager Platform => PlatformPluginManager.instance!;

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The files that the game's own settings come in.</summary>
+/// <summary>Tests the property list files that contain the game's settings.</summary>
 public class PlistTests
 {
     private const string Head = "<?xml version=\"1.0\"?><!DOCTYPE plist PUBLIC \"-//Some//DTD\" \"http://192.0.2.1/none.dtd\">";

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Codes that a service turns into rewards.</summary>
+/// <summary>Tests codes that an online service converts into rewards.</summary>
 public class RewardCodeTests : SettingsTest
 {
     private const string Code = "S3CRET & more";

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The player's data lie in two copies, and neither a damage nor a power cut at any moment takes something from him.</summary>
+/// <summary>Tests the two copies of the player's data. Neither a damaged copy nor a power cut may lose progress.</summary>
 public class SecondCopyTests : GameTest
 {
     private static PlayerDataStore Store => PlayerDataStore.Instance;
@@ -40,7 +40,7 @@ public class SecondCopyTests : GameTest
         Game.ChangeState(GameState.GAMEPLAY);
         Store.SetInt("coins", 90);
         Store.SetString("skin", "Witch");
-        // The window goes to the back in the middle of the run.
+        // The game goes to the background during the run.
         Host.SetPaused(true);
         RestartAfterPowerCut();
         Assert.Equal((90, "Witch"), (Store.GetInt("coins", 0), Store.GetString("skin", "")));

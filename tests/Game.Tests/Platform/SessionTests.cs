@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>How often and how long the game is played.</summary>
+/// <summary>Tests how sessions are counted and how their duration is measured.</summary>
 public class SessionTests : GameTest
 {
     private static PMSessionCounter Counter => World.Find<PMSessionCounter>()!;
@@ -13,7 +13,7 @@ public class SessionTests : GameTest
         Leave(30);
         Assert.Equal((1, true), (Counter.GetActualSessionCount(), Counter.GetActualDuration() > 39));
 
-        // One that was left for too long lasted until it ran out.
+        // A longer absence ends the session. The time until the limit still counts for the old session.
         Leave(61);
         Assert.Equal((2, true), (Counter.GetActualSessionCount(), Counter.GetActualDuration() < 1));
         Assert.Equal(100, Preferences.GetFloat("PM_SESSION_TIME_IN_GAME"), 0.5f);

@@ -2,7 +2,7 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Sequences of animations on one object.</summary>
+/// <summary>Tests sequences of animations on one object.</summary>
 public class AnimContainerTests : GameTest
 {
     private readonly List<string> events = [];

@@ -2,7 +2,7 @@ using static Segno.Game.AnimationEndValueType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tweens that play at their moment of the song, in time or late.</summary>
+/// <summary>Tests tweens that start at a time of the song, on time or late.</summary>
 public class AnimatorTests : GameTest
 {
     private readonly LevelBase level = new SceneObject("level").Add<LevelBase>();
@@ -26,7 +26,7 @@ public class AnimatorTests : GameTest
         mover.UpdateTime(10 + late, isCaughtUp);
         if (isCaughtUp)
         {
-            // It waits for the run.
+            // The tween waits until the run starts.
             Host.RunFor(1);
             Assert.Equal(["caught up"], events);
             level.OnStart.Raise();

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Titles that build themselves, and what moves in the small models of the menu.</summary>
+/// <summary>Tests titles whose letters appear one after another, and moving parts of the menu's models.</summary>
 public class TitleTests : GameTest
 {
     [Fact]

@@ -2,7 +2,7 @@ using static Segno.Game.BannerContentType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What a result offers, as remote texts name it.</summary>
+/// <summary>Tests the text in the settings that selects the offers on the result screen.</summary>
 public class BannerRotationTests
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A run to the end with three diamonds and a crown: two missions done, four still open, and the first time through.</summary>
+/// <summary>Tests the result of a first complete run with three diamonds and a crown. The run completes two missions and leaves four open.</summary>
 public class EndPanelTests : RunTest
 {
     private const int Missions = 15 + 50;
@@ -23,7 +23,7 @@ public class EndPanelTests : RunTest
 
         Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 5));
         Assert.Equal(Missions + FirstTime, Coins);
-        // Three of five diamonds.
+        // The run has three of the five diamonds that the next mission needs.
         Assert.Contains(panel.rewardContent.SceneObject.FindAll<Text>(includeInactive: true), static text => text.Content == "60%");
         Assert.True(panel.Centre_Back.IsActiveInTree && panel.backButton.IsActiveInTree);
 
@@ -60,7 +60,7 @@ public class EndPanelTests : RunTest
         Watch();
         Assert.Equal(Missions + FirstTime + Missions, Coins);
 
-        // Whoever comes back finds the bar where it was.
+        // When the panel opens again, the bar continues from its last value.
         panel.SceneObject.Destroy();
         Host.Step();
         panel = Open();

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The result that stays and serves one run after the other; no screen of the game wears it.</summary>
+/// <summary>Tests the permanent result panel, which is reused for each run. No screen of the game contains it at present.</summary>
 public class EndingPanelTests : RunTest
 {
     private const int Missions = 15 + 50;

@@ -2,7 +2,7 @@ using static Segno.Game.HintResult;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Runs that are played for points.</summary>
+/// <summary>Tests runs that are played for points.</summary>
 public class ScoreModeTests : GameTest
 {
     private static ScoreModeController Scores => ScoreModeController.Instance;

@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Rewards from the moment at which the player owns them to the end of their flight.</summary>
+/// <summary>Tests rewards from the moment when the player owns them until the end of their animation.</summary>
 public class GiftTests : StoryTest
 {
     private static CoinsController Wallet => CoinsController.Instance;
@@ -59,7 +59,7 @@ public class GiftTests : StoryTest
         LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES], [100, 3], false, false);
         Host.Step(2);
         Assert.Equal("0", SeenCoins);
-        // Hasty taps change nothing: each box waits for its own.
+        // Fast taps do not skip anything, because each box waits for its own tap.
         var gifts = World.Find<LuckyBoxAnimNew>()!.SceneObject;
         for (var taps = 0; taps < 12; taps++)
         {
@@ -147,7 +147,7 @@ public class GiftTests : StoryTest
         var page = World.Find<LuckyBoxPanel>()!;
         page.BuyLuckyBoxBig();
         page.BuyLuckyBoxBig();
-        // In the third one is the good reward, and the next ten begin.
+        // The third of the five boxes is the tenth in total and contains the good reward. Two boxes count towards the next ten.
         Assert.Equal(2, LuckyBoxLotteryManager.LuckCount);
         Assert.True(Host.RunUntil(() => SeenCoins == "200", 2), SeenCoins);
         Tap();
@@ -183,7 +183,7 @@ public class GiftTests : StoryTest
     public void BoxesBeforeASongHelpInTheRunsUntilTheMenu()
     {
         OpenBoxes();
-        // Presses before the mixing has ended do nothing, and it lasts 2 seconds.
+        // Presses have no effect until the boxes are mixed, which takes 2 s.
         var (items, start) = (LevelPassRewardController.Instance, Clock.RealTime);
         for (; items.specialCubes + items.specialHearts == 0 && Clock.RealTime < start + 4; Host.RunFor(0.02)) Tap();
         Assert.InRange(Clock.RealTime - start, 1.9, 2.2);

@@ -2,7 +2,7 @@ using static Segno.Game.GuiSoundType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The pool of the interface's sounds, and the sounds of the course.</summary>
+/// <summary>Tests the pool of interface sounds, and the sounds of a course.</summary>
 public class SoundTests : GameTest
 {
     private readonly GuiSoundManager pool = new SceneObject("Sounds").Add<GuiSoundManager>();
@@ -43,7 +43,7 @@ public class SoundTests : GameTest
         Host.RunFor(2);
         Assert.Equal((1, true, 1), (Sources[0].Volume, Sources[0].IsPlaying, Sources.Count(static source => source.IsPlaying)));
 
-        // Stopped in the middle of a fade, the source is free of it.
+        // A source that is stopped during its fade returns to full volume.
         pool.StopSound(CoinsCollecting, 0.5f);
         Host.RunFor(0.1);
         pool.StopSound(CoinsCollecting);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Places on paths by time, by piece and by length.</summary>
+/// <summary>Tests positions on paths by time, by section and by length.</summary>
 public class BezierPathTests : GameTest
 {
     private static readonly Vector3[] Places = [new(0, 0, 0), new(4, 0, 0), new(4, 0, 4)];
@@ -76,7 +76,7 @@ public class BezierPathTests : GameTest
         copy.Child("mark")!.Transform.LocalPosition = default;
         Assert.Equal((new Vector3(-9, 0, 0), new Vector3(-10, 5, 0)), (read.points[0].p1, read.points[1].p1));
 
-        // Written once more, its points know from the first moment where they are.
+        // A path that is loaded from a file has the right points even before its first frame.
         read.Transform.LocalPosition = new(0, 0, 7);
         Assert.Equal(new(-9, 0, 7), SceneFile.Read(SceneFile.Write(copy), "again").Find<BezierPath>()!.points[0].p1);
     }

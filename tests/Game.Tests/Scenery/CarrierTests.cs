@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things that ride on others, and come home.</summary>
+/// <summary>Tests objects that ride on other objects and return to their original parent.</summary>
 public class CarrierTests : GameTest
 {
     private readonly SceneObject home = new("Home");
@@ -26,7 +26,7 @@ public class CarrierTests : GameTest
         Announce(8);
         Assert.Same(wagon, rider.SceneObject.Parent);
 
-        // A second carrier takes it over; home stays where it was at first.
+        // A second carrier takes the rider, but the rider still returns to its original parent.
         Announce(7);
         LevelBase.LevelExit.Raise(null!);
         Assert.Equal((home, new Vector3(3, 0, 0)), (rider.SceneObject.Parent, rider.Transform.Position));

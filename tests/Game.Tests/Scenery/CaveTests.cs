@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What sees by playing: light that answers the turns, and gives back what it has borrowed.</summary>
+/// <summary>Tests a cave that each turn of the line lights for a moment. Afterwards, all changes are reset.</summary>
 public class CaveTests : RunTest
 {
     [Fact]

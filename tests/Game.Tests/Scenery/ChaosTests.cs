@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things that leave their places by chance, and moments that put line, light and picture elsewhere.</summary>
+/// <summary>Tests objects that drift at random, and moments that change the line, the light and the picture.</summary>
 public class ChaosTests : RunTest
 {
     [Fact]
@@ -129,7 +129,7 @@ public class ChaosTests : RunTest
     {
         Show(new TestCourse(9, 8));
         var camera = World.Add(new SceneObject("Camera") { Tag = "MainCamera" }).Add<Camera>();
-        // Between the depths 160 and 960.
+        // The effect fades between the depths 160 and 960, so it is at 50 % at 560.
         var edges = World.Add(new SceneObject("Edges")).Add<EdgeDetScrImport>(static edges =>
         {
             edges.grayScaleAnimEndZ = 1000;

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Colours and fog that change by time or on request.</summary>
+/// <summary>Tests colours and fog that change at a time of the song or on request.</summary>
 public class ColorAnimationTests : GameTest
 {
     private static readonly Color Red = new(1, 0, 0);

@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tells which components are alive: each is in a level, on a screen or in a show, or stands here with the reason why not.</summary>
+/// <summary>Tests that each component is used in a level, on a screen or in a show, or is listed below with the reason why it is not.</summary>
 public partial class ComponentUseTests : GameTest
 {
     private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -69,7 +69,7 @@ public partial class ComponentUseTests : GameTest
         Assert.True(excused.IsSubsetOf(unused), $"In use, and no exceptions any more: {string.Join(", ", excused.Except(unused).Order())}.");
     }
 
-    // As level files have them.
+    // Returns the type's name as level files contain it.
     private static string NameOf(Type type) => type.FullName![(type.Assembly == EngineCode ? "Segno.Engine." : "Segno.Game.").Length..];
 
     private static bool IsIn(string folder, Type type) =>
@@ -78,7 +78,7 @@ public partial class ComponentUseTests : GameTest
     private static IEnumerable<string> InLevels() => Directory.GetFiles(Path.Combine(ContentFolder, "levels"), "*.json", SearchOption.AllDirectories)
         .SelectMany(static file => ComponentType().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value));
 
-    // The main scene, and all that can be built by name: panels, skins, shows.
+    // Returns the components in the main scene and in all templates, such as panels, skins and shows.
     private static IEnumerable<string> Built() => new[] { EngineCode, GameCode, typeof(SceneryShow).Assembly }
         .SelectMany(static program => program.GetTypes()).SelectMany(static type => type.GetMethods(Methods))
         .Where(static method => method.IsDefined(typeof(TemplateAttribute)))
@@ -86,7 +86,7 @@ public partial class ComponentUseTests : GameTest
         .SelectMany(static scene => scene.FindAll<Component>(includeInactive: true))
         .Select(static part => part.GetType()).Where(static type => type.Assembly != typeof(SceneryShow).Assembly).Select(NameOf);
 
-    // Type arguments of its generic calls, besides those that only look for a component.
+    // Returns the component types that a program creates: the type arguments of its generic calls, except calls that only search for components.
     private static IEnumerable<string> MadeIn(Assembly program)
     {
         const int firstCall = 0x2B000001;
@@ -103,7 +103,7 @@ public partial class ComponentUseTests : GameTest
             }
             catch (Exception e) when (e is ArgumentException or BadImageFormatException)
             {
-                // It passes on a type that it was given itself.
+                // The type argument is a type parameter of the calling method, so it cannot be resolved.
             }
 
             if (method is null || method.Name.StartsWith("Get", StringComparison.Ordinal) || method.Name.StartsWith("Find", StringComparison.Ordinal)) continue;

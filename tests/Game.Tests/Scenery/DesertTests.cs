@@ -1,9 +1,9 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Jumps that nobody may notice, and a world that moves with sun and line.</summary>
+/// <summary>Tests jumps of the line that the player must not notice, and scenery that moves with the sun and the line.</summary>
 public class DesertTests : RunTest
 {
-    // On the second leg, which leads left.
+    // A time in seconds at which the line runs left, on the second section of the course.
     private const float Moment = 3;
 
     [Theory]
@@ -27,7 +27,7 @@ public class DesertTests : RunTest
         var (before, distance) = (Line.GetPosition, rig.Position - Line.GetPosition);
         Assert.True(Host.RunUntil(() => seen > 0, 1));
 
-        // It has run on a little in the same frame.
+        // The line has moved on in the same frame, so the distances are only approximate.
         Assert.Equal((turns, end), (seen, Line.direction));
         Assert.InRange(Vector3.Distance(distance, rig.Position - Line.GetPosition), 0, 0.8f);
         var depth = Line.GetPosition.Z - before.Z;
@@ -37,7 +37,7 @@ public class DesertTests : RunTest
         Player.IsEnabled = false;
         Level.InvokeInput(false);
         Assert.Equal(turns, seen);
-        // The one that was turned has run off the path by then.
+        // With only one turn, the line has left the path before the next tap.
         if (turns == 1) return;
         Host.RunFor(0.35);
         Level.InvokeInput(false);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Lamps, curtains and wooden figures of a fair.</summary>
+/// <summary>Tests the lamps, curtains and wooden figures of a fair.</summary>
 public class FairTests : GameTest
 {
     private readonly SceneObject stage = new("Stage");
@@ -15,7 +15,7 @@ public class FairTests : GameTest
         var change = stage.Add<ChangeMaterials>(made => (made.renderersToChange, made.toChangeMat) = (strips, blue));
         World.Add(stage);
         Host.Step();
-        // Nothing was hidden yet: what the author has switched off stays off.
+        // The curtain has not hidden any strip yet, so the reset must not enable the one that the author has disabled.
         strips[2].IsEnabled = false;
         LevelBase.LevelResetedEvent.Raise(null!);
         Assert.Equal("110", Seen());
@@ -82,7 +82,7 @@ public class FairTests : GameTest
         float Place() => figure.Transform.LocalPosition.X;
     }
 
-    // The last state moves a figure by 10 within a second.
+    // Adds a figure that moves by 10 units per second in the state `state`. `rest` is the default state; empty for none.
     private SceneObject Animate(string rest, string state)
     {
         var figure = new SceneObject("Figure", stage);

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>A dragon that leads, and what else a festival by the river shows.</summary>
+/// <summary>Tests a dragon that flies ahead of the line, and other scenery of a festival by the river.</summary>
 public class FestivalTests : RunTest
 {
     private readonly TestCourse course = new(9, 1, 2, 3, 4, 5, 6, 7);
@@ -44,7 +44,7 @@ public class FestivalTests : RunTest
         Reach(3.8f);
         ExpectFlight();
 
-        // It waits where the song is when a run goes on, and its body is with it again.
+        // Before a run that continues from a checkpoint, the dragon waits at its position for that time, together with its body.
         Reach(5);
         Line.HeroObject.Kill(Line.SceneObject);
         Host.RunFor(1);
@@ -296,7 +296,7 @@ public class FestivalTests : RunTest
         sky.Add<Lightining>();
         sky.Add<Obstacles.Lightining>(static strike => (strike.HitPlace, strike.LightiningPS) = (strike.SceneObject, strike.SceneObject.Add<ParticleSystem>()));
         var text = SceneFile.Write(sky);
-        // Older levels know the flash by its name alone.
+        // Older levels contain this short name, so it must remain valid.
         Assert.Contains("\"Lightining\"", text);
         var read = SceneFile.Read(text, "Sky");
         Assert.NotNull(read.Get<Lightining>());

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things that go with the head of the line, or with a thing that they know by name.</summary>
+/// <summary>Tests objects that follow the head of the line, or another object that they find by its name.</summary>
 public class FollowerTests : RunTest
 {
     [Fact]
@@ -19,7 +19,7 @@ public class FollowerTests : RunTest
         Host.RunFor(1.5);
         var head = Line.GetPosition;
         Assert.Equal((start.Y, head.Z + 6), (kite.Position.Y, kite.Position.Z));
-        // Softly it lags behind.
+        // With `SmoothX`, the x position lags behind the line.
         Assert.InRange(kite.Position.X, head.X * 0.4f, head.X * 0.9f);
         Level.StopLevel();
         kite.SceneObject.Get<fallowObj_New>()!.ResetTransform();

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Pictures cut in two, figures that keep to the song, and small things that brushes leave.</summary>
+/// <summary>Tests split pictures, figures that move with the song, and small scenery in the style of ink drawings.</summary>
 public class InkTests : StageTest
 {
     [Theory]
@@ -57,7 +57,7 @@ public class InkTests : StageTest
         main.BeforeDrawing += () => drawn = main.Viewport.Width;
         Host.Step(2);
         Assert.Equal(0.5f, drawn);
-        // Between pictures one asks the camera where something is on the whole screen.
+        // Outside the drawing, other components use the viewport to find positions on the screen, so it covers the whole screen.
         Assert.Equal(1, main.Viewport.Width);
 
         var blur = main.SceneObject.Get<BlurEffect>()!;

@@ -2,7 +2,9 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What scenery keeps: its place before it first appears, its look at a reset, and its state when it is called again.</summary>
+/// <summary>
+/// Tests the state that scenery keeps: its position before it first appears, its look at a reset, and its state when it is called again.
+/// </summary>
 public class KeptStateTests : GameTest
 {
     private static readonly Color Red = new(1, 0, 0);
@@ -241,7 +243,7 @@ public class KeptStateTests : GameTest
         Assert.Equal(11, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
     }
 
-    // 10 units a second.
+    // Makes a path along the z axis, with a speed of 10 units per second.
     private static BezierPath MakeWay() =>
         CourseBuilder.Trace(World.Add(new SceneObject("Way")), [0, 1, 2, 3, 4], static time => new(0, 0, 10 * (float)time));
 }

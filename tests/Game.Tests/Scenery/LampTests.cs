@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Lamps that fade, blink and flicker, and what else blinks beside a road.</summary>
+/// <summary>Tests lamps that fade, blink and flicker, and other blinking objects beside a road.</summary>
 public class LampTests : GameTest
 {
     [Theory]
@@ -43,7 +43,7 @@ public class LampTests : GameTest
             wasDim = isDim;
         }
 
-        // Two or three blinks each 0.9 to 3.1 s.
+        // Two or three blinks follow every 0.9 to 3.1 s.
         Assert.InRange(bursts, 5, 35);
     }
 
@@ -78,7 +78,7 @@ public class LampTests : GameTest
         Host.RunFor(1);
         Assert.Equal([true, true, false, false], States());
 
-        // A second start runs beside the first one, and a single stop ends both.
+        // A second `PlayLights(true)` runs in parallel with the first one. A single `PlayLights(false)` ends both.
         lights.PlayLights(true);
         Host.RunFor(0.1);
         lights.PlayLights(true);

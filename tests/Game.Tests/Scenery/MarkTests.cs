@@ -2,7 +2,7 @@ using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What a course shows of its player: how far he came, where he tapped, what he wears.</summary>
+/// <summary>Tests scenery that shows facts about the player: the last distance, the positions of the taps, and the skin.</summary>
 public class MarkTests : RunTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Traffic, taxis and the lights of a motorway.</summary>
+/// <summary>Tests the traffic, the taxis and the lights of a motorway.</summary>
 public class MotorwayTests : RunTest
 {
     private const float Grip = 10;
@@ -12,7 +12,7 @@ public class MotorwayTests : RunTest
     {
         var car = ShowTraffic();
         var start = car.Transform.Position;
-        // Halfway between the points at 0 and 2 s, since it leaves out every other one.
+        // The car skips every other point of its path, so it starts halfway between the points at 0 and 2 s.
         Assert.Equal(new(3, 0, 10), start);
         for (var run = 0; run < 2; run++)
         {
@@ -72,7 +72,7 @@ public class MotorwayTests : RunTest
             Reach(1.5f);
             first.Play();
             Assert.True(Line.IsCarried && CameraFollower.NeedFollowByVehicle);
-            // Somebody taps in the air.
+            // The player taps while the line moves into the taxi.
             Level.InvokeInput(false);
             Reach(2.1f);
             first.Play();

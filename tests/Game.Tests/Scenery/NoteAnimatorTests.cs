@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things that answer the notes of a song.</summary>
+/// <summary>Tests objects that move with the notes of a song.</summary>
 public class NoteAnimatorTests : GameTest
 {
     private readonly LevelBase level = new SceneObject("level").Add<LevelBase>();
@@ -29,12 +29,12 @@ public class NoteAnimatorTests : GameTest
         key.Init(level);
         for (var run = 0; run < 2; run++)
         {
-            // Also when a run begins there.
+            // In the second round, the object was just reset, as if a run started at this time.
             Hear(time);
             Assert.Equal(place * 2, key.Transform.LocalPosition.X, 0.01f);
             if (run == 0) Hear(9);
 
-            // Behind its end the song has no time.
+            // After its end, the time of the song is 0.
             Hear(0);
             Assert.Equal(0, key.Transform.LocalPosition.X);
             key.ResetAnimation();

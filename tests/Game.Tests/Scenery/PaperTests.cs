@@ -2,7 +2,7 @@ using static Segno.Game.PaperCutBackground;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Things that are folded of paper.</summary>
+/// <summary>Tests scenery that folds like paper.</summary>
 public class PaperTests : RunTest
 {
     private static readonly Quaternion Folded = Maths.FromEuler(new(0, 0, 170));
@@ -11,7 +11,7 @@ public class PaperTests : RunTest
     public void AGroundTurnsOverInAWaveThatALateStartCatchesUpWith()
     {
         var ground = new SceneObject("Ground");
-        // How high they stand does not count.
+        // The wave depends only on the horizontal distance, so the height of the triangles does not matter.
         var (near, far) = (ground.Part("Triangle near", new(10, 5, 0)).Transform, ground.Part("Triangle far", new(0, 0, -40)).Transform);
         var frame = ground.Part("Frame", new(1, 0, 0)).Transform;
         var wave = World.Add(ground).Add<PaperGround>(static made =>
@@ -59,7 +59,7 @@ public class PaperTests : RunTest
         Level.Reset();
         Assert.Equal("0 0 0", Angles());
 
-        // As when a run goes on behind its moment.
+        // Simulates a run that continues after this moment.
         paper.UpdateTime(1.1f, true);
         Assert.Matches("^1[4-6]. 0 0$", Angles());
 

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Groups of particles that play together.</summary>
+/// <summary>Tests groups of particle systems that play together.</summary>
 public class ParticlesControllerTests : GameTest
 {
     [Theory]

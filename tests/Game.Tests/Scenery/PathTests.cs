@@ -15,7 +15,7 @@ public class PathTests : GameTest
         AssertNear([new(24 * Slant, 0, 24 * Slant)], generator.Initialize([2], piece, 12, 1));
         AssertNear([new(12 * Slant, 0, 12 * Slant), new(6 * Slant, 0, 18 * Slant)], generator.Initialize([1, 1.5f], piece, 12, 1));
 
-        // The new course has taken the place of the others.
+        // Only the last course is left, because each call replaces the previous one.
         Assert.Single(generator.SceneObject.Children);
         var laid = generator.SceneObject.FindAll<CustomPath>();
         Assert.Equal([0, 1], laid.Select(static path => path.TapTime));

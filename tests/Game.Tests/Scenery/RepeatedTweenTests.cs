@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Turning and shaking on request.</summary>
+/// <summary>Tests rotations and shaking that start on request.</summary>
 public class RepeatedTweenTests : GameTest
 {
     [Theory]

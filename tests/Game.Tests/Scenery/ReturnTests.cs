@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Where the line turns round and runs back, and what keeps it in step with the song.</summary>
+/// <summary>Tests places where the line turns around and runs back, and how it stays in time with the song.</summary>
 public class ReturnTests : RunTest
 {
     private const float Moment = 3;
@@ -20,7 +20,7 @@ public class ReturnTests : RunTest
         Assert.InRange(Line.GetPosition.Z, depth - 6, depth - 2);
         Assert.Equal(Hero.SPEED, Speed, 0.01f);
 
-        // Outside the zone a turn is a turn, and the next run begins as ever.
+        // Outside the zone, a tap turns the line as usual. The next run starts in the normal direction.
         Level.InvokeInput(false);
         Host.RunFor(0.3);
         Assert.True(Line.GetPosition.Z < depth - 4);

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Sledges that take the line along, and the camera that flies with them.</summary>
+/// <summary>Tests sledges that carry the line, and the camera that flies with them.</summary>
 public class RideTests : RunTest
 {
     private const float Grip = 10;
@@ -20,7 +20,7 @@ public class RideTests : RunTest
         var rest = sledge.sledgeContainer.Position;
         for (var run = 0; run < 2; run++)
         {
-            // The second one plays by itself.
+            // The first run is steered by the scripted player, and the second one by auto-play.
             (Player.IsEnabled, World.Find<AutoPlayController>()!.EditorForceAutoPlay) = (run == 0, run == 1);
             Play();
             Reach(1.5f);
@@ -28,7 +28,7 @@ public class RideTests : RunTest
             Assert.True(Line is { IsCarried: true, Started: false });
             Reach(5.7f);
             Assert.True(Line.IsCarried);
-            // It may have been stopped before.
+            // `Finish` must also work after `Stop`.
             if (run == 1) sledge.Stop();
             sledge.Finish();
             Assert.Equal((false, true), (Line.IsCarried, Line.Started));
@@ -42,7 +42,7 @@ public class RideTests : RunTest
         }
     }
 
-    // Taps that miss by so much, one for each gate from the first on; the last one is followed by a wait.
+    // `misses` holds the error of each tap in seconds, from the first gate on. After these taps, the player does nothing.
     [Theory]
     [InlineData(false, new[] { 0.14f, -0.14f, 0.1f })]
     [InlineData(false, new[] { 0.3f, 0 })]
@@ -64,7 +64,7 @@ public class RideTests : RunTest
             Level.InvokeInput(false);
         }
 
-        // Who takes no further gate is thrown behind the one after it.
+        // Without a further tap, the sledge is thrown off only after the gate that follows the missed one.
         Reach(isThrown && misses.Length == 1 ? 4.5f : Taps[misses.Length - 1] + 0.5f);
         Host.RunFor(0.6f);
         Assert.Equal(isThrown, State != GameState.GAMEPLAY || !Line.IsCarried);
@@ -151,7 +151,7 @@ public class RideTests : RunTest
         Assert.Equal((home, 0), (Line.SceneObject.Parent, Line.HeroObject.Transform.Position.Z));
     }
 
-    // What the song brings to a place a little later, since the sledge stays behind its path.
+    // Makes a path along the course, `lead` seconds ahead of the song. The additional time makes up for the sledge's delay behind its path.
     private BezierPath AddWay(SceneObject ride, float lead, params double[] times) =>
         CourseBuilder.Trace(ride.Part("Way", default), times, time => course.PlaceAt((float)time + lead + 1 / Grip));
 

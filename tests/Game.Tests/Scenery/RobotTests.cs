@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The robot that plays along.</summary>
+/// <summary>Tests the robot that reacts to the run.</summary>
 public class RobotTests : RunTest
 {
     [Fact]
@@ -28,7 +28,7 @@ public class RobotTests : RunTest
         Host.RunFor(2);
         Assert.Equal((RoboAnimation.move, 0), Look());
 
-        // Nobody plays yet.
+        // Outside a run, a jump is shown with the animation for death.
         robot.SwitchAnimation((int)RoboAnimation.jumpUp);
         Assert.Equal((RoboAnimation.death, 0), Look());
         robot.SceneObject.IsActive = false;

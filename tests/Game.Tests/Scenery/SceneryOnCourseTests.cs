@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Scenery that has to do with the running line.</summary>
+/// <summary>Tests scenery that affects the running line.</summary>
 public class SceneryOnCourseTests : RunTest
 {
     private const float JumpTime = 2.3f;

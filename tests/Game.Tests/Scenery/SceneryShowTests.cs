@@ -2,17 +2,17 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Every piece of scenery that authors can place, through a whole song.</summary>
+/// <summary>Tests all scenery for level authors during a whole song.</summary>
 public class SceneryShowTests : GameTest
 {
-    // They turn on and on, whoever runs.
+    // These objects rotate continuously, so they look different in each run.
     private static readonly string[] restless = ["Gyroscope", "Swarm", "Cairn", "Moth"];
 
-    /// <summary>Whoever is forgotten here is refused in a level file.</summary>
+    /// <summary>Level files can contain only components with [ForLevels], so all scenery needs this attribute.</summary>
     [Fact]
     public void LevelsMayUseAllOfIt()
     {
-        // Clock and view are the show's own.
+        // The clock and the camera belong to the show itself, so levels do not need them.
         var types = SceneryShow.Build().FindAll<Component>(includeInactive: true).Select(static part => part.GetType()).Distinct()
             .Except([typeof(SceneryClock), typeof(LookCamera)]);
         Assert.All(types, static type => Assert.True(type.IsDefined(typeof(ForLevelsAttribute), inherit: true), $"{type.Name} lacks [ForLevels]"));
@@ -30,7 +30,7 @@ public class SceneryShowTests : GameTest
         Host.RunFor(1);
         Assert.Equal(first, Look());
 
-        // What is seen, and where.
+        // Returns the visible meshes with their positions and sizes.
         string[] Look() => [.. show.FindAll<MeshRenderer>()
             .Where(static part => part.IsEnabled && !restless.Any(part.SceneObject.Path.Contains))
             .Select(static part => $"{part.SceneObject.Path} {part.Bounds.Center:0.00} {part.Bounds.Size:0.00}")];

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Small helpers that authors hang onto things.</summary>
+/// <summary>Tests small helper components for level authors.</summary>
 public class SceneryUtilityTests : GameTest
 {
     [Fact]
@@ -11,7 +11,7 @@ public class SceneryUtilityTests : GameTest
         Move();
         Assert.Equal(0, wheel.Transform.EulerAngles.Y);
         Game.ChangeState(GameState.GAMEPLAY);
-        // What it has moved meanwhile counts, too.
+        // The distance that was covered in other states counts as well.
         Move();
         Assert.Equal(40, wheel.Transform.EulerAngles.Y, 0.01f);
         wheel.ResetRotation();
@@ -143,7 +143,7 @@ public class SceneryUtilityTests : GameTest
         string Seen() => string.Concat(hammers.Select(static hammer => hammer.isAnim ? 'x' : '.'));
     }
 
-    // At its moment, after a reset, and after one that finds the thing shown.
+    // `expected` has an "x" if the object is visible: at its moment, after a reset, and after a reset that finds it visible.
     [Theory]
     [InlineData(false, false, "..x")]
     [InlineData(false, true, "x..")]

@@ -2,7 +2,7 @@ using static Segno.Game.GameCharacter.DIRECTION;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Water and what lives on it and beside it.</summary>
+/// <summary>Tests water and the scenery on and beside it.</summary>
 public class SeaTests : RunTest
 {
     [Fact]
@@ -31,7 +31,7 @@ public class SeaTests : RunTest
                 Line.direction = turn > 0 ? RIGHT : LEFT;
                 Host.Step(2);
                 Assert.Equal(turn, Maths.DeltaAngle(0, boat.Transform.EulerAngles.Y), 0.1f);
-                // It hears of the line's place at the end of each frame.
+                // The boat receives the line's position at the end of each frame, so it can be slightly behind.
                 Assert.Equal(0, (boat.Transform.Position - Line.GetPosition - apart).Length(), 0.3f);
             }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A long body on its way through the air.</summary>
+/// <summary>Tests the path of a long flying body.</summary>
 public class SerpentWayTests : GameTest
 {
     private readonly SerpentWay way = new SceneObject("Way").Add<SerpentWay>(static way =>
@@ -33,7 +33,7 @@ public class SerpentWayTests : GameTest
             {
                 var ((place, rotation), next) = (way.At(time, behind), way.At(time, behind + 1).Place);
                 Assert.InRange(Vector3.Distance(place, next), 0.9f, 1.01f);
-                // Towards the middle all the way round.
+                // The upper side of each piece faces the centre of the circle.
                 Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitY, rotation), place) < 0, $"{time} {behind}");
             }
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Things that are hidden, drawn, grown and merged.</summary>
+/// <summary>Tests scenery that is hidden, drawn, grown or merged.</summary>
 public class SketchTests : RunTest
 {
     private const string Nothing = "No mesh detected atPaper";

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Snow that goes with the line or the camera, and lights that wait in it.</summary>
+/// <summary>Tests snow that follows the line or the camera, and the lights in it.</summary>
 public class SnowTests : RunTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What starts scenery: taps, moments of the song, and the place at which a run goes on.</summary>
+/// <summary>Tests how scenery is started: by taps, by moments of the song, and by the position where a run continues.</summary>
 public class StarterTests : RunTest
 {
     [Theory]
@@ -102,7 +102,7 @@ public class StarterTests : RunTest
         flash.Play();
         Host.RunFor(0.2);
         Assert.True(sun.Intensity > 2.5f);
-        // Begun anew it does not take the light of the last flash for the usual one.
+        // A second flash must not take the brighter light of the first one for the normal value.
         flash.Play();
         Host.RunFor(0.1);
         flash.SceneObject.IsActive = false;

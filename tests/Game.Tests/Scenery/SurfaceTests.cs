@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Pictures that run over surfaces, and surfaces that come and go.</summary>
+/// <summary>Tests textures that move over surfaces, and surfaces that appear and disappear.</summary>
 public class SurfaceTests : GameTest
 {
     private readonly Material shared = new(Shaders.Diffuse);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The tail of the line goes out, and comes back.</summary>
+/// <summary>Tests a tail that disappears and returns.</summary>
 public class TailTests : RunTest
 {
     [Fact]
@@ -16,7 +16,7 @@ public class TailTests : RunTest
             var gone = World.Find<DisappearingAnim>()!.SceneObject.FindAll<LineContainer>().ConvertAll(static piece => piece.Box.Get<MeshRenderer>()!);
             Assert.InRange(gone.Count, 3, 5);
             Assert.All(gone, static piece => Assert.False(piece.IsEnabled));
-            // Only what is being drawn stays.
+            // Only the piece that is being drawn remains.
             Assert.Single(Line.LiveLines.Children);
             Host.RunFor(0.25);
             Assert.All(gone, static piece => Assert.True(piece.IsEnabled));

@@ -2,7 +2,7 @@ using static Segno.Game.GameCharacter.DIRECTION;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Weather that goes with the camera, and things that the line blows away.</summary>
+/// <summary>Tests weather that follows the camera, and objects that the line blows away.</summary>
 public class WeatherTests : RunTest
 {
     [Fact]
@@ -59,7 +59,7 @@ public class WeatherTests : RunTest
         Assert.Equal(new Vector3(8, -2, 0), snow.Particles[0].Velocity);
         snow.StopBlizzard(false);
         Host.RunFor(0.5);
-        // Begun anew it grows from the wind that is left.
+        // A new blizzard grows from the remaining wind speed.
         snow.StartBlizzard();
         Assert.InRange(snow.SnowVelocity, 1, 7);
         snow.StopBlizzard(true);
@@ -68,7 +68,7 @@ public class WeatherTests : RunTest
         snow.FollowCamera();
         snow.FollowCamera();
         Assert.Same(rig, snow.SceneObject.Parent);
-        // It leaves the rig when it is told to, not at a reset.
+        // The snow leaves the camera rig when its level is unloaded, not at a reset.
         snow.RestartObstacle();
         Assert.Same(rig, snow.SceneObject.Parent);
         Level.UnloadResources();

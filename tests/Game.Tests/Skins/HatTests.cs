@@ -2,7 +2,7 @@ using static Segno.Game.HatType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Hats that are won, worn, and sit on the heads that have room for them.</summary>
+/// <summary>Tests how hats are won and worn, and which heads have room for them.</summary>
 public class HatTests : SettingsTest
 {
     private static HatSelectionModel Hats => HatSelectionModel.Instance;

@@ -47,7 +47,7 @@ public class HeadTests : GameTest
         brush.Clear();
         Assert.Equal((0, 0), Count());
 
-        // Painted or lying, and of these lying in the world.
+        // Returns how many strokes are visible, and how many of them are detached from the brush.
         (int, int) Count() => (trails.Count(static trail => trail.IsEnabled), trails.Count(trail => trail.SceneObject.Parent == null));
     }
 

@@ -72,7 +72,7 @@ public class SkinRunTests : RunTest
         }
     }
 
-    // The head comes a moment later.
+    // The skin changes a few frames later.
     private void Wear(Skin type)
     {
         Skins.SetType(type);

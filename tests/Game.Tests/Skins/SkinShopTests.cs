@@ -2,7 +2,7 @@ using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Skins, from the menu to the line.</summary>
+/// <summary>Tests skins, from the purchase in the menu to the line in a run.</summary>
 public class SkinShopTests : StoryTest
 {
     private static LineCustomizationController Skins => LineCustomizationController.Instance!;
@@ -20,7 +20,7 @@ public class SkinShopTests : StoryTest
         Click("Stalagmite");
         Assert.Equal((1250, false, Line), Present);
         Click("Buy");
-        // A double press reaches the place where the button for a run appears soon.
+        // Simulates a double press on "Buy". The second press hits the position where the button for a run appears shortly afterwards.
         Host.Click(PlayButton);
         Host.Step(3);
         Assert.Equal((650, true, Stalagmite), Present);
@@ -111,7 +111,7 @@ public class SkinShopTests : StoryTest
     {
         WearLentSkin();
 
-        // Pressed again, it puts away what the bar says of it, and brings it back.
+        // Another press on the worn skin hides its description in the bar, and the next press shows it again.
         var info = CharactersBar.Instance!.infoContent.SceneObject.Get<UiAnimation>()!;
         Assert.True(info.IsShowed);
         Click("Chaos");
@@ -152,7 +152,7 @@ public class SkinShopTests : StoryTest
         }
     }
 
-    // Opens the bar before a run and puts on a skin that is lent for a minute.
+    // Opens the bar before a run and puts on a skin that is lent for one minute.
     private void WearLentSkin()
     {
         Start();

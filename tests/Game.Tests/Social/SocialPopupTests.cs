@@ -2,7 +2,7 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The invitation to follow the game on a network.</summary>
+/// <summary>Tests the invitation to follow the game on a social network.</summary>
 public class SocialPopupTests : StoryTest
 {
     [Fact]
@@ -26,7 +26,7 @@ public class SocialPopupTests : StoryTest
         }
 
         Assert.Equal([0, 50, 50], paid);
-        // The reminder has gone, so only the thanks can be closed.
+        // The invitation is closed already. Only the window with the thanks is left.
         panel.HidePanel();
         Assert.True(Game.HasPanel(GameState.SOCIALBUTTON_PANEL));
         panel.HideRewardPopUp();

@@ -2,16 +2,18 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Players who are not written down step by step. For hours and weeks of them there are the tools' "random" and "life".</summary>
+/// <summary>
+/// Tests the game with simulated players that choose their own actions. The tools' commands "random" and "life" do the same for hours or weeks.
+/// </summary>
 public class AnyoneTests
 {
-    /// <summary>Somebody who presses anything at any time, leaves, comes back, and pulls the plug.</summary>
+    /// <summary>A player who presses anything at any time, leaves, returns, and cuts the power.</summary>
     [Theory]
     [InlineData("1")]
     [InlineData("2")]
     public void WhateverIsPressedTheGameGoesOn(string seed) => GoesWell(RandomCommand.Run, "--minutes", "3", seed);
 
-    /// <summary>Somebody who plays, falls, goes on, takes what is his, and comes back the next day.</summary>
+    /// <summary>A player who plays, falls, continues, takes rewards, and returns the next day.</summary>
     [Fact]
     public void TwoEveningsHaveNothingInTheWay() => GoesWell(LifeCommand.Run, "--days", "2", "--minutes", "6");
 

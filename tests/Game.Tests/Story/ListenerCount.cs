@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Counts who listens to the game's signals: those of its classes, its managers and its components.</summary>
+/// <summary>Counts the listeners of all signals in the game's classes, managers and components.</summary>
 internal static class ListenerCount
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

@@ -1,6 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>All that somebody has earned, in lines that stay as they are: they lie beside stored progress.</summary>
+/// <summary>
+/// Describes everything that a player has earned, one fact a line. Stored files contain these lines, so their text must not change.
+/// </summary>
 internal static class PlayerFacts
 {
     public static IEnumerable<string> Tell()

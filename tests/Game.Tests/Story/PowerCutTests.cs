@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The program ends without notice, or finds its data or a level damaged.</summary>
+/// <summary>Tests a game that ends without notice, and damaged data or levels.</summary>
 public class PowerCutTests : StoryTest
 {
     [Theory]
@@ -32,7 +32,7 @@ public class PowerCutTests : StoryTest
         Tap();
         StartRun();
         Await(GAME_OVER, 200);
-        // The missions count as done, and their rows have paid nothing yet.
+        // The missions are completed already, but the result has not paid them yet.
         Host.RunFor(0.3);
         var earned = MissionCoins(Level);
         Assert.True(earned > 0);
@@ -53,9 +53,9 @@ public class PowerCutTests : StoryTest
         Await(() => Level.IsRunCompleted, "The finish", 200);
         var (crowns, diamonds, coins) = (Level.CurrentRunStarsCollected, Level.CurrentDiamontsCollected, CoinsController.Instance.Coins);
         Assert.True(crowns > 0);
-        // In the background, the program pays what is earned before it ends.
+        // When the window loses the focus, the game already pays the reward for the first completion. It must not be paid again later.
         if (losesFocus) Host.SetPaused(true);
-        // The menu pays what the result would have paid.
+        // A player who leaves for the menu receives there what the result would have paid.
         if (isLeft)
         {
             Host.PressKey(Key.Escape);
@@ -64,7 +64,7 @@ public class PowerCutTests : StoryTest
             Host.RunFor(1);
         }
 
-        // The second start gives nothing twice.
+        // The second start must not pay anything again.
         for (var starts = 0; starts < 2; starts++)
         {
             CutAndStart();
@@ -116,7 +116,7 @@ public class PowerCutTests : StoryTest
         AwaitNotice("Progress damaged");
         Assert.Equal(5, CoinsController.Instance.Coins);
 
-        // Nothing can be written where a folder stands.
+        // A folder with the name of the temporary file makes saving fail.
         Directory.CreateDirectory(file + ".new");
         CoinsController.Instance.DecreaseCoins(1, default, true);
         Click("Settings");

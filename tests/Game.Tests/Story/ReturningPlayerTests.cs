@@ -5,8 +5,8 @@ using static Segno.Game.GameState;
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Whoever has played goes on with all that is his. The files below "Returning" were written by earlier builds while somebody played the first
-/// levels, some days or many, and stay as they are: however values are stored some day, they must be found in this form, too.
+/// Tests that returning players keep everything. The files in "Returning" were written by earlier builds after some or many days of play. They must
+/// never change, because every future build must be able to read them.
 /// </summary>
 public class ReturningPlayerTests : StoryTest
 {
@@ -36,7 +36,7 @@ public class ReturningPlayerTests : StoryTest
         Start(hasSongOfTheDay: true);
         Await(MENU);
         Host.RunFor(2);
-        // Levels that have come since bring further facts.
+        // New levels add lines, so only missing lines are an error.
         Assert.Empty(File.ReadAllLines(Path.Combine(Path.GetDirectoryName(Stored)!, player + ".txt")).Except(PlayerFacts.Tell()));
     }
 
@@ -55,7 +55,7 @@ public class ReturningPlayerTests : StoryTest
             ("French", 0.12f, false, QualityType.HIGH, LineCustomizationNames.Line),
             (Translator.usedLanguage, MathF.Round(AudioCalibration.Instance!.CustomOffset, 2), AudioCalibration.Instance.AutoAdjustment,
                 QualityManager.Instance.CurrentQuality, LineCustomizationController.Instance!.CurrentSettings!.Type));
-        // Goals that have been paid are not paid again.
+        // Missions that were paid must not be paid again.
         Assert.All(["Beginning_REWARD_2", "Spring_REWARD_5"], static goal => Assert.True(PlayerDataStore.Instance.GetBool(goal, false)));
     }
 

@@ -3,7 +3,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>A level played for points, from its button in the menu to its result.</summary>
+/// <summary>Tests a level that is played for points, from its button in the menu to its result.</summary>
 public class ScoreRunTests : StoryTest
 {
     private const double WholeLevel = 200;
@@ -33,7 +33,7 @@ public class ScoreRunTests : StoryTest
         Player.IsEnabled = false;
         Await(RESCUE);
         TakeFirstHearts();
-        // The best score is shown although it is that of this run.
+        // The best score is shown, although this run has just set it.
         var told = World.Find<RescuePanel>()!.bestScoreText;
         Assert.Equal((true, $"{Translator.GetString("highest point")}{scores.Score}"), (told.SceneObject.IsActiveInTree, told.Content));
         Click("Continue");
@@ -43,7 +43,7 @@ public class ScoreRunTests : StoryTest
         StartRun();
         Assert.Equal(atCrown, scores.PerfectPoints);
 
-        // The mark behind which the line fell counts again.
+        // The marks after the crown count again, so the run can still reach the highest score.
         Await(END_SCOREMODE_PANEL, WholeLevel);
         var best = scores.GetPerfectScore(LevelInAppName.LENGTH);
         Assert.Equal((best, best, true), (scores.Score, scores.GetBestScore(LevelInAppName.LENGTH), scores.IsNewBest));

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The game from its first start on, told by the order in which its states and runs follow each other.</summary>
+/// <summary>Tests the game from its first start on, by the order of its states and runs.</summary>
 public class StoryTests : StoryTest
 {
     private const double WholeLevel = 200;
@@ -53,7 +53,7 @@ public class StoryTests : StoryTest
         StartRun();
         Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started");
         Host.RunFor(10);
-        // The end of the program keeps how far the run has come.
+        // Updates the progress of the run, as the game does when it closes.
         Level.RefreshActualPercent();
         belongings = Belongings;
         Restart();
@@ -158,7 +158,7 @@ public class StoryTests : StoryTest
             carousel.ShowLevel(carousel.GetLevel(LevelInAppName.Beginning)!);
         }
 
-        // The page of the sound plays it as well, though it is not open.
+        // The page for sound calibration also starts the song of the day, although its level is locked.
         Restart();
         Start(hasSongOfTheDay: true);
         Await(MENU);
@@ -189,11 +189,11 @@ public class StoryTests : StoryTest
     [Fact]
     public void TheTwentiethRunIsLikeTheFirstAndLeavesNothingBehind()
     {
-        // Half a level; a level that stays in memory would show several times that.
+        // In bytes: half the size of a level. If levels stayed in memory, the difference would be several times as large.
         const long Noise = 1_000_000;
         Start();
         Click("OK");
-        // With all events from the first round on, but without the popups between the rounds.
+        // Enables all events from the first round on, but disables the popups between the rounds.
         ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
         PopupWindowController.UnregisterHandler(PopupWindowType.ActivityPage);
         PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
@@ -219,7 +219,7 @@ public class StoryTests : StoryTest
             Await(LEVEL_PICK);
             Host.RunFor(1);
             rounds.Add(TakeEvents());
-            // The first rounds fill the caches.
+            // The first rounds fill the caches, so the comparison starts later.
             if (run is 4 or 20)
                 sizes.Add((World.FindAll<Component>(includeInactive: true).Count, ListenerCount.Take(), GC.GetTotalMemory(forceFullCollection: true)));
         }

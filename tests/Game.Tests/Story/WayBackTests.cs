@@ -4,22 +4,22 @@ namespace Segno.Game.Tests;
 
 public class WayBackTests : StoryTest
 {
-    /// <summary>The buttons of a screen must not depend on its texts.</summary>
+    /// <summary>The buttons of a screen must work even if its texts are missing.</summary>
     [Fact]
     public void EachScreenOverTheMenuIsLeftByTheBackKeyAlsoWithoutTexts()
     {
         Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));
         Start();
         Host.RunFor(4);
-        // The last ones belong to a run.
+        // The excluded screens belong to a run.
         Assert.All(StatePanel.Known.Except([PAUSE, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, TRIAL_INFO_POP_UP_ONLEVEL, TRIAL_GOTOACTIVITY]), screen =>
         {
             Game.ChangeState(MENU);
             Host.RunFor(1);
             Game.ChangeState(screen);
-            // One lets nobody go at once.
+            // One of the screens cannot be closed during its first seconds.
             Host.RunFor(2.5);
-            // Some have nothing to show and go by themselves.
+            // Some screens have nothing to show and close by themselves.
             if (State == MENU) return;
             Host.PressKey(Key.Escape);
             Host.RunFor(1.5);

@@ -2,7 +2,9 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The game's own content and an empty player, without a window; a fault that a guard caught fails the test.</summary>
+/// <summary>
+/// Provides the game's content and a new player, without a window. The test fails if the engine has caught an unexpected exception.
+/// </summary>
 public abstract class GameTest : IDisposable
 {
     protected static readonly string ContentFolder = ProjectFolder.Path("content");
@@ -17,13 +19,13 @@ public abstract class GameTest : IDisposable
     protected static GameController Game => GameController.Instance;
     protected static GameState State => Game.CurrentState;
 
-    /// <summary>The test itself brings in what fails, and asks what becomes of the rest.</summary>
+    /// <summary>Whether the test causes exceptions on purpose, so that they do not count as failures.</summary>
     private protected virtual bool MayFail => false;
 
-    /// <summary>What an awaited thing that does not come leaves to say.</summary>
+    /// <summary>Describes the game's state for the message of an `Await` that fails.</summary>
     private protected virtual string Situation => $"the game is in {State}";
 
-    /// <summary>Closes the program and starts it again with the same player, on another day if wanted; below 0 the clock was set back.</summary>
+    /// <summary>Closes the game and starts it again with the same data, `daysLater` days later. A negative value sets the clock back.</summary>
     protected void Restart(double daysLater = 0)
     {
         Close();
@@ -31,7 +33,7 @@ public abstract class GameTest : IDisposable
         Host = MakeHost();
     }
 
-    /// <summary>The same after a power cut: nothing was told to end.</summary>
+    /// <summary>Starts the game again as after a power cut: the running game is not closed, so it cannot save anything.</summary>
     protected void RestartAfterPowerCut() => Host = MakeHost();
 
     protected void Await(GameState state, double limit = 10) => Await(() => State == state, $"{state}", limit);
@@ -39,7 +41,7 @@ public abstract class GameTest : IDisposable
     protected void Await(Func<bool> condition, string what, double limit = 10) =>
         Assert.True(Host.RunUntil(condition, limit), $"{what} does not come; {Situation}");
 
-    /// <summary>It takes the focus of every start, and has tests of its own.</summary>
+    /// <summary>Disables the song of the day, which would take the focus in the menu at each start. Other tests cover it.</summary>
     protected static void SwitchOffSongOfTheDay() => World.Add(new SceneObject("Debug")).Add<DebugController>(static debug =>
     {
         debug.OffTodayFreeLevel = true;
@@ -47,7 +49,7 @@ public abstract class GameTest : IDisposable
         debug.OpenActivityAnn3rd = false;
     });
 
-    /// <summary>A root for interface objects, not yet in the world.</summary>
+    /// <summary>Makes a canvas that is not in the world yet.</summary>
     protected static SceneObject MakeCanvas() => SceneObject.Rect("Canvas").Add<Canvas>().SceneObject;
 
     public virtual void Dispose()
@@ -65,7 +67,7 @@ public abstract class GameTest : IDisposable
 
     private protected virtual int FramesPerPicture => 1;
 
-    /// <summary>Null for silence.</summary>
+    /// <summary>Returns the sound device for the game; null for silence.</summary>
     protected virtual ISoundDevice? MakeSound() => null;
 
     private HeadlessHost MakeHost() =>

@@ -1,16 +1,16 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Keeps the order in which the game tells of its states and runs.</summary>
+/// <summary>Records the order in which states and events of runs follow each other.</summary>
 public abstract class PlayTest : GameTest
 {
     private readonly List<string> events = [];
 
-    // Drawing takes a third of the time of a run, and nobody looks.
+    // Draws only every sixth frame, because drawing takes a third of the time and the tests do not use the pictures.
     private protected override int FramesPerPicture => 6;
 
     private protected override string Situation => $"{base.Situation} after {string.Join(", ", events)}";
 
-    /// <summary>Everything since the last time, in order.</summary>
+    /// <summary>Compares the events since the last call with the expected ones, in order.</summary>
     private protected void Expect(params string[] expected)
     {
         var (wanted, found) = (string.Join(", ", expected), TakeEvents());
@@ -26,7 +26,7 @@ public abstract class PlayTest : GameTest
 
     private protected void Tell(string news) => events.Add(news);
 
-    /// <summary>Begins to listen, once for each start of the program.</summary>
+    /// <summary>Starts recording. Call it after each start of the game.</summary>
     private protected void Listen()
     {
         events.Clear();

@@ -5,7 +5,7 @@ using Segno.Engine.Tests;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The game with settings of the test's own, and a web server on this machine that they may name.</summary>
+/// <summary>Provides the game with settings chosen by the test, and a local web server that the settings can refer to.</summary>
 public abstract class SettingsTest : GameTest
 {
     private readonly WebServer server;
@@ -17,22 +17,22 @@ public abstract class SettingsTest : GameTest
         server = new(Answer);
     }
 
-    /// <summary>What the server has; anything else is not found.</summary>
+    /// <summary>The text files on the server by path. The server has no other files, except those in `Files`.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Pages { get; } = new();
 
-    /// <summary>The same for what is no text.</summary>
+    /// <summary>The binary files on the server by path.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, byte[]> Files { get; } = new();
 
-    /// <summary>What the server no longer has, and where it sends whoever asks for it.</summary>
+    /// <summary>The redirects of the server, from the old path to the new one.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Moved { get; } = new();
 
-    /// <summary>The server hangs up in the middle of a file.</summary>
+    /// <summary>Whether the server closes the connection in the middle of a file.</summary>
     protected bool BreaksOff { get; set; }
 
-    /// <summary>Where the server stands.</summary>
+    /// <summary>The address of the server, with a slash at the end.</summary>
     protected string Address => server.Address;
 
-    /// <summary>Questions that have reached the server.</summary>
+    /// <summary>The number of requests that have reached the server.</summary>
     protected int AskedCount { get; private set; }
 
     public override void Dispose()
@@ -41,7 +41,7 @@ public abstract class SettingsTest : GameTest
         base.Dispose();
     }
 
-    /// <summary>Starts the platform with these settings and those that it cannot do without; a "~" in front of a page stands for the server.</summary>
+    /// <summary>Starts the platform with these settings and the required ones. A "~" in a value stands for the server's address.</summary>
     protected void Configure(params ReadOnlySpan<string> namesAndValues)
     {
         var entries = new StringBuilder("<key>debug</key><false/><key>xmlUpdateInterval_hours</key><integer>24</integer>");
@@ -52,7 +52,7 @@ public abstract class SettingsTest : GameTest
         Host.Step(3);
     }
 
-    /// <summary>The server keeps what it answers to itself until the test lets go.</summary>
+    /// <summary>Makes the server hold back its answers until `ReleaseAnswers` is called.</summary>
     protected void HoldAnswers() => (gate, Host.AwaitsAnswers) = (new(), false);
 
     protected void ReleaseAnswers()

@@ -6,7 +6,8 @@ using Xunit.Sdk;
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Deals the tests of a suite to several processes, since the game's managers are static: with <c>SEGNO_SHARE=2/3</c> this one runs the second third.
+/// Distributes the tests of a suite to several processes, because the game's managers are static. With <c>SEGNO_SHARE=2/3</c>, this process runs the
+/// second of three shares.
 /// </summary>
 public sealed class Shares(IMessageSink log) : XunitTestFramework(log)
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Camera rig, light, colours and calibration, without levels and interface.</summary>
+/// <summary>Provides the camera rig, the light, the colours and the calibration, without levels and interface.</summary>
 public abstract class StageTest : GameTest
 {
     protected StageTest() => BuildStage();

@@ -1,14 +1,14 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The whole game as its player sees it: presses buttons by what they say, and plays whole levels.</summary>
+/// <summary>Runs the whole game like a player: presses buttons by their texts and plays whole levels.</summary>
 public abstract class StoryTest : PlayTest
 {
     private protected static LevelBase Level => LevelsController.INSTANCE.CurrentLevel!;
 
-    /// <summary>Steers the line; switched off, the line runs over the next edge.</summary>
+    /// <summary>Steers the line. While it is disabled, the line runs over the next edge.</summary>
     private protected ScriptedPlayer Player { get; private set; } = null!;
 
-    /// <summary>What the player has and must never lose.</summary>
+    /// <summary>Describes the player's possessions and progress, which must never be lost.</summary>
     private protected static string Belongings
     {
         get
@@ -25,12 +25,12 @@ public abstract class StoryTest : PlayTest
         Listen();
         SegnoGame.Start();
         if (!hasSongOfTheDay) SwitchOffSongOfTheDay();
-        // The boxes before a song have their own test.
+        // Disables the game with three boxes before a run, which has its own test.
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         Player = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
     }
 
-    /// <summary>The same, past the first run that a new player begins with.</summary>
+    /// <summary>Starts the game and skips the first run of a new player, so that the menu is open.</summary>
     private protected void StartInMenu()
     {
         Start();
@@ -43,14 +43,14 @@ public abstract class StoryTest : PlayTest
         Await(GameState.MENU);
     }
 
-    /// <summary>The same as somebody who has played enough for the events.</summary>
+    /// <summary>Starts the game in the menu, for a player with enough runs to see the events.</summary>
     private protected void StartWithEvents()
     {
         StartInMenu();
         ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
     }
 
-    /// <summary>Presses the button with this name or text until it has felt it: it may still be covered.</summary>
+    /// <summary>Presses the button with this name or text. Repeats this until the button reacts, because another object can still cover it.</summary>
     private protected void Click(string name)
     {
         var isPressed = false;
@@ -64,7 +64,7 @@ public abstract class StoryTest : PlayTest
             button.Clicked -= Note;
             return isPressed;
         }, $"The button {name}");
-        // The tutorial has one on each page.
+        // Each page of the tutorial has its own "OK" button.
         if (name == "OK" && State == GameState.TUTORIAL) Click(name);
 
         void Note() => isPressed = true;
@@ -78,7 +78,7 @@ public abstract class StoryTest : PlayTest
             .Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false)).Sum(type => coins.GetCoins(level, type));
     }
 
-    /// <summary>Presses the middle of the window: the level in focus, the start, a turn.</summary>
+    /// <summary>Presses the middle of the window. Depending on the state, this opens the focused level, starts the run or turns the line.</summary>
     private protected void Tap()
     {
         Host.Press(new Vector2(Screen.Width, Screen.Height) / 2);
@@ -101,7 +101,7 @@ public abstract class StoryTest : PlayTest
         Host.RunFor(0.5);
     }
 
-    /// <summary>Presses the middle of the button with this name or text twice, although the first press may close its window.</summary>
+    /// <summary>Presses the position of the button with this name or text twice, even if the first press closes its window.</summary>
     private protected void PressTwice(string name)
     {
         Button? button = null;
@@ -116,13 +116,13 @@ public abstract class StoryTest : PlayTest
     private protected void LowerPillars()
     {
         Await(() => State == GameState.LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled && !FadeAnimator.Instance!.IsShowed, "The pillars");
-        // A card that has just closed still keeps presses from them.
+        // A popup that has just closed blocks presses for a short time.
         Host.RunFor(0.4);
         Tap();
         Await(() => Level.CanStart, "The start", 0.6);
     }
 
-    /// <summary>From the view before a run into the run: pillars down, then the tap that starts.</summary>
+    /// <summary>Lowers the pillars and starts the run.</summary>
     private protected void StartRun()
     {
         Await(GameState.LEVEL_PICK);
@@ -135,7 +135,7 @@ public abstract class StoryTest : PlayTest
         Await(GameState.GAMEPLAY);
     }
 
-    /// <summary>Unpacks the hearts that come with a player's first revive.</summary>
+    /// <summary>Opens the gift of hearts that a player receives at the first revive.</summary>
     private protected void TakeFirstHearts()
     {
         Await(GameState.LUCKY_BOX_ANIMNEW);

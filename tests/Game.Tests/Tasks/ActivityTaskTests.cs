@@ -2,7 +2,7 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tasks of an activity pay as often as a day allows.</summary>
+/// <summary>Tests that the tasks of an activity pay only as often as allowed per day.</summary>
 public class ActivityTaskTests : GameTest
 {
     private int paid;

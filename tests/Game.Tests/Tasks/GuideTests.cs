@@ -2,7 +2,7 @@ using static Segno.Game.GuideEnum;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The guide of the first level, which only some settings switch on.</summary>
+/// <summary>Tests the guide of the first level, which is off unless the settings enable it.</summary>
 public class GuideTests : SettingsTest
 {
     private static NewbieGuideController Guide => NewbieGuideController.Instance;
@@ -24,7 +24,7 @@ public class GuideTests : SettingsTest
         Guide.ShowStepOn(null, Guide_None);
         Assert.Equal((Guide_Shield_Click, 0), (Guide.currentStep, Guide.GetPauseKind()));
 
-        // The tap behind the last point ends it, also where there is nothing to show it on.
+        // The tap after the last guide point ends the guide, even if there is no object to highlight.
         Guide.PauseAtGuidePoint(4, true);
         Guide.ShowStepOn(null, Guide_None);
         Assert.Equal((Guide_Finish, false), (Guide.currentStep, Guide.IsRunning()));

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tasks earn points, points earn rewards, each once.</summary>
+/// <summary>Tests that tasks earn points, and that each reward for points is paid once.</summary>
 public class TaskTests : StoryTest
 {
     private static TaskController Tasks => TaskController.Instance;

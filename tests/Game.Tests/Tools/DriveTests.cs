@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Scripts in the sample scene, which thereby shows that every service of the engine runs without a fault.</summary>
+/// <summary>Runs scripts in the sample scene. This also tests the engine's services, because any error makes the script fail.</summary>
 public class DriveTests
 {
     [Theory]
@@ -16,7 +16,7 @@ public class DriveTests
     public void AScriptEndsWithWhatCameOfIt(string script, int expected) =>
         Assert.Equal(expected, DriveCommand.Run(["--headless", "--scene", "Sample", script]));
 
-    /// <summary>The line makes its way past all that acts on it, comes to the end, and sets out again.</summary>
+    /// <summary>Plays the sample course, with all objects that affect the line, to its end and starts it again.</summary>
     [Fact]
     public void TheCourseOfTheShowIsPlayedToItsEnd() =>
         Assert.Equal(0, DriveCommand.Run(["--headless", "--scene", "Course", "until GAMEPLAY; wait 60; until Home 40; until GAME_OVER; until GAMEPLAY; wait 3"]));

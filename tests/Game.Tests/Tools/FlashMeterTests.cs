@@ -3,7 +3,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What counts as flashing light when levels are checked for it.</summary>
+/// <summary>Tests what counts as flashing light when levels are checked for it.</summary>
 public class FlashMeterTests
 {
     private const int Cells = 20, Frames = 128, FramesPerSecond = 64;
@@ -30,7 +30,7 @@ public class FlashMeterTests
 
         Vector3 LightOf(int cell, int frame)
         {
-            // Four times a second.
+            // The light flashes four times a second.
             var isOn = frame / 8 % 2 == 1;
             return what switch
             {

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The sheets of the levels, which the game's own files must follow.</summary>
+/// <summary>Tests that the files of each level match its sheet.</summary>
 public class LevelSheetTests : GameTest
 {
     public static TheoryData<string> Levels => [.. LevelSheets.InGame];

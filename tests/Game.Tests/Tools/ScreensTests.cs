@@ -4,12 +4,12 @@ namespace Segno.Game.Tests;
 
 public class ScreensTests
 {
-    /// <summary>The languages with the longest texts, and one that is written from the right.</summary>
+    /// <summary>German and Russian have the longest texts, and Arabic (SA) is written from right to left.</summary>
     [Fact]
     public void EveryScreenHasRoomForItsTexts() => Assert.Empty(ScreensCommand.Check([], "DE", "RU", "SA"));
 }
 
-/// <summary>What counts as a fault, on screens made for it.</summary>
+/// <summary>Tests which layout errors the check of the screens reports.</summary>
 public class ScreenCheckTests : GameTest
 {
     private readonly SceneObject page;

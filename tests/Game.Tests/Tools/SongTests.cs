@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>What song scripts are written with.</summary>
+/// <summary>Tests the building blocks of song scripts.</summary>
 public class SongTests
 {
     [Fact]

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Who gets the back key.</summary>
+/// <summary>Tests which screen receives the back key.</summary>
 public class BackKeyTests : GameTest
 {
     private readonly List<string> pressed = [];
@@ -26,7 +26,7 @@ public class BackKeyTests : GameTest
         Press();
         Assert.Equal(["above", "below"], pressed);
 
-        // Nothing is left to close.
+        // No screen is left to close, so the key asks whether to quit the game.
         below.SceneObject.IsActive = false;
         Press();
         Assert.Equal(EXIT_GAME, State);

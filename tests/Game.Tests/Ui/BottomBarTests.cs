@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Three tabs, the marker below them, and an indicator in each that covers its neighbours.</summary>
+/// <summary>Tests a bar with three tabs. A marker shows the chosen tab, and each tab has buttons that lead to its neighbours.</summary>
 public class BottomBarTests : GameTest
 {
     private static readonly GameState[] States = [LEVEL_PICK, MENU, SETTINGS];
@@ -36,7 +36,7 @@ public class BottomBarTests : GameTest
     public void SwipesLeadToTheNeighbourOfTheTabThatWasPressedLast()
     {
         Assert.Equal("MENU 0", Seen);
-        // None has been pressed yet.
+        // No tab has been pressed yet, so the only neighbour is the first tab.
         Swipe(300);
         Assert.Equal("MENU 0", Seen);
         Swipe(-300);
@@ -100,7 +100,7 @@ public class BottomBarTests : GameTest
         indicator.AddNode("Next").Add<Button>();
     }
 
-    // In steps of a hand, so that the drift is seen before the way is long enough.
+    // Moves in several steps, so that the vertical drift is noticed before the swipe is long enough.
     private void Swipe(float way, float drift = 0)
     {
         var start = new Vector2(360, 1000);

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The parts that all screens are made of.</summary>
+/// <summary>Tests the interface elements that all screens use.</summary>
 public class BricksTests : GameTest
 {
     private readonly SceneObject canvas;
@@ -70,7 +70,7 @@ public class BricksTests : GameTest
         var below = canvas.AddButton("Below", () => pressed.Add("below")).AsFirstChoice();
         var panel = canvas.AddBox("Panel", Color.Black).Sized(1080, 1920).SceneObject;
         panel.AddButton("Above", () => pressed.Add("above")).AsFirstChoice();
-        // A menu that comes back under its popup.
+        // The menu below the popup is hidden and shown again.
         below.SceneObject.IsActive = false;
         below.SceneObject.IsActive = true;
         Enter();
@@ -94,7 +94,7 @@ public class BricksTests : GameTest
         CoinsController.Instance.IncreaseCoins(100, ProduceSources.CoinStore, true);
         Assert.Equal(Style.Accent, button.Button.TargetGraphic.Color);
 
-        // Coins that come with the end of its screen find it without parts.
+        // Coins can arrive while the button's screen is being destroyed. The button must not fail then.
         button.Button.AsFirstChoice();
         button.CanBeLeft = true;
         canvas.Destroy();

@@ -16,7 +16,7 @@ public class EnableObjectOnLevelTests : GameTest
                 new() { onLevel = LevelInAppName.Piano, objectToEnable = piano, objectToDisable = others },
                 new() { onLevel = LevelInAppName.Piano, objectToEnable = both },
                 new() { onLevel = LevelInAppName.Spring, objectToEnable = spring },
-                // The later entry has the last word.
+                // If several entries contain the same object, the last one wins.
                 new() { onLevel = LevelInAppName.Spring, objectToEnable = both },
             ];
         });

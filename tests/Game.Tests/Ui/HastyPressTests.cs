@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>A press on a card never starts the run behind the card, not even the second press of a double press.</summary>
+/// <summary>Tests that a press on a popup never starts the run behind it, not even the second press of a double press.</summary>
 public class HastyPressTests : StoryTest
 {
     [Theory]
@@ -27,7 +27,7 @@ public class HastyPressTests : StoryTest
                 var buttons = OpenBeforeARun(card);
                 count = buttons.Count;
                 Assert.NotEmpty(buttons);
-                // At last with the keys.
+                // After all buttons, the last round presses the Enter key.
                 Action press = i < count ? () => Host.Press(buttons[i].SceneObject.RectTransform.ScreenCenter) : () => Host.PressKey(Key.Enter);
                 var name = i < count ? buttons[i].SceneObject.Name : "Enter";
                 PressTwice(press);
@@ -58,7 +58,7 @@ public class HastyPressTests : StoryTest
         }
     }
 
-    // What can be pressed on it. Each time the level is entered anew, and keeps nothing that was bought for it.
+    // Opens the popup before a run and returns its buttons. Opens the level anew each time, so that earlier purchases have no effect.
     private List<Button> OpenBeforeARun(string card)
     {
         Game.ChangeState(MENU);

@@ -2,14 +2,14 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Questions over the screens of the running game.</summary>
+/// <summary>Tests questions that open over other screens.</summary>
 public class QuestionTests : GameTest
 {
     public QuestionTests()
     {
         SegnoGame.Start();
         Await(TUTORIAL, 20);
-        // The splash still lies over it.
+        // Waits until the splash screen has disappeared.
         Host.RunFor(2);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>How the interface fits screens of phones.</summary>
+/// <summary>Tests how the interface adapts to the screens of phones.</summary>
 public class SafeAreaTests : GameTest
 {
     private readonly List<string> events = [];
@@ -44,7 +44,7 @@ public class SafeAreaTests : GameTest
         Assert.Equal(new Vector2(1080, 2360), canvas.ReferenceResolution);
         Assert.Equal(canvas.SceneObject.RectTransform.Size, back.SceneObject.RectTransform.Size);
 
-        // 110 units below the upper edge, the units being smaller than usual; just above it there is no button.
+        // The button starts 110 units below the upper edge of the screen. The units are smaller than usual, because the canvas is taller.
         var unit = 1280f / 2360;
         Press(1280 - 112 * unit);
         Press(1280 - 208 * unit);
@@ -66,7 +66,7 @@ public class SafeAreaTests : GameTest
         Host.Step();
     }
 
-    // Before the platform is ready, as settings from afar arrive.
+    // Sets the parameters before the platform is ready, which is when downloaded settings arrive.
     private void SetParameters(params (string Key, string Value)[] parameters)
     {
         World.Find<EditorPluginManager>()!.LocalParameters = parameters.ToDictionary(entry => entry.Key, entry => entry.Value);

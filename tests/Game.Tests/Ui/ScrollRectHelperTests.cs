@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>A list that snaps to its items.</summary>
+/// <summary>Tests a list that snaps to its items.</summary>
 public class ScrollRectHelperTests : GameTest
 {
     private readonly List<string> events = [];
@@ -63,7 +63,7 @@ public class ScrollRectHelperTests : GameTest
         Host.MoveTo(new(360, 640));
         Host.TurnWheel(new(0, -1));
         Host.Step();
-        // A touch pad sends small pieces.
+        // A touch pad sends many small scroll steps.
         for (var i = 0; i < 3; i++) Host.TurnWheel(new(0.02f, -0.4f));
         Host.RunFor(2);
         Assert.Equal(["for 1", "for 2"], events);

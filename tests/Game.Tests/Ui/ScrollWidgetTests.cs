@@ -1,11 +1,11 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What goes with scroll lists: looks of their items, the bar, and telling clicks from drags.</summary>
+/// <summary>Tests helpers for scroll lists: effects on their items, the scroll bar, and the difference between clicks and drags.</summary>
 public class ScrollWidgetTests : GameTest
 {
     private readonly SceneObject canvas = MakeCanvas();
 
-    // Distances in units of the canvas; the effects count in world units.
+    // `distance` and `range` are in canvas units, but the effects use world units.
     [Theory]
     [InlineData(0, 200, 1)]
     [InlineData(100, 200, 0.65f)]
@@ -68,7 +68,7 @@ public class ScrollWidgetTests : GameTest
         {
             Host.Press(new(300, 600));
             Host.Step();
-            // The longest way is gone within the frame of the release.
+            // The longest movement happens in the same frame as the release.
             Host.MoveTo(new(300 + way, 600));
             if (way < 100) Host.Step();
             Host.Release();

@@ -35,7 +35,7 @@ public class TextTranslatorTests : GameTest
         Assert.True(sizes[2] > sizes[0]);
         Assert.All(labels, label => Assert.True(TextOf(label).PreferredWidth <= 301));
 
-        // And grow again together.
+        // Shorter texts return the whole group to its normal size.
         Translator.UseLanguage("KO");
         Assert.All(labels, label => Assert.Equal(60, TextOf(label).FontSize));
     }
@@ -45,7 +45,7 @@ public class TextTranslatorTests : GameTest
     [InlineData(WrapMode.WrapAllowed, true)]
     public void AnyTextFitsAnyRoom(WrapMode mode, bool wraps)
     {
-        // For all letters in a line there is room at size 12 only.
+        // On a single line, the text fits only at font size 12.
         var label = Add("Continue from last checkpoint?", 170);
         label.wrapMode = mode;
         Host.Step();

@@ -79,7 +79,7 @@ public class TranslatorTests : GameTest
     [Fact]
     public void ScreensShowNothingButTextsWithAKey()
     {
-        // Names are the same in all languages, their own too.
+        // The language panel is excluded, because it shows each language by its own name.
         var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
             Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter),

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Panels that move, by themselves or with the state of the game.</summary>
+/// <summary>Tests panels that move on request or with the game state.</summary>
 public class UiAnimationTests : GameTest
 {
     private readonly List<string> events = [];
@@ -28,12 +28,12 @@ public class UiAnimationTests : GameTest
         Assert.True(menu is { IsShowed: true, IsAnimating: false });
         Assert.Equal(menu.ShowPos, menu.rectTrans.AnchoredPosition);
 
-        // A popup is no change for the screen below.
+        // A popup does not hide the screen below it.
         Game.ChangeState(QUESTION_POP_UP);
         Assert.True(menu.IsShowed);
         Game.CloseState(QUESTION_POP_UP, true);
 
-        // The change asks for a twentieth of the time; a panel of an overlay state never hides with others.
+        // The first argument shortens the animation to 5 % of its duration. The panel of a popup does not hide with other panels.
         question.ShowNow();
         Game.ChangeState(SETTINGS, new UiAnimationStateChangeSettings(0.05f), new UiAnimationStateChangeSettings(9));
         Host.RunFor(0.1);
@@ -61,7 +61,7 @@ public class UiAnimationTests : GameTest
         Host.RunFor(1);
         Assert.Equal(["hide", "show", "shown"], events);
 
-        // From the card straight to another screen.
+        // Changes directly from the popup to another screen.
         Game.ChangeState(GET_CUBES);
         Game.ChangeState(SETTINGS);
         Host.RunFor(1.1);
@@ -93,7 +93,7 @@ public class UiAnimationTests : GameTest
         Assert.InRange(panel.rectTrans.AnchoredPosition.X, 1, 99);
         Assert.InRange(panel.canvasGroup!.Alpha, 0.1f, 0.9f);
 
-        // Turned around on the way, it tells of no arrival.
+        // A panel that turns back during its movement does not raise "shown".
         panel.Hide();
         Host.RunFor(1.1);
         Assert.DoesNotContain("shown", events);

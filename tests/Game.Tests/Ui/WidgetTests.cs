@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Small widgets, each with what it does over time.</summary>
+/// <summary>Tests small widgets and their behaviour over time.</summary>
 public class WidgetTests : GameTest
 {
     private readonly SceneObject canvas = MakeCanvas();
@@ -35,7 +35,7 @@ public class WidgetTests : GameTest
         buttons[0].SceneObject.IsActive = false;
         World.Add(canvas);
         Host.Step();
-        // The first was not there when the column looked; the third leaves later.
+        // The first button appears after the column was arranged, and the third one disappears.
         buttons[0].SceneObject.IsActive = true;
         buttons[2].SceneObject.IsActive = false;
         Host.Step();
@@ -97,7 +97,7 @@ public class WidgetTests : GameTest
             return (shown.IsActive, row.Spacing.X, label.Get<Text>()!.IsBold);
         }));
 
-        // The shadow lies behind its text and goes with it.
+        // The shadow is directly behind its text and is destroyed with it.
         var shadow = canvas.Child("Label_Shadow")!;
         Assert.Equal(("abc", new(5, -5), label.SiblingIndex - 1), (shadow.Get<Text>()!.Content, shadow.RectTransform.AnchoredPosition, shadow.SiblingIndex));
         label.DestroyNow();

@@ -2,19 +2,19 @@ using System.Text.RegularExpressions;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Whoever adds a text writes it in the words and marks that the other texts of its language have.</summary>
+/// <summary>Tests that the texts of each language use the same words and quotation marks.</summary>
 public class WordingTests : GameTest
 {
-    // Texts that name a song or a look, with the places where the names come in.
+    // Texts that contain the name of a song or a skin, with the placeholders for these names.
     private static readonly (string Key, string[] Places)[] TextsWithNames =
     [
         ("TaskText1", ["{0}"]), ("TaskText3", ["{0}"]), ("songfinish", ["{0}"]), ("songcrowns", ["{0}"]), ("songskin", ["{0}"]), ("songskinpieces", ["{0}"]),
         ("Tower promise", ["{0}"]), ("cupgoals", ["{1}", "{2}"]), ("Open lucky box and may get {0}!", ["{0}"]),
     ];
 
-    /// <param name="marks">What stands before and behind a name.</param>
-    /// <param name="replaced">Words, or their beginnings, that others have replaced: a thing with two names looks like two things.</param>
-    /// <param name="words">Those others, in the same order.</param>
+    /// <param name="marks">The quotation marks before and after a name, separated by "|".</param>
+    /// <param name="replaced">A regular expression for outdated words. Two words for the same thing would confuse players.</param>
+    /// <param name="words">The words to use instead, in the same order.</param>
     [Theory]
     [InlineData("English", "“|”", @"\b(skin|reviv|checkpoint|cube)", "look, continue, crown, energy")]
     [InlineData("French", "«\u00A0|\u00A0»", @"\b(morceau|tâche|course|reprise|tenue)", "fragment, mission, partie, repartir, style")]

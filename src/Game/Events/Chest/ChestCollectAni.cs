@@ -19,7 +19,7 @@ public sealed class ChestCollectAni : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_crownAni);
     }
 
-    // If the player opens another screen meanwhile, returning must lead to the menu, not to a finished animation.
+    // Removes this state from the history. Otherwise, going back from another screen would lead to a finished animation.
     protected override void OnDestroyed()
     {
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, false);

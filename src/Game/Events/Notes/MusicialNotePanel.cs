@@ -8,7 +8,7 @@ public sealed class MusicialNotePanel : UiAnimation
     private const float Gap = 24;
     internal const float WideOffer = 600;
 
-    // The numbers of frames until the offers appear and the loading page goes.
+    // The number of frames until the offers appear. `LoadingFrames` is the number until the loading page closes.
     private const int HiddenFrames = 30;
     private const int LoadingFrames = 60;
 
@@ -81,7 +81,7 @@ public sealed class MusicialNotePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
         var page = new Page(panel, "Shop for notes");
-        // The same position as the counters in the menu.
+        // The balance has the same position as the counters in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)

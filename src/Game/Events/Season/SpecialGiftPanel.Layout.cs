@@ -17,7 +17,7 @@ public sealed partial class SpecialGiftPanel
     private WatchVideoBtn videoButton = null!;
     private GiftIndicator[] giftIndicators = [];
 
-    // Two popups that explain the gifts on the player's first visit.
+    // The first of two popups that explain the gifts on the player's first visit.
     private SceneObject firstPopup = null!;
     private SceneObject secondPopup = null!;
 

@@ -10,7 +10,7 @@ public sealed record ActivityTaskRecord(int specific, int order, int id, string 
 /// <summary>Reads the song events from the tables. The results are not cached.</summary>
 public static class ActivityChannelConverter
 {
-    /// <summary>The value for "no level", as the plain line is the value for "no skin".</summary>
+    /// <summary>Stands for "no level". `DefaultSkin` stands for "no skin".</summary>
     public const LevelInAppName DefaultLevel = ComingSoon;
     public const LineCustomizationNames DefaultSkin = LineCustomizationNames.Line;
 

@@ -96,7 +96,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
         Report("ActiyityShow", "ActiyityPageTryShow");
-        // This can change the stage, which is a part of each report.
+        // Must run before the next report, because it can change the stage that the report contains.
         base.OnStarted();
         Report("TaskOneGoShow", "TaskTwoGoShow", "TaskThreeGoShow");
 

@@ -110,7 +110,7 @@ public abstract partial class TaskEvent
     private void OnFirstShowMainPage(BoundleDialogType dialog)
     {
         if (!activityOpen || pageShown || !IsGreetedBy(dialog)) return;
-        // Otherwise, the page stores that it was shown when it opens.
+        // The page marks itself as shown when it opens. If the event is finished, it stays closed.
         if (IsFinished()) MarkPageShown();
         else GameController.Instance.ChangeState(Page);
     }

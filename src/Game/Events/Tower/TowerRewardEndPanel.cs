@@ -23,7 +23,7 @@ public sealed class TowerRewardEndPanel : Component
 
     internal static SceneObject Make()
     {
-        // Covers the buttons of the result screen until the player has confirmed it.
+        // Covers the buttons of the result screen until the player presses "OK".
         var root = SceneObject.Rect("TowerReward");
         var panel = root.Add<TowerRewardEndPanel>();
         var sheet = root.AddSheet("Sheet", 920, 680, Palette.Current.Card).At(UiKit.Middle, 0, -590).SceneObject;

@@ -14,7 +14,7 @@ public sealed class TryPlayPanel : UiAnimation
     private SceneObject[] ActivityTrySpecialObject = [];
     private WatchVideoBtn watchVideoBtn = null!;
 
-    // Shown in place of the event's text while a tower is open that has the event's level.
+    // Shown with `TextDesc` in place of the event's text while a tower with the event's level is open.
     private Text TextTitle = null!;
     private Text TextDesc = null!;
 

@@ -13,7 +13,7 @@ public class PlayerPosition : Component
     [Authored] public float SoundtrackTime;
     [Authored] public float SoundtrackPlayDelay;
 
-    /// <summary>Position, rotation and scale of the camera rig for a start from here.</summary>
+    /// <summary>Position, rotation and scale of the camera rig for a start from this position.</summary>
     [Authored] public Transform? CameraTransform;
 
     /// <summary>Activates the triggers of this start position.</summary>

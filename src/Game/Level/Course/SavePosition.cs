@@ -19,7 +19,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Whether the checkpoint reacts to the line.</summary>
     private protected bool isEnabled;
 
-    /// <summary>The rotation and scale to which the camera moves after a start from here.</summary>
+    /// <summary>The rotation and scale to which the camera moves after a start from this checkpoint.</summary>
     [Authored] public Transform? AfterStartCameraSettings;
     [Authored] public float AfterStartCameraTweenDuration;
 
@@ -87,7 +87,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (isUseSelfColorSet || isUseSelfFogDist) MethodInvoker.Instance.CallAfterFrames(ShowOwnLook, 1);
     }
 
-    /// <summary>Stores the current colours.</summary>
+    /// <summary>Stores the current colours and fog distances in the checkpoint.</summary>
     public void SaveSetColor()
     {
         if (EnvColorEffect.INSTANCE is { CurrentColorSet: { } shown } effect)
@@ -176,7 +176,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (far > camera.Near && far > FogEffects.INSTANCE.minCamClipPlane) camera.Far = far;
     }
 
-    // Continues the camera and fog animations that were running when the checkpoint was reached.
+    // Moves the camera to `AfterStartCameraSettings`. Continues the fog animations that were running when the checkpoint was reached.
     private void SavePointUsed()
     {
         if (AfterStartCameraSettings != null && CameraHolder.INSTANCE is { } rig)

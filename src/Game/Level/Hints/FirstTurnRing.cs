@@ -11,7 +11,7 @@ public sealed class FirstTurnRing : Component
     // After four corners, a beginner has understood the hint or has fallen.
     private const int CornersWithWords = 4;
 
-    // The offset from the centre of the head to just above the floor.
+    // The offset from the centre of the head to just above the floor, where the ring lies.
     private static readonly Vector3 Foot = new(0, -0.45f, 0);
 
     private SpriteRenderer ring = null!;

@@ -12,7 +12,7 @@ public sealed class HintLine : HintPart
     /// <summary>The first dash, from which the others are copied.</summary>
     [Authored] public SpriteRenderer line = null!;
 
-    /// <summary>The corner from which the line comes; `EndPosTime` is the level time in seconds at which it starts there.</summary>
+    /// <summary>The previous corner, where the dashes begin. `EndPosTime` is the level time in seconds at which the line leaves it.</summary>
     [Authored] public Transform endPos = null!;
     [Authored] public float EndPosTime;
 

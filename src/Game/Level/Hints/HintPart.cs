@@ -9,7 +9,7 @@ public abstract class HintPart : Component
     /// <summary>The level time in seconds at which the part appears. If below 0, the time is computed before the first run.</summary>
     [Authored] public float visibleTime = FromTheStart;
 
-    /// <summary>The index of its colour in the colours of the path.</summary>
+    /// <summary>The index of this part's colour in the colours of the path.</summary>
     [Authored] public int ColorIndex;
 
     protected LevelBase? level { get; private set; }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Marks a corner where the player must tap. Flashes if the tap is on time.</summary>
 public sealed class HintTapField : HintPart
 {
-    // The decrease per frame.
+    // The decrease of the mark's opacity per frame during a flash.
     private const float FlashFade = 0.03f;
 
     private Vector3 startScale;
@@ -19,12 +19,12 @@ public sealed class HintTapField : HintPart
 
     [Authored] public float triggerTime;
 
-    /// <summary>The largest error of a tap in seconds.</summary>
+    /// <summary>The largest error of a tap in seconds: how early or late it may be.</summary>
     [Authored] public float triggerTimeOffset = 0.25f;
 
     /// <summary>
-    /// The largest distance of the head in world units for a good tap. In score mode, this is the limit for a perfect tap; `triggerGreatDevDistance`
-    /// is the limit for a great one.
+    /// The largest distance in world units between the head and this mark for a good tap. In score mode, this is the limit for a perfect tap;
+    /// `triggerGreatDevDistance` is the limit for a great one.
     /// </summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
@@ -77,7 +77,7 @@ public sealed class HintTapField : HintPart
             return;
         }
 
-        // A vehicle cuts the corners, so the position says nothing there. Use the time instead.
+        // A vehicle cuts the corners, so the position of the line says nothing about the tap. Calculate the distance from the time instead.
         var distance = line.IsCarried ? Math.Abs(time - triggerTime) * Hero.SPEED : Vector3.Distance(Transform.Position, line.GetPosition);
         if (!LevelsController.IsScoreMode)
         {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Explains the tap during the whole first run.</summary>
+/// <summary>Tells beginners during a whole run to tap.</summary>
 public sealed class TutorialInfo : TutorialHint
 {
     public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.InstanceOrInactive;

@@ -46,7 +46,7 @@ public sealed class AutoPlayController : Component
     /// <summary>The turns in the order of the course.</summary>
     public IReadOnlyList<TriggerMoment> TriggerMoments => triggerMoments;
 
-    /// <summary>The number of taps since the start of the run that were all on time.</summary>
+    /// <summary>The number of accurate taps in this run. After a turn without an accurate tap, no further taps count.</summary>
     public int perfectTapCount { get; private set; }
     public bool perfectStreak { get; private set; }
 

@@ -13,7 +13,7 @@ public sealed partial class GameCharacter
 
     public bool IsJumping { get; private set; }
 
-    /// <summary>Starts a jump up to the height of the target; null ends the jump.</summary>
+    /// <summary>Starts a jump in which the head follows the height of `target`. Null ends the jump.</summary>
     public void Jump(Transform? target)
     {
         jumpTrans = target;

@@ -17,7 +17,7 @@ public sealed partial class GameCharacter
     public bool HaveTail { get => haveTail; set => haveTail = value; }
     public Quaternion CurrentLineRotation => currentLine.OrNull()?.Transform.Rotation ?? Quaternion.Identity;
 
-    /// <summary>Rotates all directions of the line, for a course that runs another way.</summary>
+    /// <summary>Rotates all directions of the line, for a part of the course that runs in another direction.</summary>
     public void SetOffsetVecRot(Quaternion rotation)
     {
         OffsetVecRot = rotation;
@@ -82,7 +82,7 @@ public sealed partial class GameCharacter
     private void StartCurrentLine()
     {
         LineTail.Lay(currentLine!, LiveLines);
-        // Rotate the piece even if a landing replaces it at once, because it leaves its mark on the floor.
+        // Rotate the piece even if the next piece replaces it at once, because its end stays visible on the floor.
         RotateCurrentLine();
         currentLine!.StartLine(HeroObject.Transform, _direction);
     }

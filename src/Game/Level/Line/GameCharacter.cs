@@ -69,7 +69,7 @@ public sealed partial class GameCharacter : Component
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
-    /// <summary>Turns the line. Works only on the ground, or also in the air with `force`.</summary>
+    /// <summary>Turns the line. Without `force`, this works only on the ground and while taps are enabled.</summary>
     public void ChangeDirection(bool force)
     {
         if (!force && (!inputEnabled || !StickedToBackground)) return;

@@ -5,7 +5,7 @@ public sealed class HitEffect : Component
 {
     private SceneObject[]? cubes;
 
-    /// <summary>Whether the level shows its own death animation instead.</summary>
+    /// <summary>Whether the level shows its own death animation instead of the cubes.</summary>
     [Authored] public bool alternativeDeathSeq;
 
     /// <summary>The number of cubes minus one: `CubesPerHit` + 1 cubes appear.</summary>

@@ -13,7 +13,7 @@ internal static class LineObjects
 
     public static void Build(SceneObject parent)
     {
-        // Everything that the head touches kills it, so it must not collide with its own cubes.
+        // Everything that the head touches kills the line, so the head must not collide with the cubes into which it bursts.
         Physics.Separate(Layer, Layer);
         BuildLine(parent);
         BuildDeath(parent);
@@ -71,8 +71,8 @@ internal static class LineObjects
         return (hero, free, new(tail, line));
     }
 
-    // A cube of one unit. Its lower part stands on the ground, its upper part detects obstacles. The colliders are narrower than the visible cube, in
-    // the player's favour.
+    // Creates the head, a cube of one unit. Its lower part stands on the ground, its upper part detects obstacles. The colliders are narrower than
+    // the visible cube, in the player's favour.
     private static Hero BuildHero(SceneObject line)
     {
         var root = new SceneObject("Hero", line) { Layer = Layer };
@@ -94,10 +94,10 @@ internal static class LineObjects
         var root = new SceneObject("Tail", pool);
         var box = new SceneObject("Box", root);
         box.Dress("Cube", LineMaterial);
-        // The start of the piece at a turn, rotated in the direction of the piece.
+        // The start of the tail piece at a turn, rotated in the direction of the piece.
         var ending = root.Part("Ending", default, new(0, -90, 0));
         ending.Dress("Cube", LineMaterial);
-        // The piece ends at the front of the head, so that corners have no gap.
+        // The tail piece ends at the front of the head, so that corners have no gap.
         root.Add<LineContainer>(line =>
         {
             line.Box = box;

@@ -24,7 +24,7 @@ public sealed class MidiTrack
     /// </summary>
     public int Loops;
 
-    /// <summary>Plays a sound at every note.</summary>
+    /// <summary>The sound that plays at every note on an enabled channel.</summary>
     public SoundSource? audioSource;
 
     /// <summary>Raised for each note on an enabled channel, with the delay of its sound in seconds, the track and the note.</summary>

@@ -1,2 +1,2 @@
-// An event of a beat clock, with a value in seconds or beats.
+// An event of a beat clock. Its value is a time in seconds or beats.
 global using OnTickEvent = Segno.Engine.Signal<float>;

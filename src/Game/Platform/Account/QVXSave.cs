@@ -66,7 +66,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
     protected override void Created()
     {
         PrefsLoad();
-        // The preferences are also written when the window loses the focus during a run.
+        // Updates the second copy whenever the preferences are written. This also happens when the window loses the focus during a run.
         Preferences.Saving += PrefsSave;
         StartAccount();
         if (PMLogger.DEBUG) Log.Info("iCloud is available.");

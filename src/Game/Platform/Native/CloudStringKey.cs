@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Names of the remote settings and of their sections.</summary>
 public static class CloudStringKey
 {
-    // Names of sections.
+    // The following constants are names of sections.
     public const string redPointSession = "CLOUD_RED_POINT";
     public const string adSession = "CLOUD_SESSION_AD";
     public const string activitySession = "CLOUD_SESSION_ACTIVITY";
@@ -24,7 +24,7 @@ public static class CloudStringKey
     public const string OpenCloudSession = "CLOUD_SESSION_OPEN";
     public const string AchievementSession = "ACHIEVEMENT_SESSION";
 
-    // Names of settings.
+    // The following constants are names of settings.
     public const string openNewAdmobID = "CLOUD_OPENNEWADMOBID_AD";
     public const string durationNewAdmobID = "CLOUD_DURATIONNEWADMOBID_AD";
     public const string isuseOrderInterialID = "CLOUD_USEORDERINTERIAL_AD";

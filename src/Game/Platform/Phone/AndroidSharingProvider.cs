@@ -9,7 +9,7 @@ public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
 
-    // Content to share while the player chooses a network.
+    // The image to share while the player chooses a network. `shareMessage` and `shareTitle` are its texts.
     private Texture? shareTex;
     private string shareMessage = "";
     private string shareTitle = "";

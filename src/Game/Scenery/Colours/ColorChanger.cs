@@ -11,7 +11,7 @@ public sealed class ColorChanger : Component
     [Authored] public float duration;
     [Authored] public Color colorTo;
 
-    /// <summary>The material whose colour is the first one.</summary>
+    /// <summary>The material with the initial colour.</summary>
     [Authored] public Material defaultColor = null!;
 
     /// <summary>An object that appears when the change starts.</summary>

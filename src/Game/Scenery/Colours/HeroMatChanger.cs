@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Gives the whole line another material, or a plain one again. When the component is disabled, the line gets its previous materials back.
+/// Gives the whole line another material, or a plain material again. When the component is disabled, the line gets its previous materials back.
 /// </summary>
 [ForLevels]
 public sealed class HeroMatChanger : Component

@@ -7,7 +7,7 @@ public sealed class MatColorChanger : Component
     private const string Glow = "_EmissionColor";
     private const float FlashTime = 0.15f;
 
-    // Null until the colour is saved.
+    // The original colour; null until it has been saved.
     private Color? savedColor;
     private MeshRenderer? meshRenderer;
 

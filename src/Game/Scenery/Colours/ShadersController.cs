@@ -7,7 +7,8 @@ public sealed class ShadersController : Component
     /// <summary>Materials with the shaders to prepare.</summary>
     [Authored] public List<Material> Collection = [];
 
-    // The engine draws every combination of shader and mesh type once in a new scene, including inactive objects.
+    // Creates an inactive cube for each material. The engine draws every combination of shader and mesh type once in a new scene, even those of
+    // inactive objects.
     protected override void Awake()
     {
         var samples = new SceneObject("Samples", SceneObject) { IsActive = false };

@@ -6,7 +6,7 @@ public sealed class BatsController : Component
 {
     private List<BatController> bats = [];
 
-    // Null until the object has appeared.
+    // The original parent and position; null until the object has first been active.
     private (SceneObject? Parent, Vector3 Position)? home;
 
     [SceneCallable]

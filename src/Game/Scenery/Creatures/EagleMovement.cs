@@ -7,7 +7,7 @@ public sealed class EagleMovement : Component
     // Name of the bird that circles before it flies away.
     private const string Leader = "HowkFather";
 
-    // Index of the target point from which on the bird faces its target. The leader also becomes faster there.
+    // Index of the target point from which on the bird faces its target. The bird also becomes faster there.
     private const int LastLeg = 3;
 
     private const float Arrived = 1;
@@ -28,10 +28,10 @@ public sealed class EagleMovement : Component
     /// <summary>Flight speed in units a second.</summary>
     [Authored] public float eagleSpeed = 1;
 
-    /// <summary>Seconds until the bird sits still again after a reset.</summary>
+    /// <summary>Seconds after a reset until the bird's animation returns to sitting.</summary>
     [Authored] public float animDelay;
 
-    // Rotation speed of the leader about its own axes.
+    // Rotation speed of the leader about its x axis, in quarter turns a second.
     [Authored] public float rotateSpeedX = 5;
     [Authored] public float rotateSpeedY = 5;
 

@@ -26,7 +26,7 @@ public sealed class NormalSnakeController : Component
     }
 
     /// <summary>
-    /// Stops the chain. If the line was killed, the pieces continue to move. With `clear` they return to the origin of their parent.
+    /// Stops the chain. If an obstacle killed the line, the pieces continue to move. With `clear`, they return to the origin of their parent.
     /// </summary>
     [SceneCallable]
     public void Stop(bool clear)

@@ -140,7 +140,7 @@ public sealed class RoboController : Component
     {
         isCheering = true;
         SwitchAnimation((int)RoboAnimation.cheer);
-        // An earlier routine is still running. Its end also ends this cheer.
+        // If the robot is already cheering, the earlier routine keeps running. Its end also ends this cheer.
         cheerRoutine = Run(EndCheer());
     }
 

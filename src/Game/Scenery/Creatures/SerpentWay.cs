@@ -62,7 +62,7 @@ public sealed class SerpentWay : Component
         return float.Lerp(reached[(int)step], reached[(int)step + 1], step % 1);
     }
 
-    // The path continues straight beyond both ends.
+    // Returns the point at a distance along the path. The path continues straight beyond both ends.
     private (Vector3 Place, Vector3 Back) Find(float distance)
     {
         var inside = Math.Clamp(distance, 0, line.Count - 1.001f);
@@ -70,7 +70,7 @@ public sealed class SerpentWay : Component
         return (Vector3.Lerp(from.Place, to.Place, distance - (int)inside), Vector3.Lerp(from.Back, to.Back, inside % 1));
     }
 
-    // The back points up at the beginning and follows the bends of the path.
+    // Calculates the points of `line`. The back points up at the beginning of the path and follows its bends.
     private void Measure()
     {
         var (before, length, back) = (places[0], 0f, Vector3.UnitY);

@@ -23,7 +23,7 @@ public sealed class ChristamsStar : Component
 
     private Vector3? Goal => GameCharacter.Instance is { } line ? line.GetPosition + HeroHeadOffset : null;
 
-    /// <summary>Starts the star directly beside the head.</summary>
+    /// <summary>Moves the star immediately to its position beside the head.</summary>
     [SceneCallable]
     public void InitPlay()
     {

@@ -14,7 +14,7 @@ public sealed class FireworksLight : Component
 
     [Authored] public List<Color> newColor = [];
 
-    /// <summary>Seconds in which the light becomes bright. <see cref="fadeDuration"/> is the time for its way back.</summary>
+    /// <summary>Seconds in which the light becomes bright. <see cref="fadeDuration"/> is the time in which it returns to the default.</summary>
     [Authored] public float appearDuration = 0.3f;
     [Authored] public float fadeDuration = 2;
 

@@ -12,7 +12,9 @@ public sealed class PoliceLights : Component
     /// <summary>The lamps: first those of one pair, then those of the other.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
-    /// <summary>Starts the flashing, in addition to any that already runs, or stops all of it. The lamps keep their last state.</summary>
+    /// <summary>
+    /// Starts or stops the flashing. A second start adds another flashing routine; a stop ends all of them. The lamps keep their last state.
+    /// </summary>
     [SceneCallable]
     public void PlayLights(bool on)
     {

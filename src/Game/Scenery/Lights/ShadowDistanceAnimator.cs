@@ -18,7 +18,7 @@ public sealed class ShadowDistanceAnimator : TimeAnimator
         base.OnEnable();
     }
 
-    // Pass `false`, so that listeners of the trigger act immediately, even while the level is being prepared.
+    // Passes `false` to the base class, so that listeners of the trigger act immediately, even while the level is being prepared.
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(false);

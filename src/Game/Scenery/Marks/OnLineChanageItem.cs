@@ -26,7 +26,7 @@ public sealed class OnLineChanageItem : Component
         Show(obj);
     }
 
-    // A run from a crown keeps the object that was shown before.
+    // Hides all objects, except in a run from a crown: it keeps the object that was shown before.
     private void LevelBaseEvent_Start(LevelBase Level)
     {
         if (!Level.StartingFromCheckpoint) Show(-1);

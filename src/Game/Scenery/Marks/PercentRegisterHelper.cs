@@ -14,7 +14,7 @@ public sealed class PercentRegisterHelper : Component
     protected override void Start()
     {
         var materials = PercentMaterialsController.INSTANCE?.Materials ?? [];
-        // A mark can be a model or a text.
+        // Use `Renderer`, because a mark can be a model or a text.
         if (SceneObject.Get<Renderer>() is { } mark && (int)PercentType < materials.Count) mark.SharedMaterial = materials[(int)PercentType];
     }
 }

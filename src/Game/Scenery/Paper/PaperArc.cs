@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A paper arch that opens once, until it is told to close.</summary>
+/// <summary>A paper arch. After it has opened, it must be closed before it can open again.</summary>
 [ForLevels]
 public sealed class PaperArc : Component
 {
     private bool isPlayed;
 
-    /// <summary>Names of the animator's states.</summary>
+    /// <summary>Name of the animator's state for the opening. `IdleMotion` is the closed state, `OpenedMotion` the open one.</summary>
     [Authored] public string OpenMotion = "Open";
     [Authored] public string IdleMotion = "idle";
     [Authored] public string OpenedMotion = "Opened";

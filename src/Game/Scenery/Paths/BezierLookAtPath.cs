@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Follows the position on a path that belongs to the level's time, and looks ahead.</summary>
+/// <summary>Moves towards the point on its path for the current level time, and looks ahead.</summary>
 [ForLevels]
 public sealed class BezierLookAtPath : Component
 {
@@ -17,7 +17,10 @@ public sealed class BezierLookAtPath : Component
     [Authored] public BezierPath? lookAtPath;
     [Authored] public float lookAtPathTimeOffset;
 
-    /// <summary>Distance at which the object moves at its normal speed. It is faster further away. 0 keeps the speed constant.</summary>
+    /// <summary>
+    /// Distance from the path at which the object moves at its normal speed. It is faster when further away and slower when nearer. 0 keeps the speed
+    /// constant.
+    /// </summary>
     [Authored] public float OptimalDistance;
     [Authored] public bool playMode;
     [Authored] public float timeOffset;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves an object along a path, with a time that begins at the call.</summary>
+/// <summary>Moves an object along a path. The path's time starts when <see cref="InitSpirit"/> is called.</summary>
 [ForLevels]
 public sealed class BezierObjectMovement : Component
 {

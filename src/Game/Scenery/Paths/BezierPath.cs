@@ -14,7 +14,7 @@ public sealed class BezierPath : Component
 
     [Authored] public CoordinateSpace PointsSpace;
 
-    // Settings of a level editor, without effect in a run.
+    // A setting for level editors, like `color` and `lineColor`. It has no effect in a run.
     [Authored] public bool DrawHiPointsHandles = true;
     [Authored] public Color color = new(1, 1, 0);
     [Authored] public Color lineColor = new(1, 0, 0);

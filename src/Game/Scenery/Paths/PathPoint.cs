@@ -19,7 +19,7 @@ public sealed class PathPoint(BezierPath? parent = null)
     /// <summary>Time at which the path reaches the point.</summary>
     [Authored] public float pointTime;
 
-    // Settings of a level editor, without effect in a run.
+    // A setting for level editors, like `customData`. It has no effect in a run.
     [Authored] public bool lockPointTime;
     [Authored] public float[] customData = [];
 

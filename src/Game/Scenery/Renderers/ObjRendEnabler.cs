@@ -5,7 +5,9 @@ public sealed class ObjRendEnabler : TimeAnimator
 {
     private List<Renderer> renderers = [];
 
-    /// <summary>Whether the renderers are shown before they are hidden. Otherwise they keep their state until the trigger time.</summary>
+    /// <summary>
+    /// Used if `rendererEnabled` is false: whether the renderers are shown until the trigger time. Otherwise, they keep their state until then.
+    /// </summary>
     [Authored] public bool normalEnabler;
 
     /// <summary>Whether the renderers are shown from the trigger time on, and hidden before it.</summary>

@@ -55,7 +55,7 @@ public abstract class LineVehicle : Component
     /// <summary>Stops the vehicle. The line stays seated.</summary>
     [SceneCallable] public virtual void Stop() => playMode = inputEnabled = false;
 
-    /// <summary>Ends the ride, even if the vehicle stands still. The line continues alone from the current position in the song.</summary>
+    /// <summary>Ends the ride. The line continues alone from the current position in the song.</summary>
     [SceneCallable]
     public virtual void Finish()
     {

@@ -10,7 +10,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
     [Authored] public float YMove = 2;
     [Authored] public float MaxRandY;
 
-    /// <summary>Additional delay of a cube in seconds for each unit of distance.</summary>
+    /// <summary>Additional delay of a cube in seconds for each unit of distance from the line.</summary>
     [Authored] public float CubeDelay = 0.1f;
     [Authored] public float durationPerCube = 0.5f;
     [Authored] public Vector3 CubesStartScale = Vector3.One;

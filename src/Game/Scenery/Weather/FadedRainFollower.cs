@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FadedRainFollower : Component
 {
-    // Null until the object has appeared.
+    // The initial position; null until the object has first been active.
     private Vector3? startPos;
     private ParticleSystem? ps;
     private Hero? hero;

@@ -12,11 +12,11 @@ public sealed class FlyingLeaves : Component
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 
-    /// <summary>Notes of the level's author, without effect: each leaf has its own values.</summary>
+    /// <summary>Has no effect, and neither has `MinDist`, because each leaf has its own values.</summary>
     [Authored] public float Speed;
     [Authored] public float MinDist;
 
-    /// <summary>Restarts the curve. Triggers in the song can also call this.</summary>
+    /// <summary>Restarts the movement of the target along the curve. Triggers in the song can also call this.</summary>
     [SceneCallable] public void LevelStated(LevelBase? level = null) => (playMode, time) = (true, 0);
 
     /// <summary>Stops the leaves where they are.</summary>

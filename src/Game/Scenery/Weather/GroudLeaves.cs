@@ -55,7 +55,7 @@ public sealed class GroudLeaves : TimeAnimator
         Run(Freeze(emitter));
     }
 
-    // The leaves that are emitted in one frame stay in the air.
+    // Emits leaves for one frame and then pauses the system, so that they hang still.
     private static IEnumerator Freeze(ParticleSystem leaves)
     {
         yield return Wait.Seconds(SettleTime);

@@ -5,7 +5,7 @@ public sealed class Snow : RigPassenger
 {
     private const float CalmLifetime = 4;
 
-    // Lifetime in seconds. Fast flakes have left the screen by then.
+    // Lifetime of the flakes in seconds. In a blizzard, they have left the screen by then.
     private const float BlizzardLifetime = 2;
 
     private Tween? blizzardTween;

@@ -58,7 +58,7 @@ public sealed class SnowFlakes : Component
         if (snowParticles != null && !snowParticles.IsPlaying) snowParticles.Play();
     }
 
-    // Existing flakes keep their colour.
+    // Fades the colour of new flakes to `alpha`. Existing flakes do not change.
     private void Fade(float alpha)
     {
         Begin();

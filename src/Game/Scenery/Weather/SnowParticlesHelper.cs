@@ -21,7 +21,7 @@ public sealed class SnowParticlesHelper : Component
     }
 
     /// <summary>
-    /// Called when the line leaves an area; the last area stops the snow. With `force` the snow stops immediately. Existing flakes continue to fall.
+    /// Called when the line leaves an area. The last area stops the snow; with `force`, it stops in any case. Existing flakes continue to fall.
     /// </summary>
     public void StopParticles(bool force)
     {

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Reverses the line at its first turn here. From then on, both directions lead back.</summary>
+/// <summary>Reverses the line at its first turn in this area. From then on, both directions lead back.</summary>
 public sealed class DirChangingZone : Zone
 {
-    /// <summary>Measures by how much the turn was late.</summary>
+    /// <summary>The component that measures how late the turn was; null for no correction.</summary>
     [Authored] public DirChangingZoneDelayShifting? twinScript;
 
     protected override void ApplyEffect()

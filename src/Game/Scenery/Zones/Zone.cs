@@ -44,7 +44,7 @@ public abstract class Zone : Component, IVolumeListener
         Listen(LevelBase.LevelResetedEvent, OnLevelReset);
     }
 
-    // Otherwise turns would still have this effect in the next level.
+    // End the effect, or turns would still have it in the next level.
     protected override void OnDisable()
     {
         if (isActive) Deactivate();

@@ -70,7 +70,7 @@ public sealed class Card
 
     public Text? Heading { get; }
 
-    // A column of its own keeps the buttons at a distance from the texts above.
+    // The parent object of the buttons. It is a separate column, to keep the buttons at a distance from the texts above.
     private SceneObject Buttons
     {
         get

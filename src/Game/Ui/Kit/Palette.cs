@@ -5,7 +5,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, Color Ground, Color Accent)
 {
-    // The heights at which the colours are pure, as a share of the screen.
+    // Heights as shares of the screen. Up to `GroundEnds`, everything has the colour of the ground. The horizon and the sky have their pure colours
+    // at the other two heights.
     private const float GroundEnds = 0.27f;
     private const float HorizonLies = 0.57f;
     private const float SkyLies = 0.84f;

@@ -29,13 +29,13 @@ public sealed class PanelShade : Component
     internal static void Add(UiAnimation panel)
     {
         var shade = panel.SceneObject.AddNode("Shade");
-        // Larger than the window, because the shade moves with the panel.
+        // The shade is larger than the window, because it moves with the panel.
         shade.RectTransform.Stretch(-200, -200, -200, -200);
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1)
             .Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
         var motes = MenuBackdrop.AddMotes(shade);
-        // Fainter than in the menu, because texts lie over the points of light.
+        // The points of light are fainter than in the menu, because texts lie over them.
         motes.StartColor = look.Accent.WithAlpha(0.4f);
         shade.Add<PanelShade>(made =>
         {

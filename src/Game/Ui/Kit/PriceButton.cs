@@ -71,7 +71,7 @@ public sealed class PriceButton : Component
 
     private void Show()
     {
-        // A closed button still receives signals that are raised in the same frame.
+        // A destroyed button still receives signals that are raised in the same frame.
         if (this == null) return;
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);

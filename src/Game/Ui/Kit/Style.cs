@@ -19,7 +19,7 @@ public static class Style
     public const float ButtonHeight = 148;
     public const float Touch = 128;
 
-    /// <summary>Durations in seconds: for the reaction to a touch, for a panel and for a whole screen.</summary>
+    /// <summary>The duration in seconds of the reaction to a touch. `Normal` is the duration for a panel, and `Slow` for a whole screen.</summary>
     public const float Quick = 0.16f;
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;

@@ -15,7 +15,7 @@ public sealed class scrollBar : Component
     private bool isDragging;
     private bool fadePending;
 
-    // Parts that are null are taken from the object itself.
+    // If one of these three parts is null, the component on the object itself is used.
     [Authored] public ScrollBar? scrollball;
     [Authored] public Image? scrollBarBkImg;
     [Authored] public Image? scrollBarImg;

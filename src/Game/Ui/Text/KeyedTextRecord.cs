@@ -7,7 +7,7 @@ public sealed class KeyedTextRecord
     public string name = "";
     public int maxNumber;
 
-    // The rewards for taking part and for the end, in the notation of the table.
+    // The reward for taking part, in the notation of the table. `endRewardType` is the reward at the end.
     public string addiRewardType = "";
     public string endRewardType = "";
 }

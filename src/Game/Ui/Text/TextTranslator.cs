@@ -16,7 +16,7 @@ public sealed partial class TextTranslator : Component
     [Authored] public TextFormatting textFormatting;
     [Authored] public string key = "";
 
-    // The keys that replace the key in two editions of the game.
+    // Replaces the key in the Chinese edition. `keyWendrup` replaces it in the Wendrup edition.
     [Authored] public string keyChannels = "";
     [Authored] public string keyWendrup = "";
 
@@ -45,7 +45,8 @@ public sealed partial class TextTranslator : Component
     private Rect bounds;
     private bool refreshFlag;
 
-    // The size for the current font, the size that fits the area, and the maximum size in the group (0 without one).
+    // The size for the current font. `untrimmedCharSize` is the size that fits the area, and `maxSize` is the maximum size in the group (0 without a
+    // group).
     private float fontDependentCharSize;
     private float untrimmedCharSize;
     private float maxSize;

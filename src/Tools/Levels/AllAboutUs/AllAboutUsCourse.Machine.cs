@@ -180,7 +180,7 @@ internal sealed partial class AllAboutUsCourse
             if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Parts farther away are larger and light up as well. Behind the tallest valves they would be hidden, so that phrase has none.
+        // Larger parts farther away, which light up as well. The phrase with the tallest valves has none, because the valves would hide them.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;

@@ -47,32 +47,35 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The materials of the amplifier's parts.</summary>
     public AmplifierPaints Parts { get; }
 
-    /// <summary>The light that a tap sends along the path.</summary>
+    /// <summary>The light that a tap sends along the path (`Current`), and the printed wires (`Wire`).</summary>
     public Material Current { get; }
     public Material Wire { get; }
 
     /// <summary>The layers of a tall valve, from the glass inwards.</summary>
     public Material[] Embers { get; }
 
-    /// <summary>The case of the cassette.</summary>
+    /// <summary>The case of the cassette (`Shell`) and its label (`Label`).</summary>
     public Material Shell { get; }
     public Material Label { get; }
 
-    /// <summary>The tape of the cassette, which seems to become the path.</summary>
+    /// <summary>The tape of the cassette, which seems to become the path (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
     public Material Ribbon { get; }
     public Material Stripe { get; }
 
     /// <summary>The player around the record.</summary>
     public Material Plinth { get; }
 
-    /// <summary>The record, with its reflections, its grooves and its label.</summary>
+    /// <summary>
+    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). `Can` is the metal of unlit
+    /// valves and loudspeakers.
+    /// </summary>
     public Material Vinyl { get; }
     public Material[] Sheens { get; }
     public Material Groove { get; }
     public Material Wine { get; }
     public Material Rose { get; }
     public Material Can { get; }
-    /// <summary>The bars on the back wall that show the loudness of each note.</summary>
+    /// <summary>The bars on the back wall that show the loudness of each note (`Bars`), and the wall itself (`BackWall`).</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");
     public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
 

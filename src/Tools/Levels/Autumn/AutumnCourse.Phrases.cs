@@ -267,7 +267,7 @@ internal sealed partial class AutumnCourse
             }
     }
 
-    // Whether the camera passes close to a spot. It follows the line by some seconds, and a near object would fill the screen.
+    // Whether the camera passes close to a spot. The camera follows the line by some seconds, and a near object would fill the screen.
     private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
         MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 

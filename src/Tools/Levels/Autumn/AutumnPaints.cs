@@ -17,11 +17,11 @@ internal sealed class AutumnPaints : Paints
         Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
 
-    /// <summary>The crops in the fields, which show only in some phrases.</summary>
+    /// <summary>The crops in the fields (`Corn`, `Clover`), which are visible only in some phrases.</summary>
     public Material Corn { get; }
     public Material Clover { get; }
 
-    /// <summary>The leaves, from the brightest colour to the darkest.</summary>
+    /// <summary>The leaves, from the brightest colour to the darkest: `Gold`, `Amber`, `Rust`.</summary>
     public Material Gold { get; }
     public Material Amber { get; }
     public Material Rust { get; }
@@ -44,7 +44,7 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The red kite. No other object has its colour.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
-    /// <summary>Balloons in the dark, and the light inside them.</summary>
+    /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the light around balloons and pumpkins (`Glow`).</summary>
     public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
@@ -56,7 +56,7 @@ internal sealed class AutumnPaints : Paints
     public static Color Ember => Palette.Read("#F2542A");
     public static Color Light => Palette.Read("#FFE08A");
 
-    /// <summary>Hills and clouds on the horizon, which rise out of the mist.</summary>
+    /// <summary>Distant things, from `Hills` to `FarRoof`, which rise out of the mist.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
     public Material HighCloud { get; } = Distant("High cloud");

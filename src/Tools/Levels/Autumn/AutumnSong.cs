@@ -10,7 +10,7 @@ public sealed class AutumnSong
     private const string Tune = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Answer = "d5/4 d/8 a/4. | b5/8 a g a/4 b/8 | c6/8 b5 a g/4 e/8 | d5/4. r";
 
-    // Three notes in one bar, two in the next.
+    // The rhythm alternates between three notes in a bar and two.
     private const string Dance = "f5/4 g a | c6/4. a5 | g5/4 a b | d6/4. b5";
     private const string Dancing = "c6/4 b5 a | g5/4. e | f5/4 e d | e5/4. a";
 
@@ -111,7 +111,8 @@ public sealed class AutumnSong
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // The rhythm of the taps: one step and two, then two and one. The sunny part has three quick taps, the quiet part slow ones against the bars.
+        // The taps alternate between one and two in a bar. In the sunny part three taps follow quickly; in the quiet part the taps are slow and run
+        // against the bars.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..... | x.....");
         song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..... | x.....");

@@ -15,7 +15,7 @@ internal sealed class BeginningColors
     public Material Accent { get; } = new(Shaders.Scenery, "Accent");
     public Material Paper { get; } = new(Shaders.Scenery, "Paper");
 
-    /// <summary>The lower side of the land, which shows when the land turns over.</summary>
+    /// <summary>The lower side of the land in several colours, from `Bloom` to `Night`. It is visible after the land has turned over.</summary>
     public Material Bloom { get; } = new(Shaders.Scenery, "Bloom");
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Ember { get; } = new(Shaders.Scenery, "Ember");
@@ -30,7 +30,7 @@ internal sealed class BeginningColors
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
-    /// <summary>The moon with its glow, and the lanterns in front of it.</summary>
+    /// <summary>The moon (`Moon`, `Crater`) with its glow (`Shine`, `Halo`), and the lanterns in front of it (`Shade`, `Flame`).</summary>
     public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
     public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
@@ -38,12 +38,12 @@ internal sealed class BeginningColors
     public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>The ship on the horizon and its waves.</summary>
+    /// <summary>The ship on the horizon (`Sail`, `Hull`) and its waves (`Wave`).</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
-    /// <summary>Both sides of the red sheet that appears throughout the level.</summary>
+    /// <summary>Both sides of the red sheet of paper that appears throughout the level (`Red`, `DarkRed`).</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 

@@ -14,20 +14,20 @@ internal sealed partial class BeginningCourse
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
             (1, new(-16, 0, 0), 1.5f, 2),
-            // From above: the land blossoms.
+            // View from above, as the land blossoms.
             (course.Phrase(2) - 0.9, new(21, 6, 0), 2.35f, 2.2f),
-            // Along the hills, where the cranes gather.
+            // View along the hills, where the cranes gather.
             (course.Bar(8) - 1.3, new(-18, -26, 0), 1.75f, 2.4f),
-            // To the other side, where the sun rises.
+            // View to the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
-            // Low, through the arches of fans.
+            // Low view through the arches of fans.
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
-            // From above: the bridge crosses the sea.
+            // View from above: the bridge crosses the sea.
             (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
-            // Low over the water, towards the ship.
+            // Low view over the water, towards the ship.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
-            // From above the birds.
+            // View from above the birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];

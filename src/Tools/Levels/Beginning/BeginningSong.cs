@@ -48,7 +48,7 @@ public sealed class BeginningSong
         bells.Play(4, "r/2. a5/8 b", 0.6);
     }
 
-    // The tune over a simple accompaniment, which later follows a beat after it.
+    // Plays the tune over broken chords. Soft drums join in its second half.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), Walk);

@@ -9,7 +9,7 @@ internal static class Paper
 {
     private const float Thickness = 0.08f;
 
-    // The outlines of a paper lantern: the whole lantern, its lit side, and the middle.
+    // The outlines of a paper lantern: the whole lantern (`Shade`), its lit side (`Side`), and the middle (`Middle`).
     private const string Shade = "-0.34,0 0.34,0 0.5,0.85 0.36,1.35 -0.36,1.35 -0.5,0.85";
     private const string Side = "-0.34,0 -0.13,-0.03 -0.2,0.83 -0.14,1.36 -0.36,1.35 -0.5,0.85";
     private const string Middle = "-0.13,-0.03 0.13,-0.03 0.2,0.83 0.14,1.36 -0.14,1.36 -0.2,0.83";

@@ -43,7 +43,7 @@ internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vecto
                 var (key, yaw) = (hour * 64 + row * 8 + i, 360f / Hours * (hour - 0.5f + (i + 0.5f) / count));
                 var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
                 var place = new Vector3(sin, 0, cos) * away;
-                // The cubes beside the path belong to the room.
+                // Cubes close to the path belong to `ChaosRoom`.
                 if (path.Min(point => ((point - middle - place) with { Y = 0 }).Length()) < ChaosRoom.Reach + 0.4f * Size) continue;
                 var top = -1.2f + 1.4f * row + disorder * (4 * Any(key, 81) - 2);
                 var turn = new Vector3(Any(key, 82) - 0.5f, Any(key, 83) - 0.5f, Any(key, 84) - 0.5f) * (disorder * 40);

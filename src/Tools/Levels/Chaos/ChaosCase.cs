@@ -22,7 +22,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         // The case rises while the clock on the wall sets.
         var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
-        // The trunk with its window.
+        // The trunk of the clock case, with its window.
         piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
         piece.Solid("Cube", new(0, Window, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
         foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8, 0.3f), new(0.9f, 4, 0.9f), paints.Brass);
@@ -56,7 +56,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         }
     }
 
-    // The base with the door. Its wings open on the beat before the line arrives.
+    // Adds the base of the clock case. Its doors open on the beat before the line arrives.
     private void AddBase(SceneObject piece)
     {
         var opens = course.Song.End - 8 * course.Beat;

@@ -96,7 +96,7 @@ internal sealed partial class ChaosCourse
         // Each beat returns one piece of the clock to its place.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
-        // The clearing on each storey includes the first steps on the next one.
+        // The cubes of each storey also leave room for the first steps on the next storey.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
@@ -124,7 +124,7 @@ internal sealed partial class ChaosCourse
         [
             (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
-            // The wall with most of the cogs.
+            // View of the wall with most of the cogs.
             (course.Bar(21) - 0.6, new(-25, -25, 0), 2.4f), (course.Bar(25) - 0.6, new(-17, 8, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),

@@ -34,7 +34,9 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The lit face of a large cube.</summary>
     public Material Lit { get; }
 
-    /// <summary>The faces, numerals and moving parts of clocks. The faces are dark when the path is light.</summary>
+    /// <summary>
+    /// The parts of clocks: the faces, which are dark when the path is light (`Face`), the numerals (`Numeral`) and the moving parts (`Brass`).
+    /// </summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
@@ -43,7 +45,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The rays of the clock that rises like the sun.</summary>
     public Material Ray { get; }
 
-    /// <summary>The materials of the furniture, of the objects on the walls, and of the clocks there.</summary>
+    /// <summary>The materials of the furniture (`Oak`), and of the clocks and other objects on the walls (`Wood` to `Glass`).</summary>
     public Material Oak { get; }
     public Material Wood { get; }
     public Material Rim { get; }
@@ -59,7 +61,9 @@ internal sealed class ChaosPaints : Paints
     // On the way back the colours look like paper: light and dark are swapped.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
-    /// <summary>Looks for the middle of the theme and of its repeat, so that both end in other colours than they begin.</summary>
+    /// <summary>
+    /// The colours in the middle of the theme (`Violet`) and of its repeat (`Amber`), so that both end in other colours than they begin.
+    /// </summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 

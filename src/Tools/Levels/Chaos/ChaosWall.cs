@@ -23,7 +23,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
-        // By this time the camera no longer sees that wall.
+        // The time in seconds from which on the camera no longer sees the first wall.
         var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })

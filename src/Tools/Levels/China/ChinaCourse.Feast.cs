@@ -118,7 +118,7 @@ internal sealed partial class ChinaCourse
         part.Part("Rise", default)
             .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
             .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
-        // Lanterns on the left would rise in front of the camera.
+        // Until shortly before phrase 8, lanterns on the left would rise in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

@@ -24,7 +24,7 @@ internal sealed partial class ChinaCourse
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
-        // Her back moves in waves through the river, as far as the player can see.
+        // The great dragon's back moves in waves through the river, as far as the player can see.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
         swims.places =
@@ -33,14 +33,14 @@ internal sealed partial class ChinaCourse
             new(17, 5, 39), new(18, -6, 41), new(19, -20, 44), new(20, -90, 50),
         ];
         Plunge(beside, river + 7.3, new(17.5f, 0, 40));
-        // She flies in front of the moon and then close above the camera.
+        // The great dragon flies in front of the moon and then close above the camera.
         var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12.8, 10));
         soars.places =
         [
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
-        // Her body forms an arch over the street of the town.
+        // The great dragon's body forms an arch over the street of the town.
         var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
         stands.places =
@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
             new(15, 1, 32), new(16, -8, 33), new(17, -24, 35), new(18, -90, 38),
         ];
         Plunge(beside, feast - 0.3, new(15.5f, 0, 32));
-        // She makes great leaps under the fireworks.
+        // The great dragon makes long leaps under the fireworks.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =
@@ -60,7 +60,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, leaps, LieRound(end)], [river + 9.6, course.Bar(37)], paints).SetParent(course.Root);
     }
 
-    // She rises from the water as a ring around the finish, with her head above the gate.
+    // The great dragon rises from the water as a ring around the finish, with her head above the gate.
     private SerpentWay LieRound(double end)
     {
         const float radius = 9.2f;
@@ -80,7 +80,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The water splashes where she dives, and rings spread from there.
+    // Adds the splash where the great dragon dives, and the rings that spread over the water from there.
     private void Plunge(SceneObject from, double time, Vector3 place)
     {
         var splash = from.Part("Splash", place);

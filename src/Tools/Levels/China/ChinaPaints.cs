@@ -53,7 +53,7 @@ internal sealed class ChinaPaints : Paints
     public Material Sky { get; }
     public Material[] Hills { get; }
 
-    // Self-lit materials, which look the same in every phrase.
+    // The following materials are lit by themselves, so they look the same in every phrase.
     public Material Window { get; } = Lit("Window", "FFD27A");
     public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
     public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);
@@ -65,7 +65,7 @@ internal sealed class ChinaPaints : Paints
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
     public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
-    /// <summary>Eyes and teeth.</summary>
+    /// <summary>The eyes and teeth of animals, and the oars of boats.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 

@@ -67,9 +67,9 @@ internal sealed class CrystalCourse
             // The camera shows the great cat from the front, from below its nose and along its back, then its eye, and then the giant crystals.
             (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-19, 0, 0), 2), (course.Bar(6), new(-18, 27, 0), 1.9f),
             (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), new(-17, 0, 0), 1.8f),
-            // From above, and then along the lake.
+            // Views from above, and then along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
-            // Towards the eyes of the cat, between its paws, and out of the cave.
+            // Views towards the eyes of the cat, between its paws, and out of the cave.
             (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(-17, 0, 0), 1.9f), (course.Bar(30), new(12, 0, 0), 2.2f),
             (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
@@ -219,7 +219,7 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // Slightly later than the look of the phrase, which would otherwise reset the shaders.
+        // Changes the shaders slightly after the colours of the phrase, because the change of colours resets the shaders.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 

@@ -47,7 +47,7 @@ internal static class CrystalHall
         }
 
         AddDay(hall, course, paints);
-        // The jellyfish rise in the direction in which the camera looks then.
+        // The jellyfish rise where the camera looks while the line follows the lake.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
         // The cat sits in front of all walls.
         const float near = 0.7f, size = 15 * near;

@@ -79,17 +79,17 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>Still water, which is brighter the flatter one looks at it.</summary>
+    /// <summary>Still water, which is brighter the flatter the angle of view is.</summary>
     public Material Mirror { get; }
 
     /// <summary>The mist at the far end of the floor.</summary>
     public Material Mist { get; }
 
-    /// <summary>The far end of the hall, and its walls from far to near.</summary>
+    /// <summary>The far end of the hall (`Depths`), and its walls from far to near (`Walls`).</summary>
     public Material Depths { get; }
     public IReadOnlyList<Material> Walls { get; }
 
-    /// <summary>The fur of the cats that live in the cave.</summary>
+    /// <summary>The fur of the cats in the cave (`Fur`), which is lighter at the muzzle and ears (`Belly`) and at the paws (`Paw`).</summary>
     public Material Fur { get; }
     public Material Belly { get; }
     public Material Paw { get; }
@@ -103,7 +103,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The bubble that a cat blows while it sleeps.</summary>
     public Material Breath { get; }
 
-    /// <summary>The fur of the young cats that come close to the path.</summary>
+    /// <summary>The fur of the young cats that come close to the path (`Young`), and its pale parts (`Bib`).</summary>
     public Material Young { get; } = new(Shaders.Scenery, "Young");
     public Material Bib { get; } = new(Shaders.Scenery, "Bib");
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
@@ -112,14 +112,16 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The fur of the cats far away.</summary>
     public Material Rider { get; } = new(Shaders.Far, "Rider") { Color = Read("C86848") };
 
-    /// <summary>The fur of the cat that sleeps in the lake.</summary>
+    /// <summary>
+    /// The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), its ears and pads (`Rose`), and its pale outline (`Cream`).
+    /// </summary>
     public Material Ginger { get; }
     public Material Russet { get; }
     public Material Peach { get; }
     public Material Rose { get; }
     public Material Cream { get; }
 
-    /// <summary>A cat's paw close to the camera, and its arm.</summary>
+    /// <summary>A cat's paw close to the camera (`Mitt`), and its arm (`Sleeve`).</summary>
     public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
     public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 
@@ -127,7 +129,7 @@ internal sealed class CrystalPaints : Paints
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
     public Material Thread { get; } = new(Shaders.ParticleAdditive, "Thread") { Color = new(0.5f, 0.26f, 0.46f) };
 
-    /// <summary>The daylight, the sun and the hills outside the cave.</summary>
+    /// <summary>The daylight (`Day`), the sun (`Sun`) and the hills (`Hills`) outside the cave.</summary>
     public Material Day { get; }
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }

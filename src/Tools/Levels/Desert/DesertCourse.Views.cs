@@ -30,12 +30,12 @@ internal sealed partial class DesertCourse
 
     private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>
         [
-            // Down from the sundial to the kings on their thrones.
+            // The camera moves down from the sundial and shows the kings on their thrones.
             (course.Bar(2.6), new(-17, Thrones, 0), 1.75f, 3.4f),
             (course.Phrase(2) - 0.6, new(-21, Across, 0), 1.55f, 3),
-            // Along the nave of ribs.
+            // View along the nave of ribs.
             (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
-            // Only after the camera has passed the last rib.
+            // This view begins only after the camera has passed the last rib.
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
             (shimmer + 0.7, Above, 2.15f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),

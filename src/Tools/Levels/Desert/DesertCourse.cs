@@ -112,7 +112,7 @@ internal sealed partial class DesertCourse
             new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
     }
 
-    // During the storm only the drums play.
+    // Blows sand through the air during the storm, in which only the drums play.
     private void DriveTheSand()
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);

@@ -57,15 +57,15 @@ internal sealed class DesertPaints : Paints
     /// <summary>Old rock, redder than the sand.</summary>
     public Material Layers { get; }
 
-    /// <summary>The side of a dune that lies in the shade: at its foot (`Lee`), and at its crest.</summary>
+    /// <summary>The shaded side of a dune: at its foot (`Lee`), and at its crest (`Shade`).</summary>
     public Material Lee { get; }
     public Material Shade { get; }
 
-    /// <summary>The lit side of a dune: at its crest, and at its foot (`Slope`).</summary>
+    /// <summary>The lit side of a dune: at its crest (`Crest`), and at its foot (`Slope`).</summary>
     public Material Crest { get; }
     public Material Slope { get; }
 
-    /// <summary>Bones, and their sides in the shade.</summary>
+    /// <summary>Bones (`Bone`), and their shaded sides (`Marrow`).</summary>
     public Material Bone { get; }
     public Material Marrow { get; }
 
@@ -87,7 +87,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>Dunes on the horizon, and the figures that walk over them.</summary>
     public Material Far { get; }
 
-    /// <summary>The lit and the shaded sides of the dunes on the horizon.</summary>
+    /// <summary>The lit sides (`FarLit`) and the shaded sides (`FarShade`) of the dunes on the horizon.</summary>
     public Material FarLit { get; }
     public Material FarShade { get; }
 

@@ -120,7 +120,7 @@ internal static class DesertSky
     // Draws dunes whose crests have one steep side.
     private static void AddDunes(SceneObject piece, Material far)
     {
-        // The three sides are wide enough to meet at the corners.
+        // The dunes stand on three sides, each wide enough to meet the next one at the corner.
         var half = (int)(Distance + Before.Z);
         foreach (var side in new[] { -1, 0, 1 })
         {

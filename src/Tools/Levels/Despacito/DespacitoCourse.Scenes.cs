@@ -54,7 +54,7 @@ internal sealed partial class DespacitoCourse
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 
-        // These stand farther out, for wide windows.
+        // Loudspeakers and boats farther out, for wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
@@ -72,7 +72,7 @@ internal sealed partial class DespacitoCourse
     // Adds foam around each sandbank; it is slightly wider on every second beat.
     private void AddSurf(SceneObject water)
     {
-        // The height above the waves.
+        // The height of the foam in world units, which keeps it above the waves.
         const float height = 0.24f;
         var shore = MathF.Sqrt(1 - MathF.Pow((Ebb + height + Depth + BankHeight / 2) / (BankHeight / 2), 2));
         var shoreline = new Shoreline([.. Banks().Select(bank => (bank.Spot, bank.Size * shore))], beat);
@@ -370,7 +370,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses with light in them drift on the water. They are lit before the line surfaces. Then a whole town of them takes off on one
+    // At dusk small houses with light in them drift on the water; they are lit before the line surfaces. Twice a whole town of them takes off on one
     // beat.
     private void LightLanterns()
     {

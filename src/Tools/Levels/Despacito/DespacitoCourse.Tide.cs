@@ -8,8 +8,8 @@ namespace Segno.Tools;
 // The sea draws back until its ground is dry, and returns with the next tune.
 internal sealed partial class DespacitoCourse
 {
-    // Where the sea ends as it begins to draw back, just behind the visible area, and where it ends once it has returned. In between it is out of
-    // sight.
+    // The z positions of the sea's edge: just behind the visible area when the sea begins to draw back (`EbbFrom`), and after its return (`FloodTo`).
+    // In between, the sea is out of sight.
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
@@ -74,7 +74,7 @@ internal sealed partial class DespacitoCourse
             water.Solid("Plate " + string.Join(' ', corners), new(middle, 0.5f - height / 2 - 0.12f * row, ahead), new(1, height, 1), material);
         }
 
-        // Surf slides along before it; both of its ends are out of the picture.
+        // Surf slides along the edge of the sea. Both ends of the surf are outside the screen.
         water.Surf(new(middle, 0.56f, ahead + 1), 2 * half, 5, paint.Foam, yaw: 0)
             .Add<TilingMaterialScript>(static tiling => (tiling.startOnEnable, tiling.speed) = (true, new(0.03f, 0)));
 

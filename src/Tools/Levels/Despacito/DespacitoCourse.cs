@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// <summary>A beach with loudspeakers: the tide comes in over the path, the line dives past sunken things, and then sails on in a boat.</summary>
 internal sealed partial class DespacitoCourse
 {
-    // Depth of the sand below the path, and of the water at low tide and at high tide.
+    // The depth of the sand below the path (`Depth`), and the height of the water relative to the path at low tide (`Ebb`) and at high tide
+    // (`Flood`).
     private const float Depth = 1.6f;
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
@@ -20,7 +21,7 @@ internal sealed partial class DespacitoCourse
     // Depth of the ground where the line dives. It leaves room for the whale below the path.
     private const float Abyss = 4.4f;
 
-    // The banks are as flat as possible, because the sand below the water takes time to draw although nobody sees it.
+    // The banks are as flat as possible, because drawing the invisible sand below the water takes time.
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
 

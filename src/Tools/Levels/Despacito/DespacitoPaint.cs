@@ -45,19 +45,19 @@ internal sealed class DespacitoPaint
     /// <summary>The material of the bands of the sea.</summary>
     public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
 
-    /// <summary>The material of the sea floor where the line dives: the light, and the dark cells in it.</summary>
+    /// <summary>The sea floor where the line dives: the light (`Bottom`), and the dark cells in it (`Cell`).</summary>
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
 
     /// <summary>The material of the water that passes the camera.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
-    /// <summary>The dry sea bed: ripples in the sand, and puddles.</summary>
+    /// <summary>The dry sea bed: ripples in the sand (`Ripple`), puddles (`Pool`), and the wood of a shipwreck (`Wood`).</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
     public Material Wood { get; } = new(Shaders.Scenery, "Wood") { Color = Read("#4A2F3A") };
 
-    /// <summary>The foam at the edge of the moving sea.</summary>
+    /// <summary>The foam at the edge of the sea: white (`Crest`), and pale blue behind it (`Spray`).</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
     public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
 
@@ -68,7 +68,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and the things in it, which fade into the mist over the sea.</summary>
+    /// <summary>The sky and the things in it, from `Sky` to `Far`, which fade into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
@@ -77,9 +77,9 @@ internal sealed class DespacitoPaint
     public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
 
-    /// <summary>Lanterns, and their light on the water.</summary>
+    /// <summary>The lit walls of the small houses that drift on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>The whale's tail in its last scene.</summary>
+    /// <summary>The whale's tail in its last scene (`Tail`), and the flying lanterns (`Flame`) with their light (`Glow`).</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
     public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };

@@ -23,7 +23,7 @@ internal sealed partial class MountainsCourse
     // A point so far below that "away from it" means up, wherever the sledge is on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The points of the sledge's path lie later than the taps, because the sledge lags behind.
+    // The times in seconds at which the sledge leaps and lands. They are later than the taps, because the sledge lags behind.
     private double Leaps => course.Bar(25) + Window + Lag;
     private double ComesDown => course.Bar(26) + Window + Lag;
 

@@ -11,7 +11,7 @@ internal sealed partial class MountainsCourse
     // Height by which the horizon is raised where the camera is low.
     private const float Low = 9;
 
-    // Times in seconds at which the line runs below the first elk and below the elk with lights in its antlers.
+    // The times in seconds at which the line runs below the elk at dawn (`Dawn`), and below the elk with lights in its antlers (`Feast`).
     private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
     private double Feast => course.Bar(43.56);
 
@@ -52,21 +52,21 @@ internal sealed partial class MountainsCourse
     {
         course.Fly(
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
-            // Across the path, with the snowball behind the line.
+            // View across the path, with the snowball behind the line.
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
-            // Low through the arches of ice.
+            // Low view through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // Close behind the sledge, whose leap leads towards the sun.
+            // View from close behind the sledge, whose leap leads towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
-            // From above, where the whole slope looks like a sheet of paper.
+            // View from above, where the whole slope looks like a sheet of paper.
             new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
             new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // The roofs and lights of the village from above.
+            // View from above, onto the roofs and lights of the village.
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
             new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),

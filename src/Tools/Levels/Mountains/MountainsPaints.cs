@@ -67,7 +67,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The fur of an elk close to the camera.</summary>
     public Material Hide { get; }
 
-    /// <summary>The great elk's face, its body and its shaded parts.</summary>
+    /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
     public Material Face { get; }
     public Material Coat { get; }
     public Material Shade { get; }
@@ -78,11 +78,11 @@ internal sealed class MountainsPaints : Paints
     public Material Rock { get; }
     public Material Wood { get; }
 
-    /// <summary>Gates, cabins and sledges.</summary>
+    /// <summary>Gates, cabins and sledges, in two colours (`Red`, `Blue`).</summary>
     public Material Red { get; }
     public Material Blue { get; }
 
-    /// <summary>Lit windows, and the light around lamps, both visible at night.</summary>
+    /// <summary>Lit windows (`Window`), and the light around lamps (`Lamp`), both visible at night.</summary>
     public Material Window { get; }
     public Material Lamp { get; }
 
@@ -98,7 +98,7 @@ internal sealed class MountainsPaints : Paints
     public Material Star { get; }
     public Material Sky { get; }
 
-    /// <summary>Far mountains, and the rows of hills in the valley in front of them.</summary>
+    /// <summary>Far mountains (`Peaks`, `PeakShade`), and the rows of hills in the valley in front of them (`Hills`).</summary>
     public Material Peaks { get; }
     public Material PeakShade { get; }
     public Material[] Hills { get; }
@@ -108,7 +108,7 @@ internal sealed class MountainsPaints : Paints
 
     public Material Sun { get; }
 
-    /// <summary>The cloth of balloons, lit by the fire inside at night.</summary>
+    /// <summary>The cloth of balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk");
     public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 

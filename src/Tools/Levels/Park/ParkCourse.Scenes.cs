@@ -115,9 +115,9 @@ internal sealed partial class ParkCourse
 
     private void Feast()
     {
-        // The first lights of the night, where the view opens.
+        // A carousel with the first lights of the night, where the view opens.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        // The square in front, where the path comes in from the side.
+        // A carousel on the square in front, where the path comes in from the side.
         Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
         foreach (var i in Enumerable.Range(0, 9))
         {

@@ -71,10 +71,11 @@ internal sealed partial class ParkCourse
     {
         var views = new Views(ViewTurn,
         [
-            // The whole clown until the line is in his mouth; then the camera dives after the line. After that along the coaster, and over the roofs.
+            // The camera shows the whole clown until the line is in his mouth, and dives after the line. Then it looks along the coaster and over the
+            // roofs.
             (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
-            // Towards the chair swing, and then with the sun in view.
+            // Views towards the chair swing, and then towards the sun.
             (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f), Before(forks[1]),
             (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);

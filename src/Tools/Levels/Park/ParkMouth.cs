@@ -67,7 +67,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
             AddDisc(look, default, 3, 3.8f, paints.Night);
             AddDisc(look, new(0.5f, 0.8f, -0.1f), 0.9f, 1.1f, paints.Lamp);
             AddDisc(piece, new(17.4f * side, 18.5f, -1.1f), 5, 4.4f, paints.Rosy);
-            // The curls of his hair.
+            // The curls of the clown's hair.
             foreach (var (x, y, size) in new[] { (21.5f, 18f, 8.5f), (23, 24.5f, 9), (19.5f, 31f, 8) })
                 piece.Solid("Sphere 14", new(x * side, y, 1.6f), new(size, size, 4), paints.Curl);
         }

@@ -74,12 +74,12 @@ internal sealed class ParkPaints : Paints
     /// <summary>The hills on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
-    /// <summary>The wheel on the horizon.</summary>
+    /// <summary>The wheel on the horizon (`Frame`) and its gondolas (`Cabins`).</summary>
     public Material Frame { get; } = new(Shaders.Far, "Frame");
     public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
 
-    /// <summary>The hair, the cheeks and the dark parts of the clown at the gate.</summary>
+    /// <summary>The hair (`Curl`), the cheeks (`Rosy`) and the dark parts (`Night`) of the clown at the gate.</summary>
     public Material Curl { get; }
     public Material Rosy { get; }
     public Material Night { get; }
@@ -100,7 +100,7 @@ internal sealed class ParkPaints : Paints
     public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
 
-    /// <summary>Things that hang in the sky far away.</summary>
+    /// <summary>The cloth of distant balloons and rides, in two colours (`Silk`, `Stripe`).</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
     public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
 

@@ -66,7 +66,7 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
         course.Floor(course.Phrase(12), width: 3.4f);
 
-        // On the second beat of a leg, so that the line lands long enough before the next tap.
+        // The leaps lie on the second beat of a leg, so that the line lands long enough before the next tap.
         foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
@@ -80,13 +80,13 @@ internal sealed class PianoCourse
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
         [
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
-            // The keys from above, and the hammers from below.
+            // Views of the keys from above, and of the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
-            // Towards the moon on one side, and the guests on both sides.
+            // Views towards the moon on one side, and towards the guests on both sides.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -21, 0, 1.75f),
         ];
-        // First the conductor, then the lid. Its doors open beat by beat until the curtain opens, too.
+        // The camera shows the conductor first, and then the lid over the keys. The doors of the lid open beat by beat until the curtain opens, too.
         return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
             .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
     }
@@ -95,7 +95,7 @@ internal sealed class PianoCourse
     // earlier.
     private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
-    // The camera is so high up that the mist would cover everything.
+    // Moves the mist away while the camera is so high up that the mist would cover everything.
     private void LiftMist()
     {
         foreach (var phrase in new[] { 4, 10 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
@@ -177,7 +177,7 @@ internal sealed class PianoCourse
         for (var bar = -1; bar < LastBar; bar++)
         {
             var now = bar * song.BarLength;
-            // More rows are visible where the camera looks from above.
+            // More rows of spectators are visible where the camera looks from above.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),

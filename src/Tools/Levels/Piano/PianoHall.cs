@@ -18,7 +18,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     /// <summary>Directions in degrees to the right: of the bass player, the moon, the guests, and the conductor before the climax.</summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
-    // Height by which everything is raised, because it was placed for a view in which the land ended that much lower.
+    // The world units by which the whole hall is raised. Its parts are placed for a view in which the land ends this much lower.
     private const float Floor = 5.5f;
 
     private SceneObject hall = new("Hall");
@@ -31,7 +31,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         // The camera also looks into the corners. They are cut off, or they would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
-        // Keeps the things on the floor in place when the camera rises, also at the very end.
+        // The hall moves with the horizon, so its things seem to stay on the floor when the camera rises, also at the very end.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
@@ -71,10 +71,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
     }
 
-    // The conductor stands there from the first moment and grows with the organ that rises behind him.
+    // The conductor stands in front of the curtain from the first moment, and grows with the organ that rises behind him.
     private void OpenTheNight(double organ)
     {
-        // He leaves before he comes back with his double bass.
+        // The conductor leaves before he comes back with his double bass.
         var leaves = course.Phrase(3) - 1.1;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
@@ -159,7 +159,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var end = course.Song.End + 60;
         // The conductor grows once more as the golden keys are uncovered, and then shrinks to make room for the other musicians.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
-            // At the end he towers over the piano.
+            // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
             .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));

@@ -44,7 +44,7 @@ internal sealed class PianoPaint
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>Light that falls onto things, from near and from far.</summary>
+    /// <summary>Light that falls onto things: from the spotlight (`Spot`), and from lamps that sweep over the ground (`Beam`).</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
@@ -54,13 +54,13 @@ internal sealed class PianoPaint
     /// <summary>Gold that shines by itself, used inside the last piano.</summary>
     public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
-    // The dark hall far behind, out of which its things appear to rise.
+    // The hall in the background is dark, and the things in it seem to rise out of the dark.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
-    /// <summary>The rail in front of the orchestra, of wood and brass.</summary>
+    /// <summary>The rail in front of the orchestra: its wood (`Rail`) and its brass (`Trim`).</summary>
     public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
     public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 

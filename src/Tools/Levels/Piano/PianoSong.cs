@@ -75,7 +75,7 @@ public sealed class PianoSong
         drums.Hits(17, 4, Drum.Rim, "...x.o", 0.6);
     }
 
-    // A violin plays the tune. The second time it continues upwards, with distant bells.
+    // The piano and the violins play a new tune. The second time the tune continues upwards, with distant bells.
     private void Hopeful()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb | Bb/D | Fm7 | Bb7");

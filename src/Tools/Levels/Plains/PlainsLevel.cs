@@ -37,7 +37,7 @@ internal sealed class PlainsLevel : LevelSheet
         song.Phrase(29, PhraseKind.Ending);
         Groove.Pop.Play(song);
 
-        // Four beats a bar: x is a tap, o a diamond on the path, g one beside it.
+        // Four beats a bar: x is a tap, o a diamond on the path, and g a diamond beside the path.
         song.Tap(1, ".... | x.x. | x.x. | x.x.");
         foreach (var bar in new[] { 5, 13, 17, 25 }) song.Tap(bar, "xox. | x.x. | xgx. | x.x.");
         foreach (var bar in new[] { 9, 21 }) song.Tap(bar, "...x | x.x. | xgx. | x.x.");

@@ -43,12 +43,12 @@ internal sealed partial class PlayerGudieCourse
             }
 
             if (IsSea(next)) continue;
-            // Inside the bend of the next leg of the path.
+            // The island lies inside the bend of the next leg of the path.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                // Fully visible as long as the line runs along this leg.
+                // Places the figure where it stays fully visible while the line runs along this leg.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);

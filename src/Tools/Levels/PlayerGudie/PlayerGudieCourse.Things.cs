@@ -80,7 +80,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
     {
-        // At least slightly after the start, so that the first things are visible as drawings, too.
+        // Each drawing becomes real slightly after the start or later, so that the first ones are visible as drawings, too.
         var time = Math.Max(note, 0.05);
         course.PutFree(make(time).Drafted(time, paints.Draft, paints.Shade), note + Lead, isLeft, nearest: nearest, farthest: farthest);
     }

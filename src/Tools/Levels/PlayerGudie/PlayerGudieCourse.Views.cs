@@ -12,16 +12,16 @@ internal sealed partial class PlayerGudieCourse
         SwingAlong();
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
-            // The path runs across the screen, from island to island.
+            // In this view the path runs across the screen, from island to island.
             (course.Bar(5), -8, 12, 1.95f, 2.4f),
-            // From low down, because the rocket flies in the sky.
+            // View from low down, because the rocket flies in the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
-            // The whole nautical chart from above.
+            // View of the whole nautical chart from above.
             (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
-            // Down to the water, with the turning light.
+            // View from near the water, where the beam of the lighthouse turns.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
-            // Up to the rainbow, and far back for the end.
+            // View up to the rainbow, and from farther away for the end.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];

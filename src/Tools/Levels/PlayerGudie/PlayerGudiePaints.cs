@@ -67,7 +67,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
 
-    /// <summary>The shallow water along a coast.</summary>
+    /// <summary>The shallow water along a coast (`Shallows`), and its lighter part close to the shore (`Shore`).</summary>
     public Material Shallows { get; }
     public Material Shore { get; }
 
@@ -84,7 +84,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The disc of the sun, which haze does not hide.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
-    /// <summary>The sea once the lighthouse shines on it.</summary>
+    /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.34f, 0.28f, 0.12f) };

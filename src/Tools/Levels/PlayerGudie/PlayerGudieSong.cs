@@ -8,7 +8,7 @@ public sealed class PlayerGudieSong
     private const string Cradle = "G | Em | C | D7 | G | Em | Am D7 | G";
     private const string Window = "C | G/B | Am | Em | C | G/B | A7 | D7";
 
-    // Up the chord and gently down, like a swing.
+    // The tune moves up the chord and gently down, like a swing.
     private const string Swing = "d5/4 g b | b5/4. a/8 g/4 | e5/4 g c6 | c6/4. b5/8 a/4";
     private const string Home = "d5/4 g b | b5/4. c6/8 b5/4 | c6/4 a5 f# | g5/2 d5/4";
 
@@ -69,7 +69,7 @@ public sealed class PlayerGudieSong
         strings.Hold(19, 2, 0.62, "g3", 3);
     }
 
-    // Repeats the beginning exactly; then the clarinet plays the lower part.
+    // Repeats the first tune. In its second half the clarinet adds a lower part.
     private void Return()
     {
         song.Again(5, 8, at: 21, without: "clarinet");

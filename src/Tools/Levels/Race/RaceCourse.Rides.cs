@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
     // A point so far below that "away from it" means up, wherever the car is on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // Positions of the roadwork signs, and the times and positions at which the line leaves its cars.
+    // The positions of the roadwork signs (`roadworks`), and the times and positions at which the line leaves its cars (`left`).
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 

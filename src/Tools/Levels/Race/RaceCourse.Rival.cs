@@ -30,7 +30,7 @@ internal sealed partial class RaceCourse
 
     private void RaceTheRival()
     {
-        // Away into the town.
+        // The rival drives away into the town.
         SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
         // On the bridge the line finally overtakes the rival.
         SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
@@ -38,7 +38,7 @@ internal sealed partial class RaceCourse
         ComeSecond();
     }
 
-    // Returns the lane position closest to the path that stays free for the whole time span.
+    // Returns the x position on one side of the path that is closest to the path and stays free for the whole time span.
     private float BesideTheWay(double from, double to, int side)
     {
         const float room = 4;

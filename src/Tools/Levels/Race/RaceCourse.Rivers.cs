@@ -89,8 +89,8 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds a lane of traffic as a photograph with a long exposure shows it: white lights come, red ones go. They rush out ahead of the line and
-    // disappear when the phrase is over.
+    // Adds a lane of traffic as in a photograph with a long exposure: approaching lights are white, the others are red. They rush out ahead of the
+    // line and disappear at the end of the phrase.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
         var begins = course.Phrase(3);

@@ -43,7 +43,7 @@ internal sealed partial class RaceCourse
 
         SweepTheSky(sky);
         DriveThroughTheSky(sky, paints.FarTubes);
-        // The wet road shows the car once more, upside down.
+        // The wet road reflects the neon car.
         var mirror = sky.Part("In the wet", new(0, 2 * At(0, -16.3f).Y, 0));
         mirror.Transform.LocalScale = new(1, -1, 1);
         DriveThroughTheSky(mirror, paints.WetTubes);
@@ -57,7 +57,7 @@ internal sealed partial class RaceCourse
         var road = At(0, -16.3f);
         var nearer = sky.Part("Comes nearer", road).Swells(course.Bar(41), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack)
             .Part("And nearer", default).Swells(course.Bar(43), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack).Part("From the road", -road);
-        // The sun sets before the finish, because the goal is another one.
+        // The sun sets before the finish, because the goal looks like a second sun.
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: course.Bar(45.7))
             .Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
         RaceAroundTheSun(nearer, dawn + 2);

@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // Builds the goal: the sun has come down onto the road, and the path leads into it. It bears the number of the lane.
+    // Builds the goal: a sun that has come down onto the road and bears the number of the lane. The path leads into it.
     private void BuildGoal(Vector3 place)
     {
         const float radius = 9.6f, middle = 4.6f, door = 2.1f, lintel = 5.9f, size = 1.4f;

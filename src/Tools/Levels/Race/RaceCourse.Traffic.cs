@@ -68,7 +68,7 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             var body = paints.Bodies[i % paints.Bodies.Length];
-            // The rivers of light have to be gone before the traffic of the ride is there.
+            // The traffic of the ride appears only after the rivers of light have disappeared.
             car.Part("Appears", default).Grows(isMet ? boards - 0.2 : 0, 0.4f).Take(OnWetRoad(isTruck
                 ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
                 : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));

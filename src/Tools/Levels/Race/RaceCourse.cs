@@ -92,24 +92,24 @@ internal sealed partial class RaceCourse
         new SceneObject("Lead", course.Root).Add<ViewLead>();
         course.View = new(-17, 12, 0);
         course.Turn(course.Song.Taps[0], new(-17, 4, 0));
-        // Near the ground, below the neon car in the sky.
+        // View from near the ground, below the neon car in the sky.
         course.Turn(course.Phrase(2), new(-23, 10, 0));
         course.StepBack(course.Phrase(2), 1.3f);
-        // From so high up that the roads look like a map.
+        // View from so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);
         course.Put(Moods.Fog(course.Phrase(3), 75, 150), course.On(course.Phrase(3)));
         course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
-        // Low behind the car, as in a racing game.
+        // Low view from behind the car, as in a racing game.
         course.Turn(boards, new(-27, 0, 0), 1.2f);
         course.StepBack(boards, 1.1f, 1.2f);
         course.Turn(alights - 1, OnBridge, 1.8f);
-        // From the side, so that the bridge runs across the sea.
+        // View from the side, in which the bridge runs across the sea.
         course.StepBack(alights - 1, 1.8f, 1.8f);
         course.Turn(course.Phrase(6), new(-22, -3, 0));
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
-        // Towards the spectators at the finish.
+        // View towards the spectators at the finish.
         course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
         course.Turn(course.Bar(45.8), new(-29, 26, 0));
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);

@@ -140,10 +140,10 @@ internal sealed class RacePaints : Paints
     /// <summary>The tubes of distant neon signs, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
-    /// <summary>The reflections of distant neon signs in the road.</summary>
+    /// <summary>The reflections of the distant neon signs in the road.</summary>
     public Material[] WetTubes { get; }
 
-    /// <summary>The numbers and the flag in front of the sun.</summary>
+    /// <summary>The light parts (`FarChalk`) and the dark parts (`FarDark`) of the numbers and the flag in front of the sun.</summary>
     public Material FarChalk { get; } = new(Shaders.Far, "Far chalk") { Color = Read("FFF8F0") };
     public Material FarDark { get; } = new(Shaders.Far, "Far dark") { Color = Read("200C44") };
 
@@ -187,9 +187,9 @@ internal sealed class RacePaints : Paints
         var mist = look.Split(' ')[0];
         var (air, set) = (FourColors.Read(look).Air, phrase switch
         {
-            // The tarmac of the next phrase is not to be seen yet.
+            // The tarmac of the next phrase must stay invisible.
             1 or 2 => Look(look, (Deck, mist)),
-            // Nothing but the car and its way is bright.
+            // Only the car and its path are bright.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
                 (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44")),
             _ => Look(look),

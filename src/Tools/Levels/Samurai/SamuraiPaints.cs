@@ -25,11 +25,11 @@ internal sealed class SamuraiPaints : Paints
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
 
-    /// <summary>The colour of splashes, and of the gaps in a seal.</summary>
+    /// <summary>The colours of splashes (`Ink`), and of the gaps in a seal (`Paper`).</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
     public Color Paper { get; } = Palette.Read("#F8F5EF");
 
-    /// <summary>The inks, from black to barely visible.</summary>
+    /// <summary>The inks, from black to barely visible: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
     public Material Strong { get; }
     public Material Dry { get; }
     public Material Wash { get; }
@@ -48,17 +48,17 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>A blade that flashes past.</summary>
     public Material Edge { get; }
 
-    /// <summary>Reflecting steel, and the other parts of a sword.</summary>
+    /// <summary>The reflecting steel of a sword (`Mirror`), and its other parts (`Steel`, `Hilt`, `Cord`).</summary>
     public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
-    /// <summary>Water on the paper.</summary>
+    /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
     public Material Ripple { get; }
 
-    /// <summary>Blue ink far away, in several strengths, and the stone base of a castle.</summary>
+    /// <summary>Blue ink far away, from dark (`Sea`) to pale (`Shallow`), and the stone base of a castle (`Masonry`).</summary>
     public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
     public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
     public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };

@@ -34,7 +34,7 @@ internal static class Swordsman
         arm.Board(Sleeve, default, height, height, 0.02f, ink);
         arm.Board(Blade, default, height, height, 0.02f, ink);
 
-        // The sheathed sword points behind him. He lifts it over his head and strikes in less than a beat.
+        // The sheathed sword points behind the swordsman. He lifts it over his head and strikes in less than a beat.
         piece.Add<Animator>(figure => figure.States = Clips.States(
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
             ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],

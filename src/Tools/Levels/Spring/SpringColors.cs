@@ -10,14 +10,16 @@ internal sealed class SpringColors
 {
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
-    /// <summary>The ground, its lighter patches, and the shadows on it.</summary>
+    /// <summary>The ground (`Lawn`), its lighter patches (`Meadow`), and the shadows on it (`Shade`).</summary>
     public Material Lawn { get; } = new(Shaders.Scenery, "Lawn");
     public Material Meadow { get; } = new(Shaders.Scenery, "Meadow");
     public Material Shade { get; } = new(Shaders.Scenery, "Shade");
 
     public Material Leaf { get; } = new(Shaders.Scenery, "Leaf");
 
-    /// <summary>The strong colour of most flowers (`Petal`), the pale one of the others, and that of the centres.</summary>
+    /// <summary>
+    /// The strong colour of most flowers (`Petal`), the pale colour of the others (`Pale`), and the colour of their centres (`Heart`).
+    /// </summary>
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Pale { get; } = new(Shaders.Scenery, "Pale");
     public Material Heart { get; } = new(Shaders.Scenery, "Heart");
@@ -29,7 +31,7 @@ internal sealed class SpringColors
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
-    /// <summary>The caterpillar's skin. Its colour never changes, so that the player recognises it.</summary>
+    /// <summary>The caterpillar's skin (`Skin`, `Stripe`). Its colours never change, so that the player recognises it.</summary>
     public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
     public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
 

@@ -19,17 +19,17 @@ internal sealed partial class SpringCourse
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
             (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
-            // From above as the land blooms, and then low in the first sun.
+            // Views from above as the land blooms, and then from low down in the first sunlight.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
-            // Face to face with the caterpillar, and then down to the lake.
+            // Views of the caterpillar's face, and then down onto the lake.
             (course.Bar(17) - 0.6, new(-15, Aside, 0), 1.45f, 2.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
-            // From below the mushrooms.
+            // View from below the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
-            // Up with the butterfly.
+            // The camera rises together with the butterfly.
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
-            // Up to the horizon, with everything that has woken up.
+            // View up to the horizon, with everything that has woken up.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);

@@ -107,7 +107,7 @@ public sealed class SpringSong
             .Add(song.Bar(39), song.BarLength * 15 / 8, 60, 0.75);
     }
 
-    // Plays the refrain twice, then a short silence, and everything again a tone higher.
+    // Plays the refrain twice, the last bar very quietly, and then everything again a tone higher.
     private void Sun()
     {
         song.Harmony.Copy(song.Bar(21), 4 * song.BarLength, song.Bar(41));

@@ -137,7 +137,7 @@ internal static class BoardPieces
     /// <param name="radius">Radius of its foot in world units.</param>
     public static SceneObject Lying(SceneObject piece, float radius, float height, float yaw)
     {
-        // The head is narrower than the foot, so the axis falls towards it.
+        // The head is narrower than the foot, so the lying piece slopes down towards its head.
         const float slope = 7;
         var lying = new SceneObject("Lying");
         lying.Part("Side", new(0, 0.8f * radius, 0), new(90 + slope, yaw, 0)).Part("Middle", new(0, -height / 2, 0)).Take(piece);

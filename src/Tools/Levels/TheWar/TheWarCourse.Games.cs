@@ -14,7 +14,7 @@ internal sealed partial class TheWarCourse
     private static readonly Board backgammon = new(54.5f, 125.5f, 7, 51);
     private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
-    // Distance from which on the board has no edges any more.
+    // The distance in world units from the start beyond which the board has no edges.
     private const float Front = 220.5f;
 
     // Whether a row belongs to a chess board. Near the start, other games lie between the two chess boards.

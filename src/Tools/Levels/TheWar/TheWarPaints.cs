@@ -31,7 +31,7 @@ internal sealed class TheWarPaints : Paints
         Glove = Daybreak.Melting("Glove", -0.29f, -0.14f);
     }
 
-    /// <summary>The pieces of both armies. The third army uses the accent colour.</summary>
+    /// <summary>The pieces of the two armies (`Ivory`, `Slate`). The third army uses the accent colour.</summary>
     public Material Ivory { get; }
     public Material Slate { get; }
 
@@ -39,12 +39,12 @@ internal sealed class TheWarPaints : Paints
     public Material Plan { get; }
     public Material Move { get; }
 
-    /// <summary>The snakes of the other game, and the skin of the hand that plays it.</summary>
+    /// <summary>The snakes on their game board (`Snake`, `Spots`), and the hand that plays this game (`Skin`).</summary>
     public Material Snake { get; }
     public Material Spots { get; }
     public Material Skin { get; }
 
-    /// <summary>The table under the boards, and the things on it.</summary>
+    /// <summary>The table under the boards (`Table`), the wood of their frames (`Wood`), and coffee (`Coffee`).</summary>
     public Material Table { get; }
     public Material Wood { get; }
     public Material Coffee { get; }
@@ -71,11 +71,11 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The glow of lightning in the sky.</summary>
     public Material Glare { get; } = new(Shaders.ParticleAdditive, "Glare");
 
-    /// <summary>Cracks in the board, and puddles of rain.</summary>
+    /// <summary>Cracks in the board (`Crack`), and puddles of rain (`Puddle`).</summary>
     public Material Crack { get; }
     public Material Puddle { get; }
 
-    /// <summary>The sky, and the giant pieces that play there.</summary>
+    /// <summary>The sky (`Sky`, `Cloud`), the giant pieces that play there (`Giant`, `Foe`), and the hand that moves them (`Glove`).</summary>
     public Material Sky { get; }
     public Material Cloud { get; }
     public Material Giant { get; }

@@ -12,7 +12,7 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // Difference in height between the end of the land in the usual view and in the high ones.
+    // The difference in height between the end of the land in the default view and in the high views.
     private const float Lower = 30;
     private const float KingSize = 1.2f * Size;
 
@@ -147,7 +147,7 @@ internal sealed class TheWarSky
         }
     }
 
-    // Adds lightning. Its glow behind the giants brightens the sky, and not the line.
+    // Adds lightning. Its glow behind the giants brightens the sky, but not the line.
     private void Strike(double time, float place)
     {
         const float size = 11;

@@ -6,7 +6,7 @@ public sealed class Antigravity : TimeAnimator
     // Slightly less than half a rotation: at exactly 180 degrees the shortest direction is undefined.
     private static readonly Vector3 Tumble = new(179, 179, 0);
 
-    // Null until the object has started.
+    // The initial position and rotation; null until the object has started.
     private (Vector3 Position, Vector3 Angles)? start;
 
     [Authored] public float duration = 2;

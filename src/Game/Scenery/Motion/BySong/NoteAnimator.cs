@@ -20,7 +20,7 @@ public sealed class NoteAnimator : TimeAnimator
     /// <summary>Strength of each note, 0 to 1.</summary>
     [Authored] public float[] strengths = [];
 
-    // Movement and rotation at a note of full strength.
+    // Movement at a note of full strength. `turn` is the rotation in degrees.
     [Authored] public Vector3 move;
     [Authored] public Vector3 turn;
 
@@ -33,10 +33,10 @@ public sealed class NoteAnimator : TimeAnimator
     /// <summary>Seconds before a note at which the movement begins.</summary>
     [Authored] public float attack = 0.05f;
 
-    /// <summary>Seconds until the object is at rest again.</summary>
+    /// <summary>Seconds after a note until the object is at rest again.</summary>
     [Authored] public float release = 0.5f;
 
-    /// <summary>Number of complete swings a second.</summary>
+    /// <summary>Number of complete swings a second. With 0, the object returns to rest without swinging.</summary>
     [Authored] public float swings;
 
     public override void ResetAnimation()
@@ -74,7 +74,7 @@ public sealed class NoteAnimator : TimeAnimator
         if (next > 0)
         {
             since = time - notes[next - 1];
-            // Negative values mean that the song has stopped.
+            // A negative `since` means that the song has stopped.
             var left = since < 0 ? 0 : Math.Max(1 - since / release, 0);
             power = left * left * strengths[next - 1];
         }

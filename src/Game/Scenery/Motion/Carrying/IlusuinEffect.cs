@@ -8,7 +8,7 @@ public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
 
-    // A larger difference means that the line was not moved here by the song, so do not correct it.
+    // The largest error in seconds that is corrected. With a larger one, the line has not reached this position by running.
     private const float MaxDelay = 0.25f;
 
     /// <summary>Position of the head after the jump, if the line is exactly in time.</summary>
@@ -62,7 +62,7 @@ public sealed class IlusuinEffect : TimeAnimator
         };
     }
 
-    // The line may have died or paused in the meantime.
+    // Enables taps again, unless the line has died or paused in the meantime.
     private void EnableLiveInput()
     {
         if (Level.OrNull() is { } level && !level.getPauseStatus() && level.LiveHaracter() != null) EnableCheroInput();

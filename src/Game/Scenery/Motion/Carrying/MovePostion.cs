@@ -6,7 +6,7 @@ public sealed class MovePostion : Component
 {
     [Authored] public Vector3 endPostion;
 
-    /// <summary>The object to move; if null, this one.</summary>
+    /// <summary>The object to move; if null, the object of this component.</summary>
     [Authored] public Transform? Trans;
 
     /// <summary>Whether the position is local to the parent instead of the world.</summary>

@@ -8,7 +8,7 @@ public sealed class TeleportPlayer : Component
 
     private TrailRenderer? trail;
 
-    /// <summary>New x position of the line. The camera moves by the same amount.</summary>
+    /// <summary>New x position of the line, and the distance that the camera moves.</summary>
     [Authored] public float offset = 200;
 
     [SceneCallable]

@@ -7,7 +7,7 @@ public sealed class ControllAnimationsFrames : Component
     private const string First = "Idle";
     private const string Last = "Take 001";
 
-    /// <summary>Notes of the level's author, without effect.</summary>
+    /// <summary>Notes for the authors of the level. They have no effect.</summary>
     [Authored] public Transform[] dataTransform = [];
 
     [SceneCallable] public void SetFramesToFirst() => Play(First);

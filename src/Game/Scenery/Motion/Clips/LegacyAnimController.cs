@@ -7,7 +7,7 @@ public sealed class LegacyAnimController : Component
     private Animator? legacyAnimation;
     private string running = "";
 
-    // For authors who test clips in the scene.
+    // A setting for testing clips in a level editor, like the next five. It has no effect in a run.
     [Authored] public string testClipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

@@ -13,7 +13,7 @@ public sealed class FallowObjWithOffset : Component
     /// <summary>Name of the object to follow.</summary>
     [Authored] public string Obj = "";
 
-    /// <summary>Stores the current offset from the other object as the one to keep.</summary>
+    /// <summary>Stores the current offset from the followed object. This object keeps the offset from then on.</summary>
     [SceneCallable]
     public void CalculateOffset()
     {

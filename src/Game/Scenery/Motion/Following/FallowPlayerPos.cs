@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Base of objects that follow the line's head between two marks, and wait at a mark before and after.</summary>
+/// <summary>
+/// Base of objects that follow the line's head between two marks. Before the first mark and after the second one, they wait at this mark.
+/// </summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {

@@ -16,7 +16,7 @@ public sealed class GuideLineShift : Component
     [Authored] public bool shift;
     [Authored] public Transform? obstacles;
 
-    /// <summary>Parent of the marks.</summary>
+    /// <summary>Parent of the marks that form the path of the line.</summary>
     [Authored] public Transform guideLine = null!;
 
     /// <summary>
@@ -31,7 +31,7 @@ public sealed class GuideLineShift : Component
     /// <summary>Raised when a mark is passed, unless the line missed the mark before it.</summary>
     public Signal OnTurnTapAnims = new();
 
-    /// <summary>Raised when any mark is passed, even beside the path.</summary>
+    /// <summary>Raised when the time of a mark has come, even if the line is beside its path.</summary>
     public Signal OnTimePassAnims = new();
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Follows the running head on some axes, exactly or smoothly, with an offset.</summary>
 public sealed class fallowObj_New : fallowObj
 {
-    // Null until the object has started.
+    // The initial position; null until the object has started.
     private Vector3? startPosition;
 
     /// <summary>Offset that is added on every axis in each frame. On an axis that does not follow, the object drifts away by it.</summary>
@@ -12,7 +12,7 @@ public sealed class fallowObj_New : fallowObj
     /// <summary>The share of the remaining distance that smooth axes cover in a second.</summary>
     [Authored] public float SmoothSpeed = 1;
 
-    // A smooth axis follows even if its exact setting is off.
+    // Whether the object follows smoothly along the x axis, even if `x` is false. `SmoothY` and `SmoothZ` do the same for the other axes.
     [Authored] public bool SmoothX;
     [Authored] public bool SmoothY;
     [Authored] public bool SmoothZ;

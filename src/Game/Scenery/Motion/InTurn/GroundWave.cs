@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends its objects along the course one after another, repeatedly. A reset does not affect them.</summary>
+/// <summary>Each call of <see cref="Animate"/> sends the next of its objects along the course. A reset does not affect them.</summary>
 [ForLevels]
 public sealed class GroundWave : Component
 {

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A tree that grows from nothing in each run, one level of branches after another. The animators of the branches set the trigger time.
+/// A tree that grows from nothing in each run, one level of branches after another. It begins at the trigger time of the animators on its branches.
 /// </summary>
 public sealed class Tree : Obstacle
 {

@@ -9,7 +9,7 @@ public sealed class TurnAnims : Component
     private const float SunkHeight = -0.15f;
     private const float RiseSeconds = 2;
 
-    // Number of marks after which a mound plays its own animation.
+    // A mound plays its own animation when the line is this number of marks ahead of it.
     private const int Echo = 4;
 
     /// <summary>Animators for the marks, from the second mark on. Entries can be null.</summary>

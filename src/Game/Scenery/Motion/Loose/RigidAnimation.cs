@@ -9,7 +9,7 @@ public sealed class RigidAnimation : Component, ITrigerable
 
     [Authored] public Vector3 ForceVector;
 
-    /// <summary>If not zero, the force is random between <see cref="ForceVector"/> and this vector.</summary>
+    /// <summary>If not zero, the velocity is random between <see cref="ForceVector"/> and this vector.</summary>
     [Authored] public Vector3 RandomForceVector;
 
     public void TriggerMe(Trigger trigger) => TriggerMe();

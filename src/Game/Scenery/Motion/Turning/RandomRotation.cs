@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Rotates its object for a while from its trigger time in the song on, at a random speed, and then restores its rotation.</summary>
 public sealed class RandomRotation : TimeAnimator
 {
-    // Null until the object has started.
+    // The initial rotation; null until the object has started.
     private Vector3? startEuler;
     private Vector3 rotationSpeed;
     private bool isRotating;

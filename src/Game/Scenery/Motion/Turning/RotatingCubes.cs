@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates each of its children about a random axis while it is playing.</summary>
+/// <summary>Rotates each of its children about a random axis, from <see cref="Play"/> until <see cref="Stop"/>.</summary>
 [ForLevels]
 public sealed class RotatingCubes : Component
 {
