@@ -29,8 +29,8 @@ internal sealed class TimeWindow(string key)
         PlayerDataStore.Instance.SetDateTime(key, end);
     }
 
-    /// <summary>Starts a new period from now on; remaining time is lost.</summary>
-    public void Begin(double minutes) => SetEnd(Now.AddMinutes(minutes).ToLocalTime());
+    /// <summary>Starts a new period from now on; remaining time is lost. A period that is too long ends with the calendar.</summary>
+    public void Begin(double minutes) => SetEnd(Now.AddMinutes(Math.Min(minutes, (DateTime.MaxValue - Now).TotalMinutes - 1)).ToLocalTime());
 
     /// <summary>Extends the current period, or starts a new one if none is open.</summary>
     public void Extend(double minutes) => Begin(MinutesLeft + minutes);

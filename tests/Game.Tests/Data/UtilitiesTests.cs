@@ -22,6 +22,15 @@ public class UtilitiesTests : GameTest
     public void AMomentBeyondTheCalendarIsNotToday(long stored) => Assert.NotEqual(0, DateTimeUtils.Difference(stored));
 
     [Fact]
+    public void APeriodThatIsStoredWithoutEndCanStillBeExtended()
+    {
+        var window = new TimeWindow("Free");
+        window.SetEnd(DateTime.MaxValue);
+        window.Extend(10);
+        Assert.True(window.IsOpen);
+    }
+
+    [Fact]
     public void TextsKeepTheirCharacters()
     {
         Assert.Equal("A1! ~\uFF00\uFF5F", CommonUtils.ToHalfWidth("\uFF21\uFF11\uFF01\u3000\uFF5E\uFF00\uFF5F"));
