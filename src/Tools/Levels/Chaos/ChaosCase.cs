@@ -7,11 +7,8 @@ namespace Segno.Tools;
 /// <summary>The goal: a huge long-case clock whose door the line enters. It strikes when the line arrives.</summary>
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
 {
-    /// <summary>The distance from the finish to the front of the case, in world units. The golden gate is the frame of its door.</summary>
-    public const float Ahead = 7;
-
-    /// <summary>The height of the window above the door.</summary>
-    public const float Window = 7.9f;
+    // The distance from the finish to the front of the case, in world units. The golden gate is the frame of its door.
+    private const float Ahead = 7;
 
     private const float Foot = 7, Door = 3, Dial = 5;
 
@@ -24,7 +21,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         AddBase(piece);
         // The trunk of the clock case, with its window.
         piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
-        piece.Solid("Cube", new(0, Window, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
+        piece.Solid("Cube", new(0, 7.9f, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
         foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8, 0.3f), new(0.9f, 4, 0.9f), paints.Brass);
         AddHead(piece.Part("Head", new(0, 15.6f, 0)));
         ChaosFurniture.Move(piece);

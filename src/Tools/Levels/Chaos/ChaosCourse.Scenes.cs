@@ -185,8 +185,9 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(0, ChaosCase.Ahead - 0.3f).Up(ChaosCase.Window));
-        glass.Board(ChaosWall.Hourglass, default, 2.5f, 2.5f, 0.01f, look);
+        // The picture keeps its place on the screen. When the camera rests, that is the window above the door.
+        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
+        glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;
@@ -194,7 +195,6 @@ internal sealed partial class ChaosCourse
             picture.endColor = new(1, 0.78f, 0.36f, 0.9f);
             picture.duration = 0.8f;
         });
-        // The picture keeps its place on the screen, so the camera has to rest first.
-        glass.CallsOnce(course.Song.End + 1.4, picture, nameof(picture.Play), nameof(picture.Stop));
+        glass.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }
