@@ -23,7 +23,8 @@ public sealed partial class LevelBoxWindow
         panel.heading.SceneObject.Aside(0, 170, 1.3f);
         // The boxes are larger in a wide window.
         var game = body.AddNode("Game").Aside(0, 40, 1.5f);
-        game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60).SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
+        var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
+        glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
         panel.AddWays(body);

@@ -28,7 +28,8 @@ internal static class LevelStage
     /// </summary>
     public static void AddFocusedLevel(this Page page, float? upright = null)
     {
-        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) page.AddSubject(stage => stage.ShowModel(level, "LuckyBoxPrefabs/Levels"), upright);
+        if (LevelsButtonsController.FocusedLevel.OrNull() is not { } level) return;
+        page.AddSubject(stage => stage.ShowModel(level, "LuckyBoxPrefabs/Levels"), upright);
     }
 
     /// <summary>Adds a picture to a page with little content, in the same place as <see cref="AddFocusedLevel"/>.</summary>

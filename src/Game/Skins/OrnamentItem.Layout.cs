@@ -26,7 +26,8 @@ public sealed partial class OrnamentItem
                 static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNull()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
             item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(Width, Height).SceneObject;
             item.noUnlock.AddPill("Mark", 60, 60, Style.Glass).AtCorner(20).SceneObject.AddIcon(Icon.Lock, 34);
-            item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText).Sized(ButtonWidth, 100).At(UiKit.Bottom, 0, 24);
+            item.noUnlock.AddLabel("A present on the game’s birthday", Style.Small, color: Style.QuietText)
+                .Sized(ButtonWidth, 100).At(UiKit.Bottom, 0, 24);
         });
     }
 

@@ -59,6 +59,8 @@ public sealed partial class ShopPanel
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
         heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         markedPicture.Parent!.IsActive = isWide;
+        // There is no room for the round button between the price and the list, so it stands beside the picture.
+        lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
 
     private void AddFoot(SceneObject body)
@@ -71,7 +73,7 @@ public sealed partial class ShopPanel
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
         playButton = body.AddButton("Play", SelectOrBuy, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
-        lendButton = LineSettingsButton.AddLendButton(body, () => UnlockLineViaVideo(currentLineParams!.Type)).At(UiKit.Bottom, ButtonWidth / 2 + 110, 190);
+        lendButton = LineSettingsButton.AddLendButton(body, () => UnlockLineViaVideo(currentLineParams!.Type)).At(UiKit.Bottom);
         videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }
 
@@ -81,7 +83,7 @@ public sealed partial class ShopPanel
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
-        RewardSlot.Load(markedPicture, skin.ThumbnailPath);
+        if (markedPicture.Get<PrefabLoader>()!.OriginPrefabPath != skin.ThumbnailPath) RewardSlot.Load(markedPicture, skin.ThumbnailPath);
         var isForSale = !skin.IsUnlocked && skin.Price > 0 || SkinShopController.Instance.JustSold == skin.Type;
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;
