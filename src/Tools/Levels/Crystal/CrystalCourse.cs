@@ -59,7 +59,8 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    // One view for each phrase, and two for long phrases.
+    // One view for each phrase, and two for long phrases. Inside the cave the camera always has about the same height above the floor, because the
+    // end of the floor has to meet the walls of the hall.
     private void TurnTheView()
     {
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]

@@ -31,7 +31,7 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // The wall moves away while the camera looks down, and disappears at daybreak.
+            // The wall moves away while the camera looks down, and disappears at daybreak. The columns need a longer way out of the picture.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
                 .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
                 .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);

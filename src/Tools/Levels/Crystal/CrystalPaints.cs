@@ -165,7 +165,8 @@ internal sealed class CrystalPaints : Paints
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
-            Moods.Paint(Fur, Color.Lerp(fur, look.Path, 0.3f), fur * 0.9f), Moods.Paint(Belly, Color.Lerp(fur, pale, 0.5f), Color.Lerp(fur, pale, 0.3f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
+            Moods.Paint(Fur, Color.Lerp(fur, look.Path, 0.3f), fur * 0.9f), Moods.Paint(Belly, Color.Lerp(fur, pale, 0.5f), Color.Lerp(fur, pale, 0.3f)),
+            Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         foreach (ref var paint in set.matColors.AsSpan())

@@ -17,6 +17,9 @@ internal sealed partial class DesertCourse
     private static readonly string Horn = Ink.Stroke(Ink.Round(new(0.26f, 0.82f, 0.2f), new(0.7f, 0.84f, 0.2f), new(1.06f, 0.98f, 0.15f), new(1.26f, 1.28f, 0.09f),
         new(1.22f, 1.62f, 0.01f)));
 
+    // The horn on the side of the path is broken, so it hides no corner.
+    private static readonly string Stump = Ink.Stroke(new(0.26f, 0.82f, 0.2f), new(0.5f, 0.82f, 0.2f), new(0.68f, 0.84f, 0.19f), new(0.78f, 0.9f, 0.1f));
+
     private static readonly string Socket = Ink.Shape(Ink.Round(new(0.2f, 0.56f, 0), new(0.26f, 0.45f, 0), new(0.4f, 0.54f, 0), new(0.41f, 0.7f, 0), new(0.3f, 0.71f, 0),
         new(0.2f, 0.56f, 0)));
 
@@ -34,8 +37,8 @@ internal sealed partial class DesertCourse
             {
                 course.TryTake(place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
                 bones.Board(Rib, default, side * size / Unit, size / Unit, 0.5f, paints.Bone);
-                // The shaded side of the bones.
-                bones.Board(Rib, new(0.016f * side * size, -0.008f * size, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
+                // The side in the shade.
+                bones.Board(Rib, new(0.01f * side * size, 0, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
             }
         }
 
@@ -45,16 +48,17 @@ internal sealed partial class DesertCourse
     // The skull of the animal lies beside the path. Something in it opens its eyes as the line comes near.
     private void ShowSkull(double time)
     {
-        const float size = 6.4f;
-        if (course.FindRoom(time, true, 1.3f * size, 1.6f * size, 1, 28) is not { } spot) return;
+        const float size = 6;
+        if (course.FindRoom(time, true, 0.8f * size, 1.2f * size, 1, 28) is not { } spot) return;
         var piece = new SceneObject("Skull");
         var skull = piece.Part("Face", new(0, 0.42f * size, 0), new(0, course.ViewAt(time).Y, -8));
         skull.Board(Skull, default, size, size, 0.3f, paints.Bone);
         skull.Board(Skull, new(0.05f * size, -0.02f * size, 0.3f), size, size, 0.5f, paints.Marrow);
         foreach (var side in new[] { -1, 1 })
         {
-            skull.Board(Horn, new(0, 0, 0.2f), side * size, size, 0.4f, paints.Marrow);
-            skull.Board(Horn, new(0, 0.04f * size, 0), side * size, size, 0.2f, paints.Bone);
+            var horn = side < 0 ? Horn : Stump;
+            skull.Board(horn, new(0, 0, 0.2f), side * size, size, 0.4f, paints.Marrow);
+            skull.Board(horn, new(0, 0.04f * size, 0), side * size, size, 0.2f, paints.Bone);
             skull.Board(Socket, new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
             skull.Board("0.04,-0.34 0.11,-0.28 0.11,-0.1 0.06,-0.04", new(0, 0, -0.2f), side * size, size, 0.1f, paints.Dark);
             skull.Part("Eye", new(0.31f * side * size, 0.59f * size, -0.3f)).Grows(time - 1.6, 0.3f)
