@@ -179,6 +179,9 @@ internal sealed class CrystalCourse
             shard.Solid("Crystal 6", new(0, height * 0.55f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
         }
 
+        // The wet floor mirrors the largest crystal towards the camera.
+        foreach (var (width, length) in new[] { (0.36f, 1.7f), (0.2f, 1.2f) })
+            piece.Solid("Plate -0.2,0 0.2,0 0.5,-0.34 0,-1 -0.5,-0.34", new(0, 0.08f, 0), new(width * size, 0.01f, length * size), paints.Shaft);
         return piece;
     }
 
