@@ -8,6 +8,9 @@ public sealed class Text : Graphic, IArranged, IFitted
     // The tolerance in units for rounding errors in the sum of many letter widths.
     private const float Tolerance = 0.5f;
 
+    // The number of frames for which a scale has to stay the same before the glyphs are drawn for it. Each new size fills the glyph atlas.
+    private const int RestingFrames = 6;
+
     private static readonly TextLayout Trial = new();
 
     private readonly TextLayout layout = new();
@@ -18,6 +21,9 @@ public sealed class Text : Graphic, IArranged, IFitted
     private (ShapedText? Text, float Width, float LineSpacing) heightState;
     private float height;
     private Vector3 lastPlace;
+    private float lastScale = 1;
+    private float glyphScale = 1;
+    private int framesAtScale;
 
     [Authored] public string Content { get; set; } = "";
     [Authored] public Font? Font { get; set; }
@@ -149,7 +155,8 @@ public sealed class Text : Graphic, IArranged, IFitted
     protected override void Fill(DrawList list, Color tint)
     {
         RefreshLayout();
-        lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale);
+        FollowScale();
+        lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * glyphScale);
         Quads.Begin(Transform, ShiftToPixels());
         Texture? page = null;
         foreach (ref readonly var quad in lettering.Quads)
@@ -162,13 +169,23 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
+    // Draws the glyphs for the size in which they appear, so that text in an enlarged or reduced part of a screen is sharp.
+    private void FollowScale()
+    {
+        ref readonly var matrix = ref Transform.LocalToWorld;
+        var scale = new Vector3(matrix.M11, matrix.M12, matrix.M13).Length() * Canvas.UnitsPerWorldUnit;
+        framesAtScale = MathF.Abs(scale - lastScale) < 0.001f ? framesAtScale + 1 : 0;
+        lastScale = scale;
+        if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = scale;
+    }
+
     // Text at rest is aligned to whole pixels, which makes it sharp. Moving text is not aligned, which keeps its movement smooth.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;
         var isResting = matrix.Translation == lastPlace;
         lastPlace = matrix.Translation;
-        return isResting && matrix.M12 == 0 && MathF.Abs(matrix.M11 * Canvas.UnitsPerWorldUnit - 1) < 0.001f ? Canvas.WayToPixel(matrix.Translation) : default;
+        return isResting && matrix.M12 == 0 && MathF.Abs(matrix.M11 * Canvas.UnitsPerWorldUnit - glyphScale) < 0.001f ? Canvas.WayToPixel(matrix.Translation) : default;
     }
 
     private void RefreshLayout()
