@@ -176,7 +176,8 @@ public sealed class Text : Graphic, IArranged, IFitted
         var scale = new Vector3(matrix.M11, matrix.M12, matrix.M13).Length() * Canvas.UnitsPerWorldUnit;
         framesAtScale = MathF.Abs(scale - lastScale) < 0.001f ? framesAtScale + 1 : 0;
         lastScale = scale;
-        if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = scale;
+        // Rounded, because equal texts share their glyphs.
+        if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = MathF.Round(scale * 1024) / 1024;
     }
 
     // Text at rest is aligned to whole pixels, which makes it sharp. Moving text is not aligned, which keeps its movement smooth.

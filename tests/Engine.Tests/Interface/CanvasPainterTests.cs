@@ -60,6 +60,26 @@ public class CanvasPainterTests : InterfaceTest
                 .Select(vertex => Engine.Canvas.ToScreen(Canvas, vertex.Position)).Select(place => new Vector2(MathF.Round(place.X), MathF.Round(place.Y))));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    public void LettersAreDrawnForTheSizeInWhichTheyAppear(float scale)
+    {
+        var panel = Make<CanvasGroup>(100, 100, 600, 300).SceneObject;
+        panel.Transform.LocalScale = new(scale);
+        Make<Text>(0, 0, 600, 300, panel, static text => text.Content = "H");
+        Host.RunFor(0.2);
+        var list = new DrawList();
+        ((IOverlay)Canvas).Fill(list);
+        var builder = new PassBuilder();
+        builder.Begin(Canvas.Camera, null, new(0, 0, Screen.Width, Screen.Height), isWorld: false);
+        list.Draw(builder);
+        var (low, high) = (builder.Pass.Vertices[0], builder.Pass.Vertices[2]);
+        var texture = builder.Pass.Batches[0].Texture!;
+        var shown = Engine.Canvas.ToScreen(Canvas, high.Position) - Engine.Canvas.ToScreen(Canvas, low.Position);
+        Assert.Equal(shown.X, (high.Uv.X - low.Uv.X) * texture.Width, 0.1f);
+    }
+
     private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>
         Make<Image>(x, y, width, height, parent, image => image.Color = color).SceneObject;
 
