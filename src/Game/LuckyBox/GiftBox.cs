@@ -13,6 +13,7 @@ public sealed class GiftBox : Component
     private Transform lid = null!;
     private Material paper = null!;
     private Material ribbon = null!;
+    private Material fold = null!;
     private Image light = null!;
     private ParticlesController sparks = null!;
     private bool isOpen;
@@ -21,6 +22,7 @@ public sealed class GiftBox : Component
     public static GiftBox Add(SceneObject parent, float size, bool isChest = false)
     {
         var root = parent.AddNode("GiftBox");
+        root.AddPicture("glow", size * 2.7f, size * 0.9f, Color.Black.WithAlpha(0.55f)).At(UiKit.Middle, 0, -0.12f * size);
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(size);
         // Tilt the view, so that the box is seen from above.
@@ -28,7 +30,8 @@ public sealed class GiftBox : Component
         var body = new SceneObject("Body", view);
         var turned = body.Part("Turned", default, new(0, Turn, 0));
         var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") },
-            new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
+            new Material(Shaders.Diffuse) { Color = Palette.Read("#FFBE5C") });
+        var fold = new Material(Shaders.Diffuse) { Color = Shaded(ribbon.Color) };
         turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
         // A bright area inside the box, visible when the lid is open.
         turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
@@ -37,7 +40,7 @@ public sealed class GiftBox : Component
         var lid = turned.Part("Lid", new(0, 0.72f, 0.54f));
         var top = lid.Part("Top", new(0, 0, -0.54f));
         if (isChest) Bind(turned, top, paper, ribbon);
-        else Wrap(turned, top, paper, ribbon);
+        else Wrap(turned, top, paper, ribbon, fold);
 
         var light = root.AddPicture("glow", size * 3.4f, size * 3.4f, Style.Crown.WithAlpha(0)).At(UiKit.Middle, 0, size * 0.6f);
         var sparks = Sparks.Add(light.SceneObject, Style.Crown, 40, 3);
@@ -47,13 +50,14 @@ public sealed class GiftBox : Component
             box.lid = lid.Transform;
             box.paper = paper;
             box.ribbon = ribbon;
+            box.fold = fold;
             box.light = light;
             box.sparks = sparks;
         });
     }
 
     /// <summary>Changes the colours of the paper and the ribbon.</summary>
-    public void Wrap(Color paperColor, Color ribbonColor) => (paper.Color, ribbon.Color) = (paperColor, ribbonColor);
+    public void Wrap(Color paperColor, Color ribbonColor) => (paper.Color, ribbon.Color, fold.Color) = (paperColor, ribbonColor, Shaded(ribbonColor));
 
     /// <summary>Lets the closed box fall in from above.</summary>
     public void Drop()
@@ -95,12 +99,12 @@ public sealed class GiftBox : Component
         sparks.PlayParticles();
     }
 
-    private static void Wrap(SceneObject box, SceneObject top, Material paper, Material ribbon)
+    private static void Wrap(SceneObject box, SceneObject top, Material paper, Material ribbon, Material fold)
     {
         AddRibbon(box, 0.36f, 0.71f, 1.02f, ribbon);
         top.Solid("Cube", new(0, 0.11f, 0), new(1.12f, 0.22f, 1.12f), paper);
         AddRibbon(top, 0.11f, 0.24f, 1.14f, ribbon);
-        AddBow(top, ribbon);
+        AddBow(top, ribbon, fold);
     }
 
     // Adds the parts of a chest: a lid of curved planks, metal bands around the box, and a lock.
@@ -118,9 +122,12 @@ public sealed class GiftBox : Component
 
         foreach (var side in new[] { -0.42f, 0.42f }) box.Solid("Cube", new(side, 0.36f, 0), new(0.14f, 0.73f, 1.03f), gold);
         box.Solid("Cube", new(0, 0.66f, 0), new(1.03f, 0.1f, 1.03f), gold);
-        top.Solid("Plate 0,-0.5 0.29,-0.41 0.48,-0.16 0.48,0.16 0.29,0.41 0,0.5", default, new(1, 0.96f, 1), wood, new(0, 0, 90));
+        top.Solid("Plate 0,-0.52 0.31,-0.42 0.5,-0.16 0.5,0.16 0.31,0.42 0,0.52", default, new(1, 0.96f, 1), wood, new(0, 0, 90));
         top.Solid("Cube", new(0, -0.02f, -0.54f), new(0.2f, 0.26f, 0.08f), gold);
     }
+
+    // The colour of the inner side of the bow.
+    private static Color Shaded(Color ribbon) => Color.Lerp(ribbon, Palette.Read("#7A3B2E"), 0.45f);
 
     private static void AddRibbon(SceneObject part, float middle, float height, float width, Material ribbon)
     {
@@ -128,17 +135,25 @@ public sealed class GiftBox : Component
         part.Solid("Cube", new(0, middle, 0), new(width, height, 0.2f), ribbon);
     }
 
-    private static void AddBow(SceneObject top, Material ribbon)
+    // Adds a bow of two loops and two ends that faces the player.
+    private static void AddBow(SceneObject top, Material ribbon, Material fold)
     {
-        // Undo the rotation of the box, so that the bow faces the player.
-        var bow = top.Part("Bow", new(0, 0.24f, 0), new(0, -Turn, 0));
+        const string Loop = "0,0 0.16,-0.2 0.46,-0.26 0.66,-0.12 0.68,0.14 0.52,0.3 0.2,0.2";
+        const string Hollow = "0.14,0 0.24,-0.1 0.46,-0.14 0.56,-0.04 0.56,0.1 0.46,0.17 0.24,0.1";
+        const string End = "0,0 0.14,0.1 0.52,-0.3 0.36,-0.3 0.34,-0.46";
+        // Undoes the rotation of the box.
+        var bow = top.Part("Bow", new(0, 0.32f, -0.05f), new(0, -Turn, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            bow.Solid("Torus", new(0.24f * side, 0.15f, 0), new(0.5f, 0.7f, 0.3f), ribbon, new(90, 0, 24 * side));
-            bow.Solid("Cube", new(0.2f * side, 0.01f, -0.16f), new(0.13f, 0.03f, 0.36f), ribbon, new(0, -40 * side, 0));
+            AddSheet(Loop, 0, 0.2f, ribbon);
+            AddSheet(Hollow, -0.02f, 0.2f, fold);
+            AddSheet(End, -0.14f, 0.08f, ribbon);
+
+            void AddSheet(string outline, float near, float depth, Material material) =>
+                bow.Solid("Plate " + outline, new(0, 0, near), new(side, depth, 1), material, new(-90, 0, 0));
         }
 
-        bow.Solid("Sphere", new(0, 0.1f, -0.02f), new(0.2f), ribbon);
+        bow.Solid("Sphere", new(0, 0.1f, -0.06f), new(0.24f, 0.24f, 0.3f), ribbon);
     }
 
     private void Land()

@@ -2,8 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class LuckyBoxAnimNew
 {
-    private const float BoxSize = 330;
-    private static readonly Vector2 BoxPlace = new(0, -420);
+    private const float BoxSize = 440;
+    private static readonly Vector2 BoxPlace = new(0, -470);
 
     // The colours of gifts from events, so that the player can tell them apart.
     private static readonly Color EventPaper = Palette.Read("#3C8FD6");
@@ -25,6 +25,7 @@ public sealed partial class LuckyBoxAnimNew
         var panel = UiKit.MakePanel<LuckyBoxAnimNew>("LuckyBoxChestAnim", GameState.LUCKY_BOX_ANIMNEW);
         panel.SceneObject.AddTapArea(panel.OnButtonClick);
         var body = panel.SceneObject.AddBody();
+        body.AddPicture("glow", 1900, 1900, Style.Crown.WithAlpha(0.22f)).At(UiKit.Middle, 0, -200);
         panel.box = GiftBox.Add(body, BoxSize);
         panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;
         panel.card = RewardCard.Add(body, new(0, 330));
