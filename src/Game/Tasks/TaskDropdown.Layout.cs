@@ -8,6 +8,10 @@ public sealed partial class TaskDropdown
     private const float Inset = 48;
     private const float ArrowSize = 40;
     private const float FinishWidth = 160;
+
+    // The bright end of the row when its points can be taken.
+    private const float DueWidth = 266;
+    private const float DueInset = 12;
     private const float PointsPlace = Inset + ArrowSize + 28;
 
     private RowLayout points = null!;
@@ -26,7 +30,8 @@ public sealed partial class TaskDropdown
             task.category = category;
             task.GoButton = row.AddPill("Go", Width, Height).MakeButton(task.OnButtonGo);
             task.GoButton.SceneObject.AddIcon(UiKit.Onward, ArrowSize, Style.QuietText).AtEnd(Inset);
-            task.RewardButton = row.AddPill("Claim", Width, Height, Style.Accent).MakeButton(task.OnButtonReward).AsFirstChoice();
+            task.RewardButton = row.AddPill("Claim", Width, Height).MakeButton(task.OnButtonReward).AsFirstChoice();
+            task.RewardButton.SceneObject.AddPill("Due", DueWidth, Height - 2 * DueInset, Style.Accent).AtEnd(DueInset).TakesTouches = false;
             task.RewardButton.SceneObject.AddIcon(Icon.Check, ArrowSize, Style.Ink).AtEnd(Inset);
             task.points = row.AddRow(12);
             task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);
@@ -44,7 +49,7 @@ public sealed partial class TaskDropdown
         SceneObject.Get<Image>()!.Color = Color.White.WithAlpha(RewardButton.SceneObject.IsActive || GoButton.SceneObject.IsActive ? 0 : 0.05f);
         var isDue = RewardButton.SceneObject.IsActive;
         (titleText.Content, scoreText.Content) = (title, score);
-        titleText.Color = isDue ? Style.Ink : GoButton.SceneObject.IsActive ? Style.Text : Style.QuietText;
+        titleText.Color = isDue || GoButton.SceneObject.IsActive ? Style.Text : Style.QuietText;
         scoreText.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Text;
         star.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Accent;
         points.SceneObject.IsActive = score.Length > 0;

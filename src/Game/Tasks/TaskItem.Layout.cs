@@ -13,7 +13,7 @@ public sealed partial class TaskItem
     private const float CardWidth = 830;
     private const float CardHeight = 140;
     private const float IconSize = 92;
-    private const float IconPlace = 194;
+    private const float IconPlace = 214;
     private const float LabelPlace = IconSize + 20;
     private const float ButtonWidth = 208;
 
@@ -88,7 +88,7 @@ public sealed partial class TaskItem
         points.AddIcon(Icon.Star, 40, Style.Accent);
         scoreText = points.AddLabel("", bold: true);
 
-        var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.2f));
+        var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.08f));
         cover.TakesTouches = false;
         GrayImage = cover.SceneObject;
         GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 108).AtEnd(24);
