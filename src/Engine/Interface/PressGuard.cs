@@ -10,7 +10,9 @@ public sealed class PressGuard : Component
 
     private static readonly List<Place> Left = [];
 
-    /// <summary>Protects the controls behind a window that closes now. For windows whose other ways to close need no protection.</summary>
+    /// <summary>
+    /// Protects the controls behind a window once. For windows that open beside the pressed control, or that need no protection each time they close.
+    /// </summary>
     public static void Protect(SceneObject window) =>
         Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
 

@@ -111,6 +111,8 @@ public sealed partial class EndPanelNew
         if (CanMultiply && !OneTimeBG.IsActive)
         {
             (OneTimeBG.IsActive, ModeB_Rules.IsActive) = (true, false);
+            // A double press must not answer the question before the player has read it.
+            PressGuard.Protect(OneTimeBG);
             backButton.Get<BackButton>()!.AddCallback();
             return;
         }

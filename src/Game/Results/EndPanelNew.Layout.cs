@@ -111,6 +111,7 @@ public sealed partial class EndPanelNew
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");
+        Centre.Add<PressGuard>();
         Centre.RectTransform.Sized(RunSheet.Inner, 0).AnchoredPosition = new(0, -270);
         var won = Centre.AddRow(24).AtStart(0).SceneObject;
         won.AddIcon(Icon.Coin, 100, Style.Coin);
@@ -155,6 +156,7 @@ public sealed partial class EndPanelNew
         share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home, width: RunSheet.Inner).At(UiKit.Middle, 0, BackPlace).SceneObject;
         backButton.Add<BackButton>();
+        backButton.Add<LastChoice>();
         backButton.AddSeason(SpecialEventPrefabType.UI_EndPanelBottomButtons);
         var content = backButton.Child("Row")!;
         backIcon = content.Find<Image>()!;

@@ -84,6 +84,36 @@ public class EndPanelTests : RunTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoublePressAtTheCoinsIsOneAnswer(bool usesKey)
+    {
+        Advertisements.Instance.Network = new TestAds { IsVideoReady = true };
+        VideoAdManager.Instance.Initialize();
+        var panel = Finish();
+        Assert.True(Host.RunUntil(() => panel.Centre.IsActive && panel.canvasGroupThis.IsInteractable, 10));
+        panel.passEndReward.IsActive = false;
+        PressTwice();
+        Assert.True(panel.OneTimeBG.IsActiveInTree);
+        PressTwice();
+        Assert.Equal((false, true, GameState.GAME_OVER), (panel.Centre.IsActive, panel.Centre_Back.IsActive, State));
+
+        void PressTwice()
+        {
+            for (var presses = 0; presses < 2; presses++)
+            {
+                if (usesKey) Host.PressKey(Key.Enter);
+                else Host.Press(panel.backButton.RectTransform.ScreenCenter);
+                Host.Step(3);
+                Host.Release();
+                Host.Step(8);
+            }
+
+            Host.RunFor(1);
+        }
+    }
+
     [Fact]
     public void WithoutVideosTheWaysOnOpenAtOnceAndLeadToTheBoxAndToTheLevelInFocusBefore()
     {
