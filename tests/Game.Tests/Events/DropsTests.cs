@@ -119,6 +119,7 @@ public class DropsTests : StoryTest
     {
         Game.ChangeState(DROP_WETER);
         Await(LUCKY_BOX_ANIMNEW);
+        Assert.Equal(-1, Drops.TotalMinutes);
         for (var i = 0; i < 3; i++)
         {
             Host.RunFor(2);

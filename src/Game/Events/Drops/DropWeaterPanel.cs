@@ -115,6 +115,8 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         if (Drops.CurrentSpecialGemsPercentage != 1 || !Drops.GiftSwitch) return;
         Drops.GiftSwitch = false;
+        // The player keeps the reward, even after leaving without taking it.
+        Drops.StopTime();
         Drops.OpenGift();
         Drops.DropWaterActivityFinalAwardEvents();
     }

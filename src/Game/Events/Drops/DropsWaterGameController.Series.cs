@@ -73,6 +73,13 @@ public sealed partial class DropsWaterGameController
         OnDropWaterDateTimeChanage.Raise(TotalMinutes);
     }
 
+    /// <summary>Removes the time limit of the stage.</summary>
+    internal void StopTime()
+    {
+        DeleteKeyData(DropWaterEndTime);
+        endTime = null;
+    }
+
     public void OnUpdateCall()
     {
         if (endTime is not { } end) return;
@@ -144,8 +151,7 @@ public sealed partial class DropsWaterGameController
 
     private void TimeEndCallBack()
     {
-        DeleteKeyData(DropWaterEndTime);
-        endTime = null;
+        StopTime();
         RotaryRefresh();
     }
 
