@@ -138,7 +138,6 @@ public sealed partial class LuckyBoxPanel
     private void ShowRing()
     {
         HidePopupContent();
-        foreach (var slot in ringSlots) slot.HideFade();
         foreach (var hider in hiders) hider.Show();
         box.Drop();
         blockInput.SceneObject.IsActive = false;

@@ -30,7 +30,6 @@ public sealed partial class LuckyBoxPanel
             while (spin.MoveNext()) yield return spin.Current;
 
             luck.ResetLuckBarIfFull();
-            foreach (var slot in ringSlots) slot.HideFade();
             ringSlots[correctIndex].BlinkAnim();
             box.Tremble(LuckyBoxSlot.blinkCount * LuckyBoxSlot.blinkTime);
             yield return Wait.RealSeconds(LuckyBoxSlot.blinkTime);
@@ -88,6 +87,7 @@ public sealed partial class LuckyBoxPanel
             for (var i = 0; i < drawnRewards.Count; i++) popupSlots[i].ShowAnim(drawnRewards[i], i * RevealInterval, playSound: false);
         }
 
+        foreach (var slot in ringSlots) slot.HideFade();
         answers.IsActive = true;
     }
 
