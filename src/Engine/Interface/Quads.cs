@@ -24,23 +24,16 @@ internal static class Quads
     }
 
     /// <summary>Adds a box. The part of the texture is measured from its upper left corner.</summary>
-    public static void Add(Rect place, Rect texture, Color color)
-    {
-        var vertices = Vertices.Add(4);
-        vertices[0] = new(At(new(place.X, place.Y)), new(texture.X, texture.Top), color);
-        vertices[1] = new(At(new(place.X, place.Top)), new(texture.X, texture.Y), color);
-        vertices[2] = new(At(new(place.Right, place.Top)), new(texture.Right, texture.Y), color);
-        vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), color);
-    }
+    public static void Add(Rect place, Rect texture, Color color) => Add(place, texture, color, color);
 
-    /// <summary>Adds a box without a texture whose colour changes from the lower to the upper edge.</summary>
-    public static void AddFlow(Rect place, Color low, Color high)
+    /// <summary>Adds a box whose colour changes from the lower to the upper edge.</summary>
+    public static void Add(Rect place, Rect texture, Color low, Color high)
     {
         var vertices = Vertices.Add(4);
-        vertices[0] = new(At(new(place.X, place.Y)), default, low);
-        vertices[1] = new(At(new(place.X, place.Top)), default, high);
-        vertices[2] = new(At(new(place.Right, place.Top)), default, high);
-        vertices[3] = new(At(new(place.Right, place.Y)), default, low);
+        vertices[0] = new(At(new(place.X, place.Y)), new(texture.X, texture.Top), low);
+        vertices[1] = new(At(new(place.X, place.Top)), new(texture.X, texture.Y), high);
+        vertices[2] = new(At(new(place.Right, place.Top)), new(texture.Right, texture.Y), high);
+        vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), low);
     }
 
     /// <summary>Adds a triangle out of a box that shows a part of the texture.</summary>

@@ -8,7 +8,7 @@ public sealed class InstantRevivalPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<InstantRevivalPanel>("GetInstantRevivePanel", GameState.GET_INSTANT_REVIVE);
         var card = new Card(panel, "Shield");
-        card.AddPicture(Icon.Shield, Style.Accent);
+        card.AddModel(Icon.Shield);
         card.AddText("With the shield you survive your next fall.");
         card.AddVideoOrOk(WatchVideoRewardType.INSTANT_REVIVAL, Icon.Shield);
         return panel.SceneObject;

@@ -2,7 +2,12 @@ namespace Segno.Game;
 
 public sealed partial class GetCubesPanel
 {
-    private const float RingSize = 400;
+    private const float RingSize = 440;
+
+    private Text capacity = null!;
+
+    // The countdown has a ring of its own, which is empty while the energy is full.
+    private SceneObject fullRing = null!;
 
     [Template("Panel/GetCubesPanel")]
     public static SceneObject Build()
@@ -11,9 +16,17 @@ public sealed partial class GetCubesPanel
         var card = new Card(panel, "Cubes");
         var picture = card.AddSubject(RingSize + 120);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
+        // The dark disc keeps the numbers readable in front of a bright sky.
+        picture.AddPicture("round", RingSize - 20, RingSize - 20, Style.Glass);
         picture.AddPicture("ring", RingSize, RingSize, Style.Surface);
-        picture.AddIcon(Icon.Cube, 130, Style.Cube).At(UiKit.Middle, 0, 60);
-        panel.energyCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -68);
+        panel.fullRing = picture.AddPicture("ring", RingSize, RingSize, Style.Cube).SceneObject;
+        panel.fullRing.IsActive = false;
+        ItemModel.Add(picture, Icon.Cube, 190).SceneObject.RectTransform.AnchoredPosition = new(0, 70);
+        // Numbers are written from left to right in all languages.
+        var count = picture.AddRow(4).At(UiKit.Middle, 0, -88);
+        count.FollowsReading = false;
+        panel.energyCount = count.SceneObject.AddLabel("", Style.Title, bold: true);
+        panel.capacity = count.SceneObject.AddLabel("", Style.Heading, color: Style.QuietText);
 
         var countdown = picture.AddNode("Timer");
         countdown.RectTransform.Stretch();

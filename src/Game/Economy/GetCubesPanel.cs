@@ -24,6 +24,12 @@ public sealed partial class GetCubesPanel : UiAnimation
 
     private void ShowEnergyCount(int n)
     {
+        if (EnergyController.Instance.OrNull() is { } energy)
+        {
+            capacity.Content = $"/{energy.EnergyForRecharge}";
+            fullRing.IsActive = n >= energy.EnergyForRecharge;
+        }
+
         if (energyCount != null) energyCount.Content = n.ToString("N0");
     }
 }

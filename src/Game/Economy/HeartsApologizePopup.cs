@@ -18,7 +18,7 @@ public sealed class HeartsApologizePopup : UiAnimation
     {
         var panel = UiKit.MakePanel<HeartsApologizePopup>("HeartsApologizePopup");
         var card = new Card(panel, "Hearts");
-        card.AddPicture(Icon.Heart, Style.Heart);
+        card.AddModel(Icon.Heart);
         panel.QuestionText = card.AddText("Sorry for the trouble with your hearts.");
         panel.buttonYes = card.AddOk(panel.YesClicked);
         panel.buttonNo = card.AddClose(panel.NoClicked);

@@ -21,17 +21,19 @@ public static class StorePanel
         row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
     }
 
-    // Two smaller icons behind the first one show that the player gets several.
+    // Smaller models beside the first one show that the player gets several.
     private static void AddHeap(Card card, Icon icon)
     {
-        var picture = card.AddPicture(icon, Style.Of(icon)).SceneObject;
-        foreach (var (x, y, size, delay) in (ReadOnlySpan<(float, float, float, float)>)[(-165, -42, 120, 0.1f), (160, 34, 96, 0.18f)])
+        var space = card.AddModel(icon);
+        if (icon == Icon.Coin)
         {
-            var other = picture.Parent!.AddIcon(icon, size, Color.Lerp(Style.Of(icon), Palette.Current.Card, 0.35f)).At(UiKit.Middle, x, y);
-            other.SceneObject.Add<PopIn>(pop => pop.Delay = delay);
+            ItemModel.AddPile(space, 4, 120).RectTransform.AnchoredPosition = new(-160, -150);
+            ItemModel.AddPile(space, 2, 120).RectTransform.AnchoredPosition = new(160, -150);
+            return;
         }
 
-        picture.MoveToLast();
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-165, -70, 100), (160, 50, 80)])
+            ItemModel.Add(space, icon, size).SceneObject.RectTransform.AnchoredPosition = new(x, y);
     }
 
     private static SceneObject Make<T>(string name, GameState state, string heading,

@@ -8,8 +8,10 @@ public sealed partial class FreeLevelPanel
     {
         var panel = UiKit.MakePanel<FreeLevelPanel>("FreeLevelPanel", GameState.FREELEVE);
         var card = new Card(panel, "Song of the day");
+        (card.Heading!.FontSize, card.Heading.Color) = (Style.Body, Style.Accent);
+        panel.title = card.AddText("", 84, Style.Text);
+        panel.title.IsBold = true;
         panel.parent = card.AddLevelStage();
-        panel.title = card.AddText("", Style.Heading, Style.Text);
         card.AddText("It is free today. Finish it with all diamonds, and it is yours for good.");
         card.AddMain("Take me there", panel.OnClickSelectLevel);
         card.AddClose(panel.Close);

@@ -5,6 +5,9 @@ public sealed partial class LevelUnlockPanel
     [Authored] private Text heading = null!;
     [Authored] private SceneObject stage = null!;
     [Authored] private PriceButton price = null!;
+    [Authored] private SceneObject savings = null!;
+    [Authored] private ProgressBar savedShare = null!;
+    [Authored] private Text savedCoins = null!;
     [Authored] private WatchVideoBtn watchVideoBtn = null!;
     [Authored] private Countdown nextVideo = null!;
 
@@ -19,6 +22,9 @@ public sealed partial class LevelUnlockPanel
         var note = card.AddText("");
         (panel.LuckyBoxContent, panel.LuckyBoxTitleTranslator) = (note.SceneObject, note.SceneObject.Add<TextTranslator>());
         note.SceneObject.IsActive = false;
+        panel.savings = card.AddSpace(84);
+        panel.savedCoins = panel.savings.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Coin);
+        panel.savedShare = panel.savings.AddProgress(Card.Inner - 320).AtEnd(0);
 
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.UnlockLevelButton = panel.price.SceneObject;
@@ -36,6 +42,15 @@ public sealed partial class LevelUnlockPanel
     {
         heading.Content = level.Title;
         stage.ShowModel(level);
+    }
+
+    // Shows how many coins the player has already, while they are too few for the level.
+    private void ShowSavings()
+    {
+        savings.IsActive = UnlockLevelButton.IsActive && !price.IsAffordable;
+        var coins = CoinsController.Instance.Coins;
+        savedCoins.Content = $"{coins}/{price.Price}";
+        savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
     // If no video is available yet, the panel shows the time until the next one.

@@ -38,6 +38,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         if (Level.OrNull() is not { } level) return;
         Listen(nextVideo.Ended, () => ShowTry(level));
         ShowWays(level);
+        Listen(CoinsController.Instance.CoinsCounterChangeEvent, _ => ShowSavings());
     }
 
     private static bool NeedsVideo(LevelInAppName level) =>
@@ -52,6 +53,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         openScoreText.Content = mode < 1
             ? string.Format(System.Globalization.CultureInfo.CurrentCulture, Translator.GetValidatedString("UnlockScore"), score)
             : Translator.GetValidatedString(ActivityController.Instance.WouldEndWith(level.LevelInAppName) ? "songbuy" : "Unlock this level now?");
+        ShowSavings();
     }
 
     private void OnGameStateChanged(GameState state, object[] args)

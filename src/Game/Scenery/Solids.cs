@@ -4,9 +4,12 @@ namespace Segno.Game;
 public static class Solids
 {
     /// <summary>Gives an object a mesh, by the name of its shape, and a material. See <see cref="Mesh.Shape"/>.</summary>
-    public static SceneObject Dress(this SceneObject thing, string shape, Material material)
+    public static SceneObject Dress(this SceneObject thing, string shape, Material material) => thing.Dress(Mesh.Shape(shape), material);
+
+    /// <summary>Gives an object a mesh and a material.</summary>
+    public static SceneObject Dress(this SceneObject thing, Mesh mesh, Material material)
     {
-        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (mesh, material));
         return thing;
     }
 

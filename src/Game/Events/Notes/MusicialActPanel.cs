@@ -4,7 +4,9 @@ namespace Segno.Game;
 public sealed class MusicialActPanel : UiAnimation
 {
     private const int Songs = 4;
+    private const float StageHeight = 300;
 
+    private SceneObject stage = null!;
     private SongSteps steps = null!;
     private Text leftDaysText = null!;
     private Text task = null!;
@@ -37,6 +39,16 @@ public sealed class MusicialActPanel : UiAnimation
         // Only one song is paid per visit, so that each reward is shown.
         ShowReward(Notes.PayLevel());
         RefreshView();
+        ShowSong();
+    }
+
+    // Shows the model of the next song with a note beside it. After the last song, only the note remains.
+    private void ShowSong()
+    {
+        var song = Notes.HasSongs ? LevelsController.INSTANCE.Level(Notes.activityLevels[Notes.GetRunningLevelIndex()]) : null;
+        var isShown = song != null && stage.ShowModel(song, "LuckyBoxPrefabs/Levels") != null;
+        var note = ItemModel.Add(stage, Icon.Music, isShown ? 130 : 240);
+        if (isShown) note.SceneObject.RectTransform.AnchoredPosition = new(170, 70);
     }
 
     private void ShowReward(int notes)
@@ -66,7 +78,7 @@ public sealed class MusicialActPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
-        card.AddPicture(Icon.Music, Style.Accent);
+        panel.stage = card.AddLevelStage(StageHeight);
         panel.task = card.AddText("");
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);

@@ -60,7 +60,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<InfiniteResurrePanel>("InfiniteResurrePanel", GameState.INFINITERESURRE_PANEL);
         var card = new Card(panel, "Infinite Hearts");
-        card.AddPicture(Icon.Infinity, Style.Heart);
+        card.AddModel(Icon.Infinity);
         panel.describecentext = card.AddText("");
         panel.progress = InfiniteResurreProgress.Add(card.Column, Card.Inner);
         card.AsDetail(panel.progress.SceneObject);

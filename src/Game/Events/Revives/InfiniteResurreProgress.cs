@@ -19,8 +19,9 @@ public sealed class InfiniteResurreProgress : Component
     private Text time = null!;
     private Text centext = null!;
     private Text processCentext = null!;
-    private Text rewardcount = null!;
-    private Text timetext = null!;
+
+    // Whether the bar still needs its marks for the rewards. Their number is known only after the settings have been loaded.
+    private bool needsMarks;
 
     /// <summary>The position from which the hearts of a complete task fly.</summary>
     public Transform startPos => processCentext.Transform;
@@ -45,8 +46,11 @@ public sealed class InfiniteResurreProgress : Component
     public void SetCentext()
     {
         centext.Content = Translator.GetString("AD for rewards", ["{0}"], [$"{Activity.TaskNumber}"]);
-        rewardcount.Content = $"+{Activity.VideoAmount}";
-        timetext.Content = Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount);
+        if (!needsMarks) return;
+        for (var video = 1; video < Activity.TaskNumber; video++)
+            processImg.AddMark((float)video / Activity.TaskNumber, Icon.Heart, $"+{Activity.VideoAmount}");
+        processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount));
+        needsMarks = false;
     }
 
     /// <summary>
@@ -67,21 +71,14 @@ public sealed class InfiniteResurreProgress : Component
         {
             made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
             var way = column.AddNode("Way");
-            way.RectTransform.Size = new(width, 96);
+            way.RectTransform.Size = new(width, isOneLine ? 96 : 170);
             made.processImg = way.AddProgress(width - 160).AtStart(0);
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
             made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
-            var rewards = column.AddRow(16).SceneObject;
-            rewards.AddIcon(Icon.Video, 48, Style.QuietText);
-            made.rewardcount = rewards.AddLabel("", bold: true);
-            rewards.AddIcon(Icon.Heart, 48, Style.Heart);
-            rewards.AddNode("Gap").RectTransform.Size = new(40, 10);
-            rewards.AddIcon(Icon.Infinity, 56, Style.Heart);
-            made.timetext = rewards.AddLabel("", bold: true);
             var clock = column.AddRow(16).SceneObject;
             clock.AddIcon(Icon.Clock, 44, Style.QuietText);
             made.time = clock.AddLabel("", color: Style.QuietText);
-            made.centext.SceneObject.IsActive = rewards.IsActive = !isOneLine;
+            made.centext.SceneObject.IsActive = made.needsMarks = !isOneLine;
         });
     }
 

@@ -28,6 +28,7 @@ public sealed class Card
     private const float Side = 100;
     private const float ButtonWidth = 700;
     private const float PictureHeight = 300;
+    private const float ModelHeight = 380;
 
     private readonly SceneObject root;
     private readonly CardShape shape;
@@ -92,6 +93,18 @@ public sealed class Card
 
     /// <summary>Adds an icon for the subject of the card, in front of a glow.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
+
+    /// <summary>Adds the 3D model of an item for the subject of the card, in front of a glow. Returns the parent object of the model.</summary>
+    public SceneObject AddModel(Icon item)
+    {
+        var space = AddSubject(ModelHeight);
+        var color = item is Icon.Shield or Icon.Music ? Style.Crown : item == Icon.Infinity ? Style.Heart : Style.Of(item);
+        space.AddPicture("glow", 640, 640, color.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        // The shadow on the ground below the floating model.
+        space.AddPicture("glow", 300, 70, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -160);
+        ItemModel.Add(space, item, 230);
+        return space;
+    }
 
     /// <summary>Adds an icon in front of a glow to an existing object.</summary>
     public static Image AddPicture(SceneObject space, Icon icon, Color color)

@@ -10,15 +10,18 @@ public sealed class CardShape : Component
     private const float SubjectHeight = 640;
     private const float HeightAboveDetails = 440;
     private const float MaxGrowth = 1.6f;
+    private const float Margin = 20;
 
     // Maximum scale of the whole card, and the maximum height in units to which it grows. This height leaves the counters at the top of the window
     // free, and as much space at the bottom.
     private const float MaxCard = 1.4f;
     private const float MaxHeight = 1540;
 
+    private CardSky? sky;
     private SceneObject? side;
     private SceneObject? stage;
     private List<(SceneObject Part, SceneObject? Parent, int Turn)> moved = [];
+    private Vector4 uprightPadding;
     private bool isWide;
 
     /// <summary>The picture or model that the card is about; null if the card has only texts and buttons.</summary>
@@ -35,6 +38,7 @@ public sealed class CardShape : Component
         {
             if (isWide) MoveBeside(Subject);
             else MoveBack(Subject);
+            Space();
         }
 
         Fit();
@@ -80,5 +84,25 @@ public sealed class CardShape : Component
         subject.Transform.LocalScale = Vector3.One * scale;
     }
 
-    private void Fit() => Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / SceneObject.RectTransform.Size.Y, 1, MaxCard) : Vector3.One;
+    // In a wide window, the subject stands in the middle of its half, and the texts have the same distance to both sides of theirs.
+    private void Space()
+    {
+        var layout = SceneObject.Get<RowLayout>()!;
+        if (uprightPadding == default) uprightPadding = layout.Padding;
+        var side = uprightPadding.X;
+        var (first, last) = Translator.rightToLeft ? (side, Margin) : (Margin, side);
+        layout.Padding = isWide ? uprightPadding with { X = first, Z = last } : uprightPadding;
+        layout.Spacing = new(isWide ? Margin + side : 0, 0);
+    }
+
+    private void Fit()
+    {
+        var card = SceneObject.RectTransform;
+        Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / card.Size.Y, 1, MaxCard) : Vector3.One;
+        if (Subject == null) return;
+        if (sky == null) sky = CardSky.Add(SceneObject);
+        var foot = Transform.ToLocal(Subject.Transform.ToWorld(new(0, Subject.RectTransform.Rect.Y, 0))).Y;
+        if (isWide) sky.CoverSide(SubjectWidth + 2 * Margin, (foot - card.Rect.Y) / card.Size.Y);
+        else sky.CoverTop(card.Rect.Top - foot);
+    }
 }

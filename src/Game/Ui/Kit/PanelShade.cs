@@ -11,7 +11,7 @@ public sealed class PanelShade : Component
     private const float Cover = 0.985f;
 
     // The opacity of the shade behind a card. The covered screen must not be readable.
-    private const float CardCover = 0.7f;
+    private const float CardCover = 0.9f;
 
     // The opacity of sheets over a level where a run has stopped.
     private const float SheetCover = 0.96f;

@@ -1,0 +1,64 @@
+namespace Segno.Game;
+
+/// <summary>The sky of the level in focus, on the part of a card that shows its subject.</summary>
+internal sealed class CardSky : Component
+{
+    private const int Steps = 32;
+
+    // The height of the level's picture at the foot of the subject, 0 to 1: just below the horizon.
+    private const float Lowest = 0.44f;
+
+    // The share of the sky that blends into the card below it.
+    private const float Blend = 0.3f;
+
+    // In a wide window, the rounded corners on the inner side lie outside the visible part.
+    private const float Corner = 60;
+
+    private Gradient colors = null!;
+    private float paintedFoot = -1;
+
+    public static CardSky Add(SceneObject sheet)
+    {
+        var sky = sheet.AddNode("Sky");
+        sky.SiblingIndex = 0;
+        sky.Add<LayoutElement>(static element => element.IsIgnored = true);
+        sky.Add<Mask>();
+        var colors = sky.AddNode("Colors").Add<Gradient>(static gradient =>
+        {
+            gradient.Frame = UiKit.Picture("card");
+            gradient.TakesTouches = false;
+        });
+        return sky.Add<CardSky>(made => made.colors = colors);
+    }
+
+    /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
+    public void CoverTop(float length)
+    {
+        SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
+        colors.SceneObject.RectTransform.Stretch();
+        Paint(0);
+    }
+
+    /// <summary>
+    /// Covers the side of a wide card where the reading begins, `length` units wide. The sky begins at `foot`, a share of the card's height from below.
+    /// </summary>
+    public void CoverSide(float length, float foot)
+    {
+        var isRight = Translator.rightToLeft;
+        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, SceneObject.Parent!.RectTransform.Size.Y));
+        colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
+        Paint(Math.Clamp(foot, 0, 0.9f));
+    }
+
+    private void Paint(float foot)
+    {
+        if (Math.Abs(foot - paintedFoot) < 0.01f) return;
+        paintedFoot = foot;
+        var look = Palette.Current;
+        colors.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step =>
+        {
+            var height = Math.Max(((float)step / Steps - foot) / (1 - foot), 0);
+            return Color.Lerp(look.Card, look.At(Lowest + (1 - Lowest) * height), Math.Min(height / Blend, 1));
+        })];
+    }
+}
