@@ -160,6 +160,19 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
+    // Valves rise beside the path where the record player has been.
+    private void FillTheGap()
+    {
+        var leaves = course.Phrase(6) - 1.2;
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > leaves - 4 && tap < leaves + 1).Index())
+            foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f) })
+            {
+                var spot = course.Beyond(tap, away).Up(-Depth).Straight;
+                if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
+                moving.Part("Valve", spot.Place).Rises(leaves + 0.1 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
+            }
+    }
+
     // Places valves close to the start; two of them glow before the song begins.
     private void WarmTheStart()
     {

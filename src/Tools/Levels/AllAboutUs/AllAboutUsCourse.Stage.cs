@@ -37,11 +37,13 @@ internal sealed partial class AllAboutUsCourse
             .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(DanceSide, -40, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
-            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f));
+            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
+            .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12));
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
         StackSpeakers(desk);
+        SwingBeams(desk);
         var needles = new SceneObject[2];
         foreach (var i in new[] { 0, 1 })
         {
@@ -57,6 +59,25 @@ internal sealed partial class AllAboutUsCourse
         Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
         WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
+    }
+
+    // A spotlight lies on the ground around the next corners. It grows with every second beat.
+    private void FollowWithLight()
+    {
+        var light = new SceneObject("Spotlight", course.Root);
+        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.44f, 9)));
+        light.Part("Beats", default).Beats(0, 2 * course.Beat, (int)(course.Song.End / course.Beat / 2), new(1.14f, 1, 1.14f))
+            .Glow(default, 52, paints.Spot, tilt: 90);
+    }
+
+    // Searchlights swing behind the robot as long as it dances.
+    private void SwingBeams(SceneObject desk)
+    {
+        var (from, to) = (course.Phrase(4), course.Song.End + 8);
+        foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
+            desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
+                .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
+                .Wedge(80, 15, paints.Beam);
     }
 
     // Loudspeakers rise on both sides when the robot begins to dance. Each one pulses with the bass.
@@ -91,7 +112,7 @@ internal sealed partial class AllAboutUsCourse
         const float lean = 58, look = 42, reach = 44;
         var climax = course.Phrase(6);
         var seconds = course.Beat;
-        Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
+        Lean(Hop(desk).Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
         // The face stays turned to the player, and the hands reach out to both sides of the path.
@@ -129,11 +150,27 @@ internal sealed partial class AllAboutUsCourse
             part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
+    // Every two bars the robot leaps to the other side of the path. At the end it dives below the chassis, where its head comes up at the finish.
+    private SceneObject Hop(SceneObject desk)
+    {
+        var (seconds, part) = (course.Beat, desk);
+        foreach (var (bar, way) in new[] { (39, new Vector3(-6.5f, 0, 0)), (41, new(13, 0, -2)), (43, new(-6.5f, 0, -2)) })
+        {
+            var lands = course.Bar(bar);
+            part = part.Part("Leaps", default).Floats(lands - 2 * seconds, 2 * seconds, 1, way)
+                .Part("Jumps", default).Floats(lands - 2 * seconds, seconds, 2, new(0, 6, 0), Ease.OutQuad);
+            course.Put(Moods.Quake(lands, 0.35f, 0.4f), course.On(lands));
+            foreach (var i in new[] { 0, 1 }) SendWave(lands + 0.16 * i);
+        }
+
+        return part.Part("Dives", default).Floats(course.Bar(45.9), 1.2f * seconds, 1, new(0, -70, 0), Ease.InQuad);
+    }
+
     // A ring of light that spreads over the ground from the robot's hands.
     private void SendWave(double time)
     {
         var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
-        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Parts.Fire);
+        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Parts.Heart);
         ring.Add<LocalScaleAnimator>(runs =>
         {
             runs.TriggerTime = (float)time;

@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// Beside the faders, a cassette as large as a hill plays one phrase of the song. Its tape runs through completely in that time.
+// Beside the faders, a cassette as large as a hill walks along and plays one phrase of the song. Its tape runs through completely in that time.
 internal sealed partial class AllAboutUsCourse
 {
     // The angle of the cassette to the right, where the camera looks in this phrase.
@@ -16,13 +16,21 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(3), course.Phrase(4));
         // A wall in the corner of the room, because the real corner is too far away to be drawn.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
-        var cassette = wall.ComesAlong([(from, TapeSide + 5)], 2.5f).Part("Place", At(0, -3.4f))
+        var cassette = wall.ComesAlong([(from, TapeSide + 2.5f)], 2.5f).Part("Place", At(0, -3.4f) + new Vector3(0, 3.4f, 0))
             .Leaves(to - 0.6, new(0, -180, 0), 2)
-            .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f)).Part("Size", default);
-        cassette.Transform.LocalScale = new(0.84f, 0.84f, 1);
+            .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f))
+            .Part("Steps", default).Floats(from, course.Beat / 2, 64, new(0, 1.5f, 0), Ease.OutQuad)
+            .Part("Size", default);
+        cassette.Transform.LocalScale = new(0.64f, 0.64f, 1);
+        AddLegs(cassette, from);
+        cassette = TurnOver(cassette, from);
         var body = cassette.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         Lay("-23,-12.5 -20.5,-15 20.5,-15 23,-12.5 23,12.5 20.5,15 -20.5,15 -23,12.5", -1, paints.Label);
+        Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", -2, paints.Shell);
+        // The other side shows while the cassette turns over.
+        Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", -3, paints.Stripe);
+        Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", -4, paints.Label);
         Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);
         Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, paints.Label);
         Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, paints.Stripe);
@@ -48,5 +56,25 @@ internal sealed partial class AllAboutUsCourse
         }
 
         void Lay(string outline, int layer, Material paint) => body.Board(outline, new(0, 0, -0.25f * layer), 1, 1, 0.05f, paint);
+    }
+
+    // The cassette walks in time with the song.
+    private void AddLegs(SceneObject cassette, double from)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var leg = cassette.Part("Leg", new(10 * side, -13, 0.4f)).Sways(from, course.Beat, 34, new(0, 0, 17 * side));
+            leg.Solid("Quad", new(0, -5, 0), new(2.2f, 10, 1), paints.Label);
+            leg.Board("-2,0 -2,2.6 1.4,2.6 4,1.4 4.6,0", new(-0.4f, -11.4f, -0.1f), 1.2f, 1, 0.05f, paints.Stripe);
+        }
+    }
+
+    // With every fourth bar the cassette leaps and turns over once.
+    private SceneObject TurnOver(SceneObject cassette, double from)
+    {
+        foreach (var time in new[] { from + 4 * course.Song.BarLength, from + 6 * course.Song.BarLength })
+            cassette = cassette.Part("Leaps", default).Floats(time - course.Beat, course.Beat, 2, new(0, 2.5f, 0), Ease.OutQuad)
+                .Part("Turns over", default).Ticks(time - course.Beat, 2 * course.Beat, 1, new(0, -360, 0), Ease.InOutSine);
+        return cassette;
     }
 }

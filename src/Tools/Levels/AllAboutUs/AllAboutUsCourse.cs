@@ -37,6 +37,7 @@ internal sealed partial class AllAboutUsCourse
         course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);
         course.CrossCorners(_ => Motifs.Note(paints.Dark), course.Bar(4), course.Song.End);
         LookAround();
+        KeepTheMouthFree();
         LayTheRecord();
         RaiseTheStreet();
         LineTheStraights();
@@ -44,11 +45,14 @@ internal sealed partial class AllAboutUsCourse
         SinkSpeakers(1.5);
         BuildTheMachine();
         SinkSpeakers(1);
+        FillTheGap();
         PrintLines();
         RunTheTape();
         BuildTown();
         Touches.Play(course, played);
         SetTheStage();
+        OpenTheMouth();
+        FollowWithLight();
     }
 
     private void LayPath()

@@ -10,12 +10,12 @@ internal sealed class AllAboutUsPaints : Paints
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
         ("3A6880 E08A48 14303E FFC060", "102634", "C8BE98"),
-        ("8A4A20 D07A34 3A1E12 FFB040", "2C140C", "D8BE8C"),
+        ("A85A28 E88A3C 54291A FFB848", "34180E", "D8BE8C"),
         ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
-        ("9C3438 E87450 4A1620 FFB870", "380E18", "F8D8B0"),
+        ("C04444 F88A58 661C30 FFB870", "4A1020", "F8D8B0"),
         ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
-        ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
-        ("F4A040 C0521C 3C1A10 FFE8A8", "7C2E14", "FFF6D8"),
+        ("F49A58 F8903C 4E1E4C FFE090", "7A2A58", "FFF0C4"),
+        ("FFB45C F07A30 6A2440 FFE8A8", "B03C4C", "FFF6D8"),
     ];
 
     private readonly Material face;
@@ -41,6 +41,8 @@ internal sealed class AllAboutUsPaints : Paints
         Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
         Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
         Rose = Flat("Print of the record", static _ => Palette.Read("#B8507C"));
+        Spot = Own("Spotlight", static look => Color.Lerp(look.Path, look.Accent, 0.4f) * 0.42f, Shaders.ParticleAdditive);
+        Beam = Far("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.3f));
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
@@ -75,6 +77,13 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Wine { get; }
     public Material Rose { get; }
     public Material Can { get; }
+
+    /// <summary>The light on the ground that follows the line.</summary>
+    public Material Spot { get; }
+
+    /// <summary>The beams of the searchlights behind the robot.</summary>
+    public Material Beam { get; }
+
     /// <summary>The bars on the back wall that show the loudness of each note (`Bars`), and the wall itself (`BackWall`).</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");
     public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
