@@ -8,6 +8,24 @@ namespace Segno.Tools;
 // The life on the beach, under water and on the sea.
 internal sealed partial class DespacitoCourse
 {
+    // Outline of a moon that is open to the upper left.
+    private static string Crescent
+    {
+        get
+        {
+            const int steps = 24;
+            return string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Place(i, 1))
+                .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Place(i, 0.42f))));
+
+            static string Place(int step, float bulge)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+                var (x, y) = (bulge * sin, cos);
+                return FormattableString.Invariant($"{0.9f * x + 0.44f * y:0.###},{0.9f * y - 0.44f * x:0.###}");
+            }
+        }
+    }
+
     // The sun is a loudspeaker as well: its rings jump one after another with the bass.
     private void AddHorizon()
     {
@@ -30,6 +48,9 @@ internal sealed partial class DespacitoCourse
                 ring.release = 0.35f;
             })
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
+        // By night a crescent stands behind the towers.
+        ring.Part("Moon", new(2, 0.5f, far + 7)).Rises(surfaces + 0.4, new(0, -40, 0), 3, Ease.OutCubic).Part("Sets", default)
+            .Leaves(course.Phrase(7) - 0.7, new(0, -40, 0), 0.7f).Board(Crescent, default, 8, 8, 0.1f, paint.FarBelly);
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
@@ -167,12 +188,13 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
-    // The whale surfaces in front of the sun, meets the line under water, and leaps at the climax.
+    // The whale surfaces and leaps in front of the sun, meets the line under water, and leaps at the climax.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
-        SwimBeside(whale, returns + 3.2, dives - 2.6);
+        SwimBeside(whale, returns + 3.2, course.Bar(12.7));
+        LeapBeforeTheDive();
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
@@ -194,6 +216,17 @@ internal sealed partial class DespacitoCourse
             sea.Transform.LocalScale = new(1.6f);
             sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12, heard));
         }
+    }
+
+    // Before the line dives, the whale leaps in front of the sun. The camera looks to the left of the path here.
+    private void LeapBeforeTheDive()
+    {
+        const float size = 1.4f, radius = 28, ahead = 44, yaw = -17;
+        var time = course.Bar(13.8);
+        var middle = course.On(time).Straight.Moved(-0.3f * (ahead + 40), ahead);
+        var spot = middle with { Place = middle.Place with { Y = Flood }, Yaw = yaw };
+        for (var aside = -size * radius; aside <= size * radius; aside += 4) course.TryTake(spot.Moved(aside, 0).Place, 5, 0);
+        Breach(spot, time, radius, 5.2f, size, roll: 84);
     }
 
     // The whale surfaces to the left of the path, shows its side, blows to the tune and dives again.
@@ -242,16 +275,21 @@ internal sealed partial class DespacitoCourse
                 course.Put(tower, sea.Moved(side * (10 + 1.8f * i), 20 + 11 * i));
             }
 
-        PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
-        var place = sea.Moved(0, 27);
-        course.Put(new Whale(paint).Bow(end + 1.1 - seconds / 2, seconds, radius, heard), place);
-        foreach (var (side, time) in new[] { (-1, end - 1.2), (1, end + 3.4) })
+        Breach(sea.Moved(0, 27), end + 1.1, radius, seconds);
+    }
+
+    // The whale leaps from left to right, and is highest at `time`. Water splashes up at both ends of the arc.
+    private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
+    {
+        PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
+        course.Put(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll), place).Transform.LocalScale = new(size);
+        foreach (var side in new[] { -1, 1 })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
-            course.Root.Calls(time, splash, nameof(splash.Play), nameof(splash.Clear));
+            course.Root.Calls(time + side * 0.35 * seconds, splash, nameof(splash.Play), nameof(splash.Clear));
         }
     }
 

@@ -94,18 +94,13 @@ internal sealed partial class DespacitoCourse
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);
-        foreach (var (i, time) in course.Beats(from - 4, to + 3, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(from - 4, to + 9, every: 1).Index())
         {
-            var spot = OnFlat(time, 60 * Any(i, 101) - 30);
-            course.Put(Ripple(i), spot with { Yaw = 68 + 10 * Any(i, 102) });
+            var spot = OnFlat(time, 24 * Any(i, 101) - 12);
             var flooded = FloodedAt(spot.Place.Z);
-            if (i % 3 == 0)
-            {
-                var pool = new SceneObject("Puddle");
-                Covered(pool, flooded).Take(Pool(i));
-                course.Put(pool, OnFlat(time, 70 * Any(i, 103) - 35));
-            }
-
+            // Every second strip is water that the sea has left behind.
+            Covered(course.Put(new SceneObject("Strip"), spot with { Yaw = 10 * Any(i, 102) - 5 }), flooded)
+                .Solid("Sheet " + Swell.Strip(i), new(0, 0.04f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f), i % 2 == 0 ? paint.Pool : paint.Ripple);
             if (i % 2 == 0)
                 Covered(course.Put(new SceneObject("Starfish"), OnFlat(time, 44 * Any(i, 104) - 22) with { Yaw = 70 * Any(i, 105) }), flooded)
                     .Solid("Star 5", new(0, 0.2f, 0), new(2.4f + 1.6f * Any(i, 106), 0.35f, 2.4f + 1.6f * Any(i, 106)), i % 4 == 0 ? paint.Coral : paint.Cream);
@@ -141,57 +136,38 @@ internal sealed partial class DespacitoCourse
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
-    private SceneObject Ripple(int number)
+    // A hermit crab as tall as a house rises out of the sand, and leaps ahead of the line over the path until the sea covers it.
+    private void FollowTheCrab()
     {
-        var ripple = new SceneObject("Ripple");
-        ripple.Solid("Crystal 4", new(0, 0.04f, 0), new(0.9f + 0.8f * Any(number, 109), 0.01f, 22 + 26 * Any(number, 110)), paint.Ripple);
-        return ripple;
-    }
-
-    private SceneObject Pool(int number)
-    {
-        var (pool, size) = (new SceneObject("Pool"), 5 + 6 * Any(number, 111));
-        foreach (var (aside, ahead, share) in new[] { (0f, 0f, 1f), (0.5f, 0.2f, 0.6f), (-0.42f, -0.3f, 0.7f) })
-            pool.Solid("Cylinder 20", new(aside * size, 0.07f, ahead * size), new(size * share * 1.3f, 0.01f, size * share * 0.8f), paint.Pool);
-        return pool;
-    }
-
-    // A shipwreck: the line runs through its ribs.
-    private void RaiseTheWreck()
-    {
-        const float apart = 11, reach = 16;
-        var (from, to) = (course.Bar(8.7), returns + 1.6);
-        var (first, count) = (course.On(from).Place.Z, (int)(CourseWay.Ahead(to - from) / apart));
-        for (var i = 0; i < count; i++)
+        const int leaps = 3;
+        const float distance = 52, way = 8.6f;
+        var rises = course.Bar(9);
+        PlayedNote[] heard = [.. bass.Where(note => note > rises && note < returns + 4).Select(static note => new PlayedNote(note, 0, 1))];
+        var start = Landing(0);
+        var piece = course.Root.Part("Crab's way", start).Part("Sinks", default).Leaves(FloodedAt(Landing(leaps).Z) + 0.3, new(0, -30, 0), 1.8f);
+        var moves = piece.Part("Moves", default);
+        var hops = moves.Part("Hops", default).Comes(rises - 0.1, new(0, -30, 0), 0.9f).Part("Leaps", default);
+        for (var i = 1; i <= leaps; i++)
         {
-            var time = from + (to - from) * i / count;
-            var middle = course.Beats(time - 3, time + 3, 0.25).Average(near => course.Way.At(near).X);
-            // A rib sinks when the flood reaches it or when the line has passed, whichever comes first.
-            var frame = new SceneObject("Frame");
-            var ribs = frame.Part("Sink", default).Leaves(Math.Min(FloodedAt(first + i * apart) - 0.1, time + 1.3), new(0, -22, 0), 1);
-            foreach (var side in new[] { -1, 1 })
-            {
-                course.TryTake(new(middle + side * reach, -Flats, first + i * apart), 2.5f, 0);
-                ribs.Board(Rib(side, reach, 17 - 3 * MathF.Abs(2f * i / count - 1)), default, 1, 1, 1.1f, paint.Wood);
-            }
-
-            course.Put(frame, new(time, new(middle, -Flats, first + i * apart), 0));
+            var time = rises + 2 * i * beat;
+            moves.Floats(time, beat, 1, Landing(i) - start, Ease.Linear);
+            hops.Floats(time, beat / 2, 2, new(0, 7, 0), Ease.OutQuad);
         }
-    }
 
-    // Outline of a rib from the sand up to the middle, ever thinner.
-    private static string Rib(int side, float reach, float height)
-    {
-        const int steps = 7;
-        const float end = 64;
-        var corners = Enumerable.Range(0, steps + 1).Select(i => Corner(i, 0.5f)).Concat(Enumerable.Range(0, steps + 1).Reverse().Select(i => Corner(i, -0.5f)));
-        return string.Join(' ', side > 0 ? corners : corners.Reverse());
+        hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
-        string Corner(int step, float edge)
+        // Returns the middle between the feet and reserves the ground there. The crab stands astride the path or beside it, wherever the player sees it.
+        Vector3 Landing(int number)
         {
-            var (sin, cos) = MathF.SinCos((end * step / steps - 8) * Maths.Radians);
-            var thick = edge * (1.9f - 1.3f * step / steps);
-            return FormattableString.Invariant($"{side * (reach + thick) * cos:0.##},{(height + thick) * sin:0.##}");
+            const float beside = HermitCrab.Stride + 8;
+            var ahead = course.On(rises).Place.Z + distance + number * way;
+            var path = course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1);
+            var seen = course.Way.MeanX(rises + (2 * number + 1.5) * beat, 4, 0.25);
+            var place = new Vector3(new[] { path, path - beside, path + beside }.MinBy(x => MathF.Abs(x - seen)), -Flats, ahead + 2);
+            foreach (var side in new[] { -1, 1 })
+                for (var along = -3; along <= 6; along += 3)
+                    course.TryTake(place + new Vector3(side * HermitCrab.Stride, 0, along), 3, 0);
+            return place;
         }
     }
 }

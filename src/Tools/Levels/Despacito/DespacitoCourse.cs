@@ -36,7 +36,7 @@ internal sealed partial class DespacitoCourse
     // Times in seconds at which the sea draws back and returns.
     private readonly double draws, returns;
 
-    // The camera angles: low before the sun, over the beach, from above, low between the ribs of the wreck, beside the whale, under water, from the
+    // The camera angles: low before the sun, over the beach, from above, low before the crab, beside the whale, under water, from the
     // side, and low again.
     private readonly Views views;
 
@@ -74,7 +74,7 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
-        RaiseTheWreck();
+        FollowTheCrab();
         LayTheFlats();
         AddHorizon();
         BounceTheBall();

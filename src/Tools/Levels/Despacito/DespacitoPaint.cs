@@ -12,7 +12,7 @@ internal sealed class DespacitoPaint
     [
         "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4 62A4C6",
         "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0 22B0B2",
-        "FFE0B8 A82622 FFD49A F2C888 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890 1E9CA4",
+        "FFE0B8 D03A2A FFDCA8 FBD29C 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890 1E9CA4",
         "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888 1A859A",
         "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450 0C6A78",
         "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456 14546C",
@@ -55,7 +55,6 @@ internal sealed class DespacitoPaint
     /// <summary>The dry sea bed: ripples in the sand (`Ripple`), puddles (`Pool`), and the wood of a shipwreck (`Wood`).</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
-    public Material Wood { get; } = new(Shaders.Scenery, "Wood") { Color = Read("#4A2F3A") };
 
     /// <summary>The foam at the edge of the sea: white (`Crest`), and pale blue behind it (`Spray`).</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
@@ -108,8 +107,8 @@ internal sealed class DespacitoPaint
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)),
-                Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
+                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
+                Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
             ],
         };

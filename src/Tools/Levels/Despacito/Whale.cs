@@ -31,7 +31,8 @@ internal sealed class Whale(DespacitoPaint paint)
     /// <summary>
     /// Builds the whale as it leaps close by, from left to right, with its back to the player. It is in the air for two thirds of the time.
     /// </summary>
-    public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass)
+    /// <param name="roll">The angle in degrees by which the whale turns its back to the player.</param>
+    public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass, float roll)
     {
         const float turn = 182, height = 7.4f;
         var piece = new SceneObject("Bow");
@@ -39,7 +40,7 @@ internal sealed class Whale(DespacitoPaint paint)
         var whale = piece.Part("Arc", new(0, -0.56f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn / 2), Ease.Linear)
             .Part("Up", default).Ticks(time, seconds / 2, 1, new(0, 0, -turn / 4), Ease.OutSine)
             .Part("Down", default).Ticks(time + seconds / 2, seconds / 2, 1, new(0, 0, -turn / 4), Ease.InSine)
-            .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -50));
+            .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -roll));
         Fill(whale, height, bass);
         whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
         AddTail(whale.Part("Tail", new(0, 0, -2), new(-16, 0, 0)), height).Transform.LocalEulerAngles = new(-20, 0, 0);
