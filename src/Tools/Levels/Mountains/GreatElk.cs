@@ -15,6 +15,9 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     private const string Shoulders = "-8.4,11.8 -9,14.6 -8,17.8 -5,19.8 0,20.4 5,19.8 8,17.8 9,14.6 8.4,11.8";
     private const string Mane = "-8.2,14.4 -7.4,11.2 -6.6,12.2 -5.4,9.8 -4.4,11.4 -3.2,9 -2,11 0,8.4 2,11 3.2,9 4.4,11.4 5.4,9.8 6.6,12.2 7.4,11.2 8.2,14.4 5,17.6 -5,17.6";
 
+    // A row of fur that hangs from the belly.
+    private const string Fringe = "-7.8,12.6 -7.2,10.9 -6.2,11.8 -5,10.3 -3.9,11.6 -2.6,10.1 -1.2,11.5 0.2,10 1.5,11.5 2.9,10.2 4,11.6 5.2,10.4 6.3,11.8 7.3,10.9 7.8,12.6";
+
     /// <summary>The joint at which the elk nods.</summary>
     private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
 
@@ -28,7 +31,8 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     /// <param name="step">Seconds in which the elk lifts a leg.</param>
     /// <param name="load">Things that the elk carries, with their positions.</param>
     /// <param name="bows">Time in seconds at which the elk lowers its head for good; null if it never does.</param>
-    public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null)
+    /// <param name="passed">Time in seconds at which the line runs below the elk, which then raises its head; null if it never does.</param>
+    public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null, double? passed = null)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in new[] { -1, 1 })
@@ -41,9 +45,13 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         body.Board(Shoulders, new(0, 0, 3.4f), 1, 1, 6.4f, Coat);
         body.Board(Mane, new(0, 0, -0.2f), 1, 1, 1, Shade);
         body.Board("-7.6,17.6 -5,20 0,20.8 5,20 7.6,17.6 4.6,18.7 2.4,17.9 0,18.9 -2.4,17.9 -4.6,18.7", new(0, 0, 3.2f), 1, 1, 7.4f, Snow);
+        if (passed is not null)
+            foreach (var (i, fur) in new[] { Coat, Hide, Face }.Index())
+                body.Board(Fringe, new(0, 0.25f * i, 1.4f + 1.9f * i), i % 2 == 0 ? 1 : -1, 1, 0.5f, fur);
         if (Rim is not null) body.Board(Shoulders, new(0, -0.4f, 7), 1.05f, 1.05f, 0.1f, Rim);
         foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
         AddHead(bows is { } time ? Bow(body.Part("Neck", Neck), time) : body.Part("Neck", Neck).Sways(0, 2 * step, -1, new(3, 0, 2.5f)));
+        if (passed is { } below) body.Child("Neck")!.Floats(below + 0.1, 1.1f, 1, new(0, 17, 5), Ease.InOutSine);
         return piece;
 
         void AddLeg(float side, float behind, Material fur, float late)

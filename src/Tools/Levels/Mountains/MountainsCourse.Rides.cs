@@ -15,6 +15,10 @@ internal sealed partial class MountainsCourse
     // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
+    // Outlines of a mogul: the lit top and the shadow on its lower side.
+    private const string MogulLight = "-1.5,0.1 -1.1,0.6 -0.4,0.9 0.4,0.9 1.1,0.6 1.5,0.1 0.9,0.3 0,0.36 -0.9,0.3";
+    private const string MogulShade = "-1.5,0.1 -0.9,0.3 0,0.36 0.9,0.3 1.5,0.1 1.3,-0.4 0.6,-0.8 -0.3,-0.86 -1.1,-0.5";
+
     private const float SeatHeight = 0.55f;
 
     // Height of the leap over the crevasse. The player turns in the middle of it.
@@ -114,23 +118,49 @@ internal sealed partial class MountainsCourse
             if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
         }
 
-        // Older tracks of other sledges.
-        const double stretch = 0.25;
-        var tracks = new SceneObject("Tracks", course.Root);
-        tracks.Add<StaticObjectsContainer>();
-        foreach (var aside in new[] { -9f, -8 })
-            for (var time = slides + 1; time < stands - 1; time += stretch)
-            {
-                if (IsLeap(time)) continue;
-                var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                tracks.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.6f, 0.001f, Vector3.Distance(from, to) + 0.2f), paints.Lee)
-                    .Transform.LocalRotation = Maths.LookRotation(to - from);
-
-                Vector3 TrackAt(double time) => SledgeAt(time) + new Vector3(aside + 2.4f * MathF.Sin((float)time * 1.5f), 0, 0);
-            }
-
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+    }
+
+    // Carves the slope: pairs of skiers have left tracks that cross each other, with moguls around them. The low sun lights one side of each mogul.
+    private void CarveTheSlope()
+    {
+        const double stretch = 0.18, row = 0.5;
+        const float apart = 7, room = 3.4f, swing = 3.6f, width = 0.7f;
+        var carved = new SceneObject("Carved snow", course.Root);
+        carved.Add<StaticObjectsContainer>();
+        float[] lanes = [-21, -8.5f, 8.5f, 21];
+        for (var time = slides + 0.6; time < stands - 0.6; time += stretch)
+            foreach (var (i, lane) in lanes.Index())
+                foreach (var side in new[] { -1, 1 })
+                {
+                    if (IsSplit(time) || IsSplit(time + stretch)) continue;
+                    var (from, to) = (TrackAt(time), TrackAt(time + stretch));
+                    course.TryTake(from, 0.7f, 0, time);
+                    Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
+
+                    Vector3 TrackAt(double time) => OnSnowAt(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
+                }
+
+        foreach (var (number, time) in Enumerable.Range(0, (int)((stands - slides - 1) / row)).Select(i => (i, slides + 0.6 + i * row)))
+            for (var column = -5; column <= 5; column++)
+            {
+                var kind = 20 * number + column;
+                var aside = apart * (column + 0.5f * (number % 2)) + 2 * Any(kind, 91) - 1;
+                if (IsSplit(time) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room || lanes.Any(lane => MathF.Abs(lane - aside) < 2)) continue;
+                var (size, place, fall) = (1.3f + 0.7f * Any(kind, 92), OnSnowAt(time, aside), OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside));
+                Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
+                Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Drift, fall);
+            }
+
+        void Draw(string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
+            carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
+
+        // The tracks follow the course as a whole and not each of its turns.
+        float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
+        Vector3 OnSnowAt(double time, float aside) =>
+            new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.05f, CourseWay.Ahead(time));
+        bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
     }
 
     // Whether the sledge is high in the air, above the crevasse.
@@ -161,7 +191,7 @@ internal sealed partial class MountainsCourse
         var slope = MathF.Atan2(before.Y - behind.Y, behind.Z - before.Z) * Maths.Degrees;
         var piece = new SceneObject("Crevasse");
         var ground = piece.Part("Ground", default, new(slope, 0, 0));
-        foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Blue, paints.Path }.Index())
+        foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Cast, paints.Blue }.Index())
             ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
@@ -259,7 +289,7 @@ internal sealed partial class MountainsCourse
 
     private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)
     {
-        flakes.SetLook(Mesh.Shape("Crystal 4"), paints.Cap);
+        flakes.SetLook(Mesh.Shape("Crystal 4"), paints.Flake);
         flakes.SetEmitter(EmitterShape.Box, room);
         flakes.PlaysOnAwake = false;
         flakes.SetFlow(rate, max: 140);

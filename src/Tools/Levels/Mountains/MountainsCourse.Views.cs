@@ -92,7 +92,7 @@ internal sealed partial class MountainsCourse
         {
             var isFeast = time == Feast;
             var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
-                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))));
+                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), passed: time);
             elk.Transform.LocalScale = new(size);
             var body = elk.Child("Body")!;
             if (isFeast) HangLights(body.Child("Neck")!, course.Bar(37));
@@ -101,6 +101,11 @@ internal sealed partial class MountainsCourse
                 if (isFeast) AddLamp(body.Part("Lamp", tip), i);
                 else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
             }
+
+            // Below the belly, where the player sees them from underneath, the lights have no glow.
+            if (isFeast)
+                for (var i = 0; i < 9; i++)
+                    body.Solid("Crystal 6", new(-6.4f + 1.6f * i, 10.1f + 0.5f * (i % 2), 2.4f + 1.9f * (i % 3)), new(0.8f), i % 2 == 0 ? paints.Red : paints.Window);
 
             var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };

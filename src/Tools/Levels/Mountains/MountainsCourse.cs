@@ -38,6 +38,7 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RideTheSlope();
+        CarveTheSlope();
         OpenTheCrevasse();
         CrossTheLake();
         AddSky();
@@ -45,6 +46,7 @@ internal sealed partial class MountainsCourse
         RaiseTheArches();
         RaceTheCalves();
         BuildSummit();
+        LeadToTheElk();
         CastTheElk();
         LineTheSlope();
         CheerAtTheSlope();
@@ -76,10 +78,9 @@ internal sealed partial class MountainsCourse
             // The slope and the lake need free space beside the path.
             var isSlope = time > slides - 1 && time < stands;
             var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
-            var (height, length) = (4 + 3.6f * Any(i, 1), isSlope ? 5 : 8 + 5 * Any(i, 2));
+            var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
-            else if (isSlope) course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, 1, near + 21);
         }
 
         // Long drifts that the wind has made.
@@ -122,10 +123,30 @@ internal sealed partial class MountainsCourse
             var spot = course.On(time).Straight.Up(0.06f - Depth);
             spot = spot with { Place = spot.Place with { X = middle + wide * (2 * share - 1), Z = CourseWay.Ahead(time) + 2.2f * (i % 2 * 2 - 1) } };
             if (MathF.Abs(spot.Place.X - course.On(time).Place.X) < room) continue;
-            var print = new SceneObject("Print");
-            foreach (var side in new[] { -1, 1 })
-                print.Solid("Plate 0.07,-0.46 0.34,-0.5 0.46,-0.16 0.36,0.24 0.16,0.6 0.1,0.2", default, new(side * size, 0.01f, size), paints.Deep);
-            Lay(print, spot.Turned(yaw));
+            Lay(Print(size), spot.Turned(yaw));
+        }
+    }
+
+    private SceneObject Print(float size)
+    {
+        var print = new SceneObject("Print");
+        foreach (var side in new[] { -1, 1 })
+            print.Solid("Plate 0.07,-0.46 0.34,-0.5 0.46,-0.16 0.36,0.24 0.16,0.6 0.1,0.2", default, new(side * size, 0.01f, size), paints.Deep);
+        return print;
+    }
+
+    // The footprints of the first elk lead from the hut to its feet.
+    private void LeadToTheElk()
+    {
+        const float size = 2.6f, stride = 6.4f, room = 3.6f;
+        var (middle, end) = (course.Way.MeanX(Dawn, 8, 0.1), course.On(Dawn).Place.Z - 3);
+        for (var (i, ahead) = (0, -16f); ahead < end; i++, ahead += stride / 2)
+        {
+            var (time, aside) = (Math.Max(ahead / CourseWay.Ahead(1), 0), (i % 2 * 2 - 1) * 8.4f);
+            var spot = course.On(time).Straight.Up(0.06f - Depth);
+            spot = spot with { Place = spot.Place with { X = middle + aside, Z = ahead } };
+            if (course.Beats(time - 0.5, time + 0.5, 0.1).All(near => Vector3.Distance(course.On(Math.Max(near, 0)).Place with { Y = 0 }, spot.Place with { Y = 0 }) > room))
+                Lay(Print(size), spot);
         }
     }
 

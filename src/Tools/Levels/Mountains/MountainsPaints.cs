@@ -10,22 +10,24 @@ namespace Segno.Tools;
 internal sealed class MountainsPaints : Paints
 {
     // Colours of the air, the path, the ground and the accent; then of the top of the sky, both sides of far peaks, the valley, firs, the snow on
-    // them, and elks; then the brightness of lamps and stars.
-    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, float Lamps)[] Hours =
+    // them, elks, and the shadows of things and of
+    // the land; then the brightness of lamps and stars.
+    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", 0.9f),
-        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", 0),
-        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", 0),
-        ("FFD4AC 1E4F7C FBE4D8 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", 0.1f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", 1),
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
+        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
+        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
+        ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
     ];
 
     public MountainsPaints()
     {
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Lee = Own("Lee", static look => look.Ground * 0.87f);
         Cast = Own("Cast", static _ => Palette.Read("#A096E0"));
@@ -54,6 +56,9 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>Snow that lies on things.</summary>
     public Material Cap { get; }
+
+    /// <summary>Snow in the air.</summary>
+    public Material Flake { get; }
 
     /// <summary>Snow drifts, and the things that stick out of them.</summary>
     public Material Drift { get; }
@@ -113,13 +118,15 @@ internal sealed class MountainsPaints : Paints
     public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 
     public IReadOnlyList<ColorSet> Phrases =>
-        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), hour.Lamps))];
+        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
+            hour.Shadows.Split(' '), hour.Lamps))];
 
     public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
 
-    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide, float lamps)
+    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
+        string[] shadows, float lamps)
     {
-        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide));
+        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1])));
         set.matColors =
         [
             .. set.matColors,
