@@ -65,7 +65,9 @@ internal sealed partial class PlayerGudieCourse
         var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
         tower.SwitchesOn(lamp, LampLit, LampLit + turn);
         var light = lamp.Part("Turns", default).Ticks(LampLit, turn / 4, 4, new(0, 90, 0), Ease.Linear);
-        light.Solid("Plate 0,0 1,-0.07 1,0.07", default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
+        // Beams inside each other are brightest in the middle.
+        foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
+            light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 
         var half = MathF.Tan(MathF.PI / sectors) * 1.02f;
         for (var i = 0; i < sectors; i++)

@@ -75,13 +75,21 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    private SceneObject Splash(double time, float size)
+    // Spreads an island below a thing that stands on the paper. The island is `times` as wide as the thing, plus a `margin`.
+    private void AddIsland(SceneObject thing, double time, float times, float margin)
+    {
+        var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
+        var size = times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin;
+        thing.Take(Splash(time, size, Math.Min(0.09f * size, Beach)));
+    }
+
+    private SceneObject Splash(double time, float size, float beach = Beach)
     {
         var number = splashes++;
         var piece = new SceneObject("Splash");
         var island = piece.Part("Island", default, new(0, 360 * Any(number, 11), 0)).Grows(time, 0.7f, Ease.OutBack);
         var outline = "Plate " + SplashOutline(number % 3);
-        island.Solid(outline, new(0, BeachHeight, 0), new(size + Beach, 0.001f, size + Beach), paints.Sand);
+        island.Solid(outline, new(0, BeachHeight, 0), new(size + beach, 0.001f, size + beach), paints.Sand);
         island.Solid(outline, new(0, MeadowHeight, 0), new(size, 0.001f, size), paints.Meadow);
         return piece;
     }

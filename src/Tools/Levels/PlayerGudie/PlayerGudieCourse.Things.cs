@@ -82,14 +82,15 @@ internal sealed partial class PlayerGudieCourse
     {
         // Each drawing becomes real slightly after the start or later, so that the first ones are visible as drawings, too.
         var time = Math.Max(note, 0.05);
-        course.PutFree(make(time).Drafted(time, paints.Draft, paints.Shade), note + Lead, isLeft, nearest: nearest, farthest: farthest);
+        var thing = make(time).Drafted(time, paints.Draft, paints.Shade);
+        if (course.PutFree(thing, note + Lead, isLeft, nearest: nearest, farthest: farthest) && !IsSea(time)) AddIsland(thing, time, 1.5f, 2.4f);
     }
 
     private void Sprout(SceneObject thing, double note, bool isLeft)
     {
         var piece = new SceneObject(thing.Name);
         piece.Part("Sprouts", default).Grows(note, 0.4f).Take(thing);
-        course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12);
+        if (course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12) && !IsSea(note)) AddIsland(piece, note, 1.7f, 1.2f);
     }
 
     // Adds drawings far from the path that are never finished.
@@ -207,18 +208,17 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // The last chord finishes the castle. A star beside the path turns golden after a perfect run.
+    // The last chord finishes the castle, and the path ends in its gate. A star beside the path turns golden after a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
-        var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
-        Reserve(Sketch(castle, end - 4 * beat, end, 11, 14, paints.Roof), new(-11, -PathHeight, 26), 7);
+        BuildGate(end);
         // The animals and the rocket return for the end.
-        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-7.5f, -PathHeight, 9), 3);
-        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(6, -PathHeight, 12.5f), 2.5f);
-        Reserve(new Rocket(paints, beat, 9).Return(end), new(12.5f, -PathHeight, 23), 3.5f);
+        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-14.5f, -PathHeight, 3), 3);
+        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(14, -PathHeight, 4), 2.5f);
+        Reserve(new Rocket(paints, beat, 9).Return(end), new(20, -PathHeight, 14), 3.5f);
         // Keeps the ground in front of the animals free.
-        foreach (var x in new[] { -7.5f, 6 }) course.TryTake(course.On(end).Place + new Vector3(x, -PathHeight, 2), 3.5f, 0);
+        foreach (var x in new[] { -14.5f, 14 }) course.TryTake(course.On(end).Place + new Vector3(x, -PathHeight, -4), 3.5f, 0);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));
@@ -239,7 +239,7 @@ internal sealed partial class PlayerGudieCourse
         judge.OnReseted.Wire(change.Transform, "IsActive", false);
         judge.OnReseted.Wire(golden.Transform, "IsActive", false);
         judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
-        Reserve(seal, new(6.5f, -PathHeight, 5), 3);
+        Reserve(seal, new(7.5f, -PathHeight, 1), 3);
 
         void Reserve(SceneObject thing, Vector3 place, float radius)
         {

@@ -57,6 +57,7 @@ internal sealed partial class PlayerGudieCourse
         AddThings();
         LeaveUnfinished();
         SendPlane();
+        Doodle();
         Colour();
         SpanRainbow();
     }

@@ -18,6 +18,7 @@ internal sealed class PlayerGudiePaints : Paints
         Bold.Shader = Shaders.Wire;
         Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
+        Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         Wall = Own("Wall", "A9BDE6");
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
@@ -51,6 +52,9 @@ internal sealed class PlayerGudiePaints : Paints
 
     /// <summary>The lines of the paper.</summary>
     public Material Grid { get; }
+
+    /// <summary>The small drawings on the empty paper.</summary>
+    public Material Doodle { get; }
 
     public Material Wall { get; }
     public Material Roof { get; }
@@ -87,7 +91,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
-    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.34f, 0.28f, 0.12f) };
+    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
     /// <summary>The colours of each phrase. The paper grows lighter with the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
