@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // Small drawings in chalk, with which somebody has filled the empty paper. Each is coloured in as the line passes.
 internal sealed partial class PlayerGudieCourse
 {
+    // Height above the lines of the paper.
+    private const float DoodleHeight = 0.053f;
+
     // The outlines from -1 to 1. The first point is not repeated at the end.
     private static readonly Vector3[][] Doodles =
     [
@@ -41,19 +44,65 @@ internal sealed partial class PlayerGudieCourse
     private void Doodle()
     {
         Material[] crayons = [paints.Roof, paints.Sun, paints.Water, paints.Leaf, paints.Accent, paints.Wall];
-        foreach (var (i, time) in course.Beats(beat, course.Song.End, every: 1).Index())
+        var drawn = 0;
+        foreach (var (i, time) in course.Beats(beat, course.Song.End, every: 0.5).Index())
         {
-            if (IsSea(time)) continue;
-            var size = 2.1f + 1.1f * Any(i, 21);
-            if (course.FindRoom(time, i % 2 == 0, size, 0, 1.2f, 15) is not { } spot) continue;
-            var outline = Doodles[i % Doodles.Length];
+            if (time > course.Bar(12) && time < course.Bar(19)) continue;
+            var size = 2 + 1.2f * Any(i, 21);
+            if (FindPaper(time, i % 2 == 0, size) is not { } spot) continue;
+            var outline = Doodles[drawn % Doodles.Length];
             var piece = new SceneObject("Doodle");
-            var sheet = piece.Part("Sheet", new(0, 0.053f, 0), new(0, 40 * Any(i, 22) - 20, 0));
-            // The crayon misses the lines slightly.
-            sheet.Part("Crayon", new(0.09f * size, 0, -0.07f * size)).Grows(time, 0.45f)
-                .Solid("Plate " + Ink.Shape(outline), default, new(0.94f * size, 0.001f, 1.16f * size), crayons[i % crayons.Length]);
-            sheet.Solid("Plate " + Ink.Stroke([.. outline.Select(static point => point with { Z = 0.09f })]), new(0, 0.006f, 0), new(size, 0.001f, 1.24f * size), paints.Doodle);
-            course.Put(piece, spot.Straight with { Time = time });
+            var sheet = piece.Part("Sheet", new(0, DoodleHeight, 0), new(0, 40 * Any(i, 22) - 20, 0));
+            sheet.Part("Crayon", default).Grows(time, 0.45f)
+                .Solid("Plate " + Ink.Shape(outline), default, new(size, 0.001f, 1.2f * size), crayons[drawn % crayons.Length]);
+            sheet.Solid("Plate " + Outline(outline, 0.09f), new(0, 0.006f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
+            course.Put(piece, spot with { Time = time });
+            drawn++;
         }
+    }
+
+    // Returns a position with so much empty paper around it; null if there is none.
+    private Spot? FindPaper(double time, bool isLeft, float radius)
+    {
+        // Large figures keep the ground around them free of other things, but drawings may lie there.
+        var isAmongFigures = time > 5 && time < course.Bar(10.5);
+        for (var away = radius + 0.6f; away < 15; away += 1)
+        {
+            var spot = course.OnGround(time, isLeft, away);
+            var middle = Flat(spot.Place);
+            if (islands.Exists(island => Vector2.Distance(island.Middle, middle) < island.Radius + 1.1f * radius)) continue;
+            if (isAmongFigures ? IsNearPath(time, middle, radius) : !course.TryTake(spot.Place, 1.1f * radius, 0)) continue;
+            islands.Add((middle, radius));
+            return spot;
+        }
+
+        return null;
+    }
+
+    private bool IsNearPath(double time, Vector2 middle, float radius)
+    {
+        const double seconds = 3, step = 0.1;
+        for (var there = time - seconds; there < time + seconds; there += step)
+            if (new[] { course.Way, course.GemWay }.Any(way => Vector2.Distance(Flat(way.At(there)), middle) < radius + course.FloorAt(there).Width / 2 + 0.4f)) return true;
+        return false;
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    // Returns a line along the outline. Its ends meet in the middle of an edge, where the joint is invisible.
+    private static string Outline(Vector3[] corners, float width)
+    {
+        Vector3[] line = [Vector3.Lerp(corners[0], corners[1], 0.5f), .. corners[1..], corners[0], Vector3.Lerp(corners[0], corners[1], 0.47f)];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var (before, behind) = (line[Math.Max(i - 1, 0)], line[Math.Min(i + 1, line.Length - 1)]);
+            // A corner is wider than the line.
+            var bend = i == 0 || i == line.Length - 1 ? 1 : Vector2.Dot(Way(before, behind), Way(before, line[i]));
+            line[i].Z = width / Math.Max(MathF.Abs(bend), 0.4f);
+        }
+
+        return Ink.Stroke(line);
+
+        static Vector2 Way(Vector3 from, Vector3 to) => Vector2.Normalize(new(to.X - from.X, to.Y - from.Y));
     }
 }

@@ -16,6 +16,17 @@ internal sealed partial class PlayerGudieCourse
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
+    // Strokes of a crayon, back and forth, on an island one unit wide.
+    private static readonly string Scribble = Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 5).SelectMany(static row =>
+    {
+        var (side, y) = (row % 2 == 0 ? 1 : -1, 0.13f * (row - 2));
+        var half = MathF.Sqrt(0.09f - y * y) - 0.03f;
+        return new Vector3[] { new(-side * half, y - 0.02f, 0.04f), new(0, y, 0.05f), new(side * half, y + 0.02f, 0.04f) };
+    })]));
+
+    // The circles within which the islands lie.
+    private readonly List<(Vector2 Middle, float Radius)> islands = [];
+
     private int splashes;
 
     private void SplashWithTaps()
@@ -37,7 +48,7 @@ internal sealed partial class PlayerGudieCourse
             if (IsSea(tap))
             {
                 var island = course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap };
-                course.Put(Splash(tap, 8), island);
+                Spread(8, island);
                 KeepFree(island.Place, 5, 1);
                 continue;
             }
@@ -59,9 +70,15 @@ internal sealed partial class PlayerGudieCourse
                 course.Put(Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon), spot with { Time = tap });
             }
 
-            course.Put(Splash(tap, isLong ? 17 : 11), spot with { Time = tap });
+            Spread(isLong ? 17 : 11, spot with { Time = tap });
             // Wide windows show more of the paper.
-            if (isLong) course.Put(Splash(tap + beat / 2, 23), course.OnGround(next, !isLeft, 27) with { Time = tap });
+            if (isLong) Spread(23, course.OnGround(next, !isLeft, 27) with { Time = tap + beat / 2 });
+        }
+
+        void Spread(float size, Spot spot)
+        {
+            islands.Add((Flat(spot.Place), 0.5f * size));
+            course.Put(Splash(spot.Time, size), spot);
         }
 
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
@@ -80,6 +97,7 @@ internal sealed partial class PlayerGudieCourse
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
         var size = times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin;
+        islands.Add((Flat(thing.Transform.Position), 0.5f * size));
         thing.Take(Splash(time, size, Math.Min(0.09f * size, Beach)));
     }
 
@@ -91,6 +109,7 @@ internal sealed partial class PlayerGudieCourse
         var outline = "Plate " + SplashOutline(number % 3);
         island.Solid(outline, new(0, BeachHeight, 0), new(size + beach, 0.001f, size + beach), paints.Sand);
         island.Solid(outline, new(0, MeadowHeight, 0), new(size, 0.001f, size), paints.Meadow);
+        if (size > 6) island.Solid("Plate " + Scribble, new(0, MeadowHeight + 0.004f, 0), new(size, 0.001f, size), paints.Stroke);
         return piece;
     }
 
@@ -118,7 +137,9 @@ internal sealed partial class PlayerGudieCourse
             drop.Add<Obstacle>();
             var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
             piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
-            course.Put(piece, course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6)));
+            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
+            islands.Add((Flat(spot.Place), 10));
+            course.Put(piece, spot);
         }
     }
 }

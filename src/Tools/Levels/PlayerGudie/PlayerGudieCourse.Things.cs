@@ -40,7 +40,7 @@ internal sealed partial class PlayerGudieCourse
             Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            if (time < course.Bar(12) || IsSea(time) || time > course.Phrase(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall),
+            if (time < course.Bar(12) || IsSea(time) || time > course.Phrase(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rock, wall),
                 time, n % 2 == 0,
                 nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
@@ -168,6 +168,8 @@ internal sealed partial class PlayerGudieCourse
         var start = course.Bar(9);
         var spot = course.FindRoom(start + 2.4, isLeft: false, room, 4, nearest: 1, farthest: 16)!.Value;
         course.Put(new Rocket(paints, beat, 11).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
+        islands.Add((Flat(spot.Place), 6));
+        course.Put(Splash(course.Bar(7), 11), spot with { Time = course.Bar(7) });
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 
@@ -214,11 +216,11 @@ internal sealed partial class PlayerGudieCourse
         var end = course.Song.End;
         BuildGate(end);
         // The animals and the rocket return for the end.
-        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-14.5f, -PathHeight, 3), 3);
-        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(14, -PathHeight, 4), 2.5f);
+        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-8.5f, -PathHeight, 2), 3);
+        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(8, -PathHeight, 3), 2.5f);
         Reserve(new Rocket(paints, beat, 9).Return(end), new(20, -PathHeight, 14), 3.5f);
-        // Keeps the ground in front of the animals free.
-        foreach (var x in new[] { -14.5f, 14 }) course.TryTake(course.On(end).Place + new Vector3(x, -PathHeight, -4), 3.5f, 0);
+        // Keeps the ground in front of the castle free.
+        foreach (var x in new[] { -9, 9 }) KeepFree(course.On(end).Place + new Vector3(x, -PathHeight, -2), 7, 1);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));
@@ -239,7 +241,7 @@ internal sealed partial class PlayerGudieCourse
         judge.OnReseted.Wire(change.Transform, "IsActive", false);
         judge.OnReseted.Wire(golden.Transform, "IsActive", false);
         judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
-        Reserve(seal, new(7.5f, -PathHeight, 1), 3);
+        Reserve(seal, new(8, -PathHeight, -3.5f), 3);
 
         void Reserve(SceneObject thing, Vector3 place, float radius)
         {

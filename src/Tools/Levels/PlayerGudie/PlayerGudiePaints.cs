@@ -23,6 +23,8 @@ internal sealed class PlayerGudiePaints : Paints
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
         Meadow = Own("Meadow", "1C9450");
+        Stroke = Own("Stroke", "2BA45C");
+        Rock = Own("Rock", "5C84CC");
         Upland = Own("Upland", "55B05E");
         Highland = Own("Highland", "A8CC74");
         Sand = Own("Sand", "FFE39A");
@@ -60,6 +62,11 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Roof { get; }
     public Material Leaf { get; }
     public Material Meadow { get; }
+
+    /// <summary>The strokes with which a meadow is coloured in.</summary>
+    public Material Stroke { get; }
+
+    public Material Rock { get; }
     public Material Upland { get; }
     public Material Highland { get; }
     public Material Sand { get; }
