@@ -166,8 +166,8 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Sets three stalls side by side, alternately on the left and on the right. Opposite them, visitors wait for the next note, and at night more
-    // stalls shine there.
+    // Sets stalls side by side, alternately on the left and on the right. Opposite them, visitors wait for the next note. At night there are fewer stalls,
+    // so that the lights stand out.
     private void LineStreet(double from, double to)
     {
         const int block = 4;
@@ -175,13 +175,30 @@ internal sealed partial class ParkCourse
         {
             var isLeft = i / block % 2 == 0;
             if (i % block == 1) StandAbout(time, !isLeft);
-            if (i % block < block - 1) AddStall(time, isLeft, ClothAt(time));
-            if (i % block > 1 && time > Night) AddStall(time, !isLeft, paints.Brass);
+            if (i % block < (time > Night ? 2 : 3)) AddStall(i, time, isLeft, time > Night && i / block % 2 == 1 ? paints.Brass : ClothAt(time));
         }
     }
 
-    private void AddStall(double time, bool isLeft, Material cloth) =>
-        Stand(Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), time), time, isLeft, 1.9f, 3.8f, farthest: 6);
+    private void AddStall(int number, double time, bool isLeft, Material cloth)
+    {
+        const float width = 3.4f;
+        var (stall, height) = (number % 4 + number / 4 % 3) switch
+        {
+            1 => (ParkStalls.IceCream(2.7f, paints.Inside, paints.Wood, paints.Canvas, paints.Cherry, cloth), 5.4f),
+            3 => (ParkStalls.Popcorn(2.8f, paints.Inside, paints.Canvas, cloth, paints.Canvas), 3.8f),
+            4 => (ParkStalls.Lollipop(2.7f, paints.Inside, paints.Canvas, cloth, paints.Wood), 5),
+            _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
+        };
+        Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
+    }
+
+    // Sets large tents where the camera looks down on the fair.
+    private void RaiseBigTops(double from, double to)
+    {
+        const float radius = 5.2f;
+        foreach (var (i, time) in course.Beats(from, to, every: 6).Index())
+            Stand(ParkStalls.BigTop(beat, radius, paints.Canvas, paints.Roads[(3 * i + 1) % 7], paints.Brass, paints.Roads), time, i % 2 == 0, 1.06f * radius, 0.9f * radius, 0.6f, 16);
+    }
 
     private void SetTables(double from, double to)
     {
@@ -195,15 +212,6 @@ internal sealed partial class ParkCourse
 
     private void StandAbout(double time, bool isLeft) =>
         Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
-
-    // Turns a stall along the path, with its front to the player.
-    private SceneObject Street(SceneObject stall, double time)
-    {
-        var piece = new SceneObject("Street").Take(stall);
-        stall.Transform.LocalEulerAngles = new(0, -course.On(Math.Max(time, 0)).Yaw, 0);
-        stall.Dissolve();
-        return piece;
-    }
 
     // Puts a thing beside the path and lets it move only while it is visible.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>

@@ -47,9 +47,15 @@ internal sealed partial class ParkCourse
         LightPath();
         AddGates();
         HangLamps();
+        HangFlags(course.Bar(3.5), course.Bar(8.5));
+        HangFlags(course.Phrase(4) + beat, course.Bar(23));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
+        RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
+        RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
+        RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
+        RaiseBigTops(forks[1].End + 2 * beat, Night - 2 * beat);
         SetSweets(course.Bar(9.3), forks[0].Leave - 2 * beat, every: 0.45);
         SetSweets(forks[1].End + 2 * beat, Night, every: 1.2);
         SetSweets(course.Bar(24), forks[1].Leave - beat, every: 0.9);
