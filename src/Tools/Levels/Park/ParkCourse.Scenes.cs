@@ -142,12 +142,27 @@ internal sealed partial class ParkCourse
                 course.Solid("Crystal 6", course.On(course.Song.End).Straight.Moved(side * 4.4f, ahead).Up(-0.1f), new(1.1f), paints.Lamp);
         }
 
+        StretchTongue();
         foreach (var (i, fire) in paints.Fires.Index())
         {
             var aside = i - 3;
             course.Put(Festival.Rocket(course.Song.End + 0.2 + 0.16 * i, new(1.4f * aside, 17 - Math.Abs(aside), 2), fire, paints.Lamp, 44),
                 course.On(course.Song.End).Straight.Moved(2.6f * aside, 9).Up(-course.Depth));
         }
+    }
+
+    // The path ends on the moon's tongue. Its golden frame shines with lamps, like the entrance of a theatre.
+    private void StretchTongue()
+    {
+        const float frame = 7, side = 2.4f, top = 4.3f;
+        var end = course.On(course.Song.End).Straight;
+        var tongue = new SceneObject("Tongue");
+        tongue.Sheet(Ink.Shape(Ink.Round(new(-6, 90, 0), new(-6, 12, 0), new(-5.2f, 7, 0), new(-2.6f, 4.6f, 0), new(2.6f, 4.6f, 0), new(5.2f, 7, 0), new(6, 12, 0), new(6, 90, 0))),
+            new(0, -0.62f, 0), 1, 0.5f, paints.Rosy);
+        for (var i = -3; i <= 3; i++) tongue.Solid("Crystal 6", new(0.9f * i, top + 0.6f, frame), new(i % 2 == 0 ? 0.9f : 0.6f), paints.Lamp);
+        foreach (var x in new[] { -side, side })
+            for (var i = 0; i < 4; i++) tongue.Solid("Crystal 6", new(x, 0.5f + i, frame - 0.4f), new(0.5f), paints.Lamp);
+        course.Put(tongue, end);
     }
 
     // Sets large things farther out, up to the edges of a wide window.
@@ -189,6 +204,8 @@ internal sealed partial class ParkCourse
             4 => (ParkStalls.Lollipop(2.7f, paints.Inside, paints.Canvas, cloth, paints.Wood), 5),
             _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
         };
+        // By day the light has the colour of the ground.
+        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.03f, -0.6f), new(8, 0.004f, 7), paints.Shine);
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }
 

@@ -112,23 +112,23 @@ internal sealed partial class ParkCourse
     }
 
     // Hangs lamps on ropes over the path, all through the night.
-    private void HangLamps() => HangRopes(Night, course.Bar(32), every: 7, 14,
-        (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.56f), paints.Lamp));
+    private void HangLamps() => HangRopes(Night, course.Bar(30.5), every: 7, 26,
+        (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
 
     // Hangs flags in the colours of all roads over the path. They flutter in turn.
-    private void HangFlags(double from, double to) => HangRopes(from, to, every: 6, 16, (rope, place, i) =>
-        rope.Part("Flag", place).Sways(i % 4 * beat / 4, beat, -1, new(26, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 1.1f, 1.5f, 0.05f, paints.Roads[i % paints.Roads.Length]));
+    private void HangFlags(double from, double to) => HangRopes(from, to, every: 8, 24, (rope, place, i) =>
+        rope.Part("Flag", place).Sways(i % 4 * beat / 4, beat, -1, new(26, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 1.3f, 1.9f, 0.05f, paints.Roads[i % paints.Roads.Length]));
 
-    // Stretches ropes across the path, at least `every` beats apart.
+    // Stretches ropes across the path, at least `every` beats apart. They hang above the height of the camera, so they never cover the path.
     private void HangRopes(double from, double to, int every, int count, Action<SceneObject, Vector3, int> hang)
     {
-        const float width = 19, height = 6.4f;
+        const float width = 38, height = 16.5f, seen = 2;
         var last = from - every * beat;
         foreach (var time in course.Beats(from, to))
         {
             if (time < last + every * beat - 0.01) continue;
             var spot = course.On(time).Straight.Up(-course.Depth);
-            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, height, time))) continue;
+            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, seen, time))) continue;
             last = time;
             course.Put(Fair.Festoon(width, height + course.Depth, count, paints.Wood, hang).Within(time - 9, time + 4), spot);
         }

@@ -47,7 +47,7 @@ internal sealed partial class ParkCourse
         LightPath();
         AddGates();
         HangLamps();
-        HangFlags(course.Bar(3.5), course.Bar(8.5));
+        HangFlags(course.Bar(4), course.Bar(8.5));
         HangFlags(course.Phrase(4) + beat, course.Bar(23));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();

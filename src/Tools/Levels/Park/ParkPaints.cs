@@ -33,6 +33,7 @@ internal sealed class ParkPaints : Paints
         Night = Own("Night", static _ => Palette.Read("#2A1030"));
         Icing = [.. new[] { "#FFB8C4", "#A8E4D4", "#FFF4DC", "#C8B8F0" }.Select((color, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read(color), 0.2f) : Cloth(color, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
+        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF9A5C"), 0.26f) : look.Ground);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
@@ -52,6 +53,9 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>The inside of stalls, which lamps light up at night.</summary>
     public Material Inside { get; }
+
+    /// <summary>The light of the stalls on the ground, at night.</summary>
+    public Material Shine { get; }
 
     /// <summary>The lanes of the visitors.</summary>
     public Material Lane { get; }
