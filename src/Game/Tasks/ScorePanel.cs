@@ -76,6 +76,11 @@ public sealed partial class ScorePanel : UiAnimation
             taskItems.Add(item);
         }
 
+        var front = scrollRect.Content.SceneObject.AddNode("Front");
+        front.RectTransform.Stretch();
+        front.Add<LayoutElement>(static element => element.IsIgnored = true);
+        foreach (var (i, item) in taskItems.Index()) item.RaiseMarker(front, -(i + 0.5f) * TaskItem.StepHeight);
+
         Tasks.SetShowTaskSystemRedDot(true);
         CheckRedPoint();
         RedAniScoreMode.Instance?.CheckRedPoint();

@@ -63,6 +63,18 @@ public sealed partial class TaskItem
         }
     }
 
+    /// <summary>
+    /// Moves the marker of the player's points to `front`, because the step below would cover half of the marker. `y` is the middle of this step,
+    /// measured from the upper edge of `front`.
+    /// </summary>
+    internal void RaiseMarker(SceneObject front, float y)
+    {
+        var place = front.AddNode("Marker");
+        place.RectTransform.Place(UiKit.Top, new(Aside(WayPlace), y), default);
+        place.Transform.LocalScale = way.Transform.LocalScale;
+        boxObj.SetParent(place, keepWorldPose: false);
+    }
+
     // Models get the size that they have on other screens.
     private static float SizeOf(TaskReward type) => type switch
     {

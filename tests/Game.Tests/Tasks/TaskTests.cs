@@ -50,6 +50,26 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void TheMarkerOfThePointsStandsInFrontOfTheStepBelow()
+    {
+        OpenMenu();
+        var goals = Tasks.GetScoreDataList();
+        Tasks.SaveTaskScore(goals[0].score + 1);
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        Host.RunFor(1);
+        var steps = World.FindAll<TaskItem>();
+        var list = steps[0].SceneObject.Parent!;
+        var marker = Assert.Single(list.FindAll<Text>(), text => text.Content == $"{goals[0].score + 1}").SceneObject;
+        var (lower, upper) = (HeightOf(1), HeightOf(2));
+        Assert.InRange(marker.Transform.Position.Y, (lower + upper) / 2, lower + 0.55f * (upper - lower));
+        while (marker.Parent != list) marker = marker.Parent!;
+        Assert.True(marker.SiblingIndex > steps.Max(static step => step.SceneObject.SiblingIndex));
+
+        float HeightOf(int id) => steps.Find(step => step.GetScoreDataId() == id)!.SceneObject.Transform.Position.Y;
+    }
+
+    [Fact]
     public void ADayBeginsOnceAndPaysNothingByItself()
     {
         OpenMenu();
