@@ -9,6 +9,9 @@ public sealed class RewardCard : Component
     private const float Height = 680;
     private const float AuraSize = 460;
     private const float IconScale = 2.6f;
+
+    // Pictures of skins are twice as high as icons.
+    private const float SkinScale = 1.7f;
     private const float WorldScale = 0.5f;
 
     private RectTransform card = null!;
@@ -48,7 +51,7 @@ public sealed class RewardCard : Component
     {
         RewardSlot.Load(picture, reward.pathToAsset);
         // Level models are larger than icons; here they are as large as in the menu.
-        picture.Transform.LocalScale = new(reward.currentLevel is null ? IconScale : WorldScale);
+        picture.Transform.LocalScale = new(reward.currentLevel is not null ? WorldScale : reward.currentLineParams is not null ? SkinScale : IconScale);
         (title.Content, introduction.Content) = (reward.title, reward.introduce);
         card.SceneObject.IsActive = true;
         (card.AnchoredPosition, card.LocalScale) = (from - SceneObject.RectTransform.AnchoredPosition, new(0.1f));
