@@ -2,12 +2,13 @@ namespace Segno.Game;
 
 /// <summary>
 /// Shows levels that the player can still win, one after another. As each level is shown only once, a tap works only after the level has become
-/// visible.
+/// visible. The player does not get the levels here.
 /// </summary>
 public sealed class LuckyBoxGuideAnim : UiAnimation
 {
     private GiftBox box = null!;
     private RewardCard card = null!;
+    private SceneObject onward = null!;
     private bool canGoOn;
 
     protected override void OnStarted()
@@ -20,19 +21,23 @@ public sealed class LuckyBoxGuideAnim : UiAnimation
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LuckyBoxGuideAnim>("LuckyBoxButtonContent", GameState.LUCKY_BOX_GUIDE_ANIM);
+        // The shop of skins stays open below this panel.
+        PanelShade.Fill(panel.SceneObject);
         panel.SceneObject.AddTapArea(panel.OnTap);
         var body = panel.SceneObject.AddBody();
         body.AddLabel("tips1", Style.Heading, bold: true).At(UiKit.Middle, 0, 760);
         panel.box = GiftBox.Add(body, 330);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, -420);
         panel.card = RewardCard.Add(body, new(0, 300));
+        panel.onward = body.AddButton("Continue", panel.OnTap, main: true, width: 640).At(UiKit.Middle, 0, -690).AsFirstChoice().SceneObject;
+        panel.onward.IsActive = false;
         return panel.SceneObject;
     }
 
     private void OnTap()
     {
         if (!canGoOn) return;
-        canGoOn = false;
+        canGoOn = onward.IsActive = false;
         card.Leave();
         After(Style.Normal, ShowNext);
     }
@@ -46,7 +51,11 @@ public sealed class LuckyBoxGuideAnim : UiAnimation
         }
 
         box.Open();
-        card.Rise(new(LuckyBoxController.Reward.NEW_LEVEL, 1, null, level.LevelInAppName, false, false, ""), box.SceneObject.RectTransform.AnchoredPosition);
-        After(RewardCard.RiseSeconds, () => canGoOn = true);
+        var prize = new RewardParams(LuckyBoxController.Reward.NEW_LEVEL, 1, null, level.LevelInAppName, false, false, "")
+        {
+            introduce = Translator.GetString("A level that you can win"),
+        };
+        card.Rise(prize, box.SceneObject.RectTransform.AnchoredPosition);
+        After(RewardCard.RiseSeconds, () => canGoOn = onward.IsActive = true);
     }
 }

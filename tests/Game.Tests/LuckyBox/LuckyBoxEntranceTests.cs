@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the tips at the entrance of the lucky box.</summary>
+/// <summary>Tests how the game points out the lucky box and the levels in it.</summary>
 public class LuckyBoxEntranceTests : StoryTest
 {
     private static LuckyBoxEntrance Entrance => World.Find<LuckyBoxEntrance>()!;
@@ -18,6 +18,22 @@ public class LuckyBoxEntranceTests : StoryTest
         Entrance.OnCloseClicked();
         Return();
         Assert.Equal(0, SecondsWithTip());
+    }
+
+    [Fact]
+    public void ALevelThatCanBeWonIsNotShownAsAPresent()
+    {
+        StartInMenu();
+        var level = LevelUnlockController.Instance.GetLockedLuckyBoxLevels()[0];
+        LuckyBoxLotteryManager.Instance.QueueGuideAnim(level);
+        Assert.True(LuckyBoxLotteryManager.Instance.TryShowGuideAnim());
+        Host.RunFor(2);
+        var texts = Game.GetPanel(GameState.LUCKY_BOX_GUIDE_ANIM)!.FindAll<Text>().ConvertAll(static text => text.Content);
+        Assert.Contains(LevelsController.INSTANCE.Level(level)!.Title, texts);
+        Assert.Contains("A level that you can win", texts);
+        Click("Continue");
+        Await(() => !Game.HasPanel(GameState.LUCKY_BOX_GUIDE_ANIM), "The end");
+        Assert.False(LevelUnlockController.Instance.IsUnlocked(level));
     }
 
     // Returns for how many seconds a tip is visible during two periods of 8 s.

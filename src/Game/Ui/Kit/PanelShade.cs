@@ -51,6 +51,13 @@ public sealed class PanelShade : Component
         if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = Color.White.WithAlpha(CardCover);
     }
 
+    /// <summary>Makes the shade opaque, for panels over another page, whose texts would otherwise be visible.</summary>
+    internal static void Fill(SceneObject panel)
+    {
+        var colors = panel.Find<PanelShade>()!.colors;
+        colors.Colors = [.. colors.Colors.Select(static color => color.WithAlpha(1))];
+    }
+
     /// <summary>The colour of sheets over a level where a run has stopped.</summary>
     internal static Color SheetColor => Color.Lerp(Palette.Current.Ground, Palette.Current.Card, 0.3f).WithAlpha(SheetCover);
 
