@@ -71,7 +71,7 @@ public sealed partial class LevelBoxWindow
     private void ShowPrizes()
     {
         ways.IsActive = false;
-        heading.Content = Translator.GetString("Help until the menu");
+        heading.Content = Translator.GetString("Yours until the menu");
         for (var i = 0; i < prizes.Length; i++)
         {
             boxes[i].SceneObject.Get<GiftBox>()!.Drop();
@@ -114,7 +114,7 @@ public sealed partial class LevelBoxWindow
         (shown.AnchoredPosition, shown.LocalScale) = (boxes[slot].AnchoredPosition, Vector3.Zero);
         Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
-        heading.Content = Translator.GetString("Help until the menu");
+        heading.Content = Translator.GetString("Yours until the menu");
         (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
     }
 
