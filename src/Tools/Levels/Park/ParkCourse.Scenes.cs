@@ -113,6 +113,17 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // Builds a balloon that flies past close to the camera.
+    private SceneObject NearBalloon(int number)
+    {
+        var (balloon, silk) = (new SceneObject("Balloon"), paints.Roads[number % paints.Roads.Length]);
+        balloon.Solid("Sphere 20", default, new(1.8f, 2.1f, 1.8f), silk);
+        balloon.Solid("Cone 8", new(0, -1.1f, 0), new(0.34f, 0.3f, 0.34f), silk);
+        balloon.Solid("Cube", new(0, -2.2f, 0), new(0.04f, 2, 0.04f), paints.Canvas);
+        balloon.Solid("Sphere 10", new(0.34f, 0.5f, -0.72f), new(0.3f, 0.46f, 0.1f), paints.Canvas, new(26, -24, -20));
+        return balloon;
+    }
+
     private void Feast()
     {
         // A carousel with the first lights of the night, where the view opens.

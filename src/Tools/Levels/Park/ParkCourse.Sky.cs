@@ -112,7 +112,7 @@ internal sealed partial class ParkCourse
     }
 
     // Hangs lamps on ropes over the path, all through the night.
-    private void HangLamps() => HangRopes(Night, course.Bar(30.5), every: 7, 26,
+    private void HangLamps() => HangRopes(Night + 4 * beat, course.Bar(30.5), every: 7, 26,
         (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
 
     // Hangs flags in the colours of all roads over the path. They flutter in turn.

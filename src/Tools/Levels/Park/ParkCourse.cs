@@ -40,7 +40,7 @@ internal sealed partial class ParkCourse
         var views = LookAround();
         course.Land(paints.Ground, paints.Deep);
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
-        course.CrossCorners(_ => Motifs.Chunk("Sphere 14", paints.Accent), course.Bar(4), course.Song.End);
+        course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();
         AddHorizon(views);
@@ -48,7 +48,7 @@ internal sealed partial class ParkCourse
         AddGates();
         HangLamps();
         HangFlags(course.Bar(4), course.Bar(8.5));
-        HangFlags(course.Phrase(4) + beat, course.Bar(23));
+        HangFlags(course.Phrase(4) + 6 * beat, course.Bar(21.5));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();

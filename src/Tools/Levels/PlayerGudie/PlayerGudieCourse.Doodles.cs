@@ -26,7 +26,7 @@ internal sealed partial class PlayerGudieCourse
         Ink.Round(new(0.3f, 0.95f, 0), new(-0.5f, 0.75f, 0), new(-0.85f, 0, 0), new(-0.5f, -0.75f, 0), new(0.3f, -0.95f, 0), new(-0.12f, -0.5f, 0),
             new(-0.25f, 0, 0), new(-0.12f, 0.5f, 0), new(0.24f, 0.9f, 0)),
         // A flower.
-        [.. Enumerable.Range(0, 40).Select(static i => At(i / 40f, 0.72f + 0.26f * MathF.Cos(6 * i * MathF.Tau / 40)))],
+        [.. Enumerable.Range(0, 30).Select(static i => At(i / 30f, 0.72f + 0.26f * MathF.Cos(6 * i * MathF.Tau / 30)))],
         // A note.
         Ink.Round(new(0.05f, -0.55f, 0), new(0.05f, 1, 0), new(0.3f, 0.7f, 0), new(0.7f, 0.4f, 0), new(0.6f, 0, 0), new(0.5f, 0.3f, 0), new(0.24f, 0.42f, 0),
             new(0.24f, -0.6f, 0), new(-0.05f, -0.95f, 0), new(-0.5f, -0.9f, 0), new(-0.5f, -0.55f, 0), new(-0.06f, -0.48f, 0)),
@@ -54,8 +54,8 @@ internal sealed partial class PlayerGudieCourse
             var piece = new SceneObject("Doodle");
             var sheet = piece.Part("Sheet", new(0, DoodleHeight, 0), new(0, 40 * Any(i, 22) - 20, 0));
             sheet.Part("Crayon", default).Grows(time, 0.45f)
-                .Solid("Plate " + Ink.Shape(outline), default, new(size, 0.001f, 1.2f * size), crayons[drawn % crayons.Length]);
-            sheet.Solid("Plate " + Outline(outline, 0.09f), new(0, 0.006f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
+                .Solid("Sheet " + Ink.Shape(outline), default, new(size, 0.001f, 1.2f * size), crayons[drawn % crayons.Length]);
+            sheet.Solid("Sheet " + Outline(outline, 0.09f), new(0, 0.006f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
             course.Put(piece, spot with { Time = time });
             drawn++;
         }

@@ -17,7 +17,7 @@ internal sealed partial class PlayerGudieCourse
                 (0.015f, 7f, paints.Shallows), (0.02f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.043f, 0, paints.Meadow),
                 (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Sand),
             })
-                chart.Solid("Plate " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
+                chart.Solid("Sheet " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
         // Reserves the coasts, so that no ship is placed there.
         foreach (var side in new[] { -1, 1 })
             for (var x = 31; x < 70; x += 12)

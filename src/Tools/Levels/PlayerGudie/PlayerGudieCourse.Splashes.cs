@@ -17,12 +17,12 @@ internal sealed partial class PlayerGudieCourse
     private const float Fall = 5;
 
     // Strokes of a crayon, back and forth, on an island one unit wide.
-    private static readonly string Scribble = Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 5).SelectMany(static row =>
+    private static readonly string Scribble = Ink.Stroke([.. Enumerable.Range(0, 5).SelectMany(static row =>
     {
         var (side, y) = (row % 2 == 0 ? 1 : -1, 0.13f * (row - 2));
         var half = MathF.Sqrt(0.09f - y * y) - 0.03f;
         return new Vector3[] { new(-side * half, y - 0.02f, 0.04f), new(0, y, 0.05f), new(side * half, y + 0.02f, 0.04f) };
-    })]));
+    })]);
 
     // The circles within which the islands lie.
     private readonly List<(Vector2 Middle, float Radius)> islands = [];
@@ -106,16 +106,15 @@ internal sealed partial class PlayerGudieCourse
         var number = splashes++;
         var piece = new SceneObject("Splash");
         var island = piece.Part("Island", default, new(0, 360 * Any(number, 11), 0)).Grows(time, 0.7f, Ease.OutBack);
-        var outline = "Plate " + SplashOutline(number % 3);
+        var outline = "Sheet " + SplashOutline(number % 3, size > 6 ? 36 : 18);
         island.Solid(outline, new(0, BeachHeight, 0), new(size + beach, 0.001f, size + beach), paints.Sand);
         island.Solid(outline, new(0, MeadowHeight, 0), new(size, 0.001f, size), paints.Meadow);
-        if (size > 6) island.Solid("Plate " + Scribble, new(0, MeadowHeight + 0.004f, 0), new(size, 0.001f, size), paints.Stroke);
+        if (size > 6) island.Solid("Sheet " + Scribble, new(0, MeadowHeight + 0.004f, 0), new(size, 0.001f, size), paints.Stroke);
         return piece;
     }
 
-    private static string SplashOutline(int kind)
+    private static string SplashOutline(int kind, int corners)
     {
-        const int corners = 40;
         return string.Join(' ', Enumerable.Range(0, corners).Select(i =>
         {
             var around = i * MathF.Tau / corners;

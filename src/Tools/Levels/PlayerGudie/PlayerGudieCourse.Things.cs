@@ -120,8 +120,8 @@ internal sealed partial class PlayerGudieCourse
         var piece = new SceneObject("River");
         var river = piece.Part("Water", default);
         var width = CourseWay.Ahead(SpanTo - SpanFrom);
-        river.Solid("Plate " + Bed(width + 2.4f), default, new(1, 0.001f, 1), paints.Sand);
-        river.Solid("Plate " + Bed(width), new(0, 0.004f, 0), new(1, 0.001f, 1), paints.Water);
+        river.Solid("Sheet " + Bed(width + 2.4f), default, new(1, 0.001f, 1), paints.Sand);
+        river.Solid("Sheet " + Bed(width), new(0, 0.004f, 0), new(1, 0.001f, 1), paints.Water);
         river.Flows(SpanFrom - 4 * beat, 2 * beat, ease: Ease.InOutSine);
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
