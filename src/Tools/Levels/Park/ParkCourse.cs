@@ -48,7 +48,7 @@ internal sealed partial class ParkCourse
         AddGates();
         HangLamps();
         HangFlags(course.Bar(4), course.Bar(8.5));
-        HangFlags(course.Phrase(4) + 6 * beat, course.Bar(21.5));
+        HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
