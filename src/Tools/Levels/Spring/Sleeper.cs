@@ -49,6 +49,39 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         return piece;
     }
 
+    /// <summary>
+    /// Builds the flower's head on the end of the path, which comes out of its mouth like a tongue. The head rises at `comes` and closes its eyes with
+    /// joy at `end`.
+    /// </summary>
+    public SceneObject Welcome(double comes, double end, float beat)
+    {
+        const float size = 1.3f;
+        var piece = new SceneObject("Host");
+        var head = piece.Part("Head", new(0, 4.2f * size, 0)).Comes(comes, new(0, -26, 6), 3 * beat, Ease.OutBack);
+        head.Transform.LocalScale = new(size);
+        var visitor = head.Part("Visitor", new(7.6f, 12.4f, -2)).Comes(comes + 4 * beat, new(20, 8, 0), 4 * beat, Ease.OutSine)
+            .Part("Flutters", default).Floats(comes, beat, 24, new(-1, 1.6f, 0)).Part("Butterfly", default, new(0, 14, -14));
+        visitor.Transform.LocalScale = new(0.6f);
+        new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, comes, beat / 4, 96);
+        var crown = head.Part("Dance", default).Sways(comes, 2 * beat, 12, new(0, 0, 5));
+        Crown(crown, comes + 2 * beat, 13, 11.4f, 0.5f, Petal);
+        Crown(crown, comes + 4 * beat, 13, 8.4f, 0.3f, Pale);
+        head.Solid("Cylinder 40", default, new(11.2f, 0.3f, 11.2f), Face, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = new Vector3(side * 2.1f, 2, -0.3f);
+            var open = head.Part("Eye", eye).Bursts(end + 0.3, 0.1f, 0.15f);
+            open.Solid("Cylinder 18", default, new(1.3f, 0.1f, 1.9f), Ink, new(-90, 0, 0));
+            open.Solid("Cylinder 12", new(-0.2f, 0.4f, -0.1f), new(0.5f, 0.1f, 0.6f), Pale, new(-90, 0, 0));
+            head.Part("Lid", eye).Grows(end + 0.4, 0.2f).Board(Lid, default, 1.5f, -1.5f, 0.1f, Ink);
+            head.Solid("Cylinder 16", new(side * 3.8f, 0.4f, -0.2f), new(1.7f, 0.1f, 1.2f), Petal, new(-90, 0, 0));
+        }
+
+        head.Part("Mouth", new(0, -0.4f, -0.25f)).Beats(comes + 3 * beat, 2 * beat, 1, new(0.6f, 0.2f, 1), Ease.OutBack)
+            .Board("-2.6,0.3 -1.2,0 0,-0.1 1.2,0 2.6,0.3 2.4,-1.6 1.6,-3.4 0.7,-4.2 -0.7,-4.2 -1.6,-3.4 -2.4,-1.6", default, 1, 1, 0.1f, Ink);
+        return piece;
+    }
+
     // Adds petals that are short and closed until they spring open one after another.
     private static void Crown(SceneObject head, double opens, int count, float length, float depth, Material petals)
     {

@@ -38,7 +38,14 @@ internal sealed class SpringColors
     /// <summary>Eyes and antennae.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
+    /// <summary>The caps of mushrooms that do not shine yet (`Unlit`), and the light on the ground below shining ones (`Glow`).</summary>
+    public Material Unlit { get; } = new(Shaders.Scenery, "Unlit") { Color = Read("#3F8FC8") };
+    public Material Glow { get; } = new(Shaders.Flare, "Glow");
+
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
+
+    /// <summary>The same flower at the end of the path, in the colours of things nearby.</summary>
+    public Sleeper Host => new(Leaf, Plain("Host petal", "#FF6BA6"), Plain("Host pale", "#FFEEF4"), Plain("Host face", "#FFCF3A"), Ink, Wing);
 
     public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);
 
@@ -95,6 +102,11 @@ internal sealed class SpringColors
         Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
+    /// <summary>The colours of the second half of the rain, in which the mushrooms shine like lanterns.</summary>
+    public ColorSet Lanterns =>
+        Set(mist: "#3A78B4", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
+            leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
+
     /// <summary>The colours of fallen cherry blossom, after the yellow fields.</summary>
     public ColorSet Blossom =>
         Set(mist: "#FFE6D6", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
@@ -133,6 +145,8 @@ internal sealed class SpringColors
         ColorSet.MatColor Far(Material material, string color, float share) =>
             Moods.Paint(material, Read(mist), Color.Lerp(Read(mist), Read(color), share));
     }
+
+    private static Material Plain(string name, string color) => new(Shaders.Unlit, name) { Color = Read(color) };
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 }

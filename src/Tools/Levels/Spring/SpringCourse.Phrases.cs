@@ -123,6 +123,24 @@ internal sealed partial class SpringCourse
         }
     }
 
+    // Builds a mushroom at a corner. It starts to shine at the tap before, and ducks at its own tap, which sends a ring over the ground.
+    private SceneObject Lantern(int number)
+    {
+        const float size = 2.9f;
+        var taps = course.Song.Taps;
+        var (lights, tap, height) = (taps[number - 1], taps[number], course.Depth - 0.2f);
+        var piece = new SceneObject("Lantern");
+        piece.Solid("Cylinder 8", new(0, height / 2, 0), new(0.3f * size, height, 0.3f * size), colors.Pale);
+        var cap = piece.Part("Cap", new(0, height, 0), new(-10, 0, 0)).Swells(tap, 0.15f, 2, new(1.3f, 0.5f, 1.3f), Ease.OutQuad);
+        cap.Solid("Sphere 14", default, new(size, 0.72f * size, size), colors.Unlit).Lights(lights, Palette.Read("#FFD257"), 0.3f);
+        foreach (var (aside, up) in new[] { (-0.27f, 0.12f), (0.05f, 0.22f), (0.3f, 0.08f), (-0.04f, -0.04f) })
+            cap.Solid("Sphere 6", new Vector3(aside, up, -MathF.Sqrt(0.25f - aside * aside - up * up / 0.52f)) * size, new Vector3(0.17f, 0.17f, 0.1f) * size, colors.Pale);
+        piece.Part("Shine", default).Grows(lights, 0.4f).Glow(new(0, 0.12f, 0), 12, colors.Glow, Palette.Read("#FF9A3C").WithAlpha(0.55f), tilt: 90);
+        piece.Part("Sinks", default).Leaves(tap + 1, new(0, -1, 0), 0.4f).Part("Runs", new(0, 0.09f, 0)).Grows(tap, 1.3f, Ease.OutCubic)
+            .Solid("Ripple 32", default, new(13, 1, 13), colors.Pale);
+        return piece;
+    }
+
     // The rain washes away the line's tail, which starts again.
     private void WashAway(double time)
     {
@@ -136,15 +154,10 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    // Tulips open in rows like a zip, and a rainbow rises behind them until the sun bursts through.
+    // Tulips open in rows like a zip.
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // The path runs through the rainbow, so it is not placed like the things beside the path. It grows beyond the edges of the screen before the
-        // line gets there.
-        var place = new SceneObject("Arch", course.Root);
-        place.Transform.LocalPosition = course.On(to + 4.4).Up(-course.Depth).Place;
-        place.Part("Bursts", default).Bursts(to + 0.5, 8, 0.7f).Take(Flora.Rainbow([.. course.Beats(from, to, every: 3)], course.Song.End, 15));
         // The rows shoot up ahead of the line, first before the step in the ground and then after it.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
@@ -166,6 +179,34 @@ internal sealed partial class SpringCourse
                 .Solid("Cube", new(0, 0, length / 2), new(width - 0.5f, 0.08f, length), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
             var middle = course.On(course.Phrase(6) + 3).Straight;
             course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
+        }
+
+        // Each board carries the tulips of all rows of one colour. They are lower than the path, which runs above them.
+        const float apart = 2.6f;
+        var tulips = new SceneObject("Tulips");
+        var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
+        for (var ahead = apart / 2; ahead < CourseWay.Ahead(to - from) - 1.5f * apart; ahead += apart)
+            foreach (var (first, paint) in new[] { (1, colors.Petal), (2, colors.Pale) })
+                growth.Board(TulipsOf(first), new(0, 0, ahead + 0.4f * first), 1, 1, 0.5f, paint);
+        var start = course.On(course.Phrase(6) + 3).Straight;
+        course.Put(tulips, start with { Place = new(start.Place.X, course.FloorAt(to - 0.1).Height - course.Depth, CourseWay.Ahead(from)) });
+
+        // Returns the outline of the tulips in every third row. The rows are connected deep below the ground.
+        static string TulipsOf(int first)
+        {
+            const float deep = -3;
+            (float X, float Y)[] tulip = [(-0.07f, 0), (-0.07f, 0.5f), (-0.36f, 0.75f), (-0.4f, 1.35f), (-0.2f, 1.15f), (0, 1.5f),
+                (0.2f, 1.15f), (0.4f, 1.35f), (0.36f, 0.75f), (0.07f, 0.5f), (0.07f, 0)];
+            var corners = new List<(float X, float Y)>();
+            for (var i = first - 9; i < 9; i += 3)
+            {
+                corners.Add((i * width - 1.8f, deep));
+                for (var k = -1.5f; k < 2; k++) corners.AddRange(tulip.Select(corner => (i * width + k * 1.12f + corner.X, corner.Y)));
+                corners.Add((i * width + 1.8f, deep));
+            }
+
+            corners.AddRange([(corners[^1].X, deep - 0.2f), (corners[0].X, deep - 0.2f)]);
+            return string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
         }
     }
 
@@ -192,21 +233,14 @@ internal sealed partial class SpringCourse
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
-    // The path ends in the centre of a flower.
+    // The great flower comes over the hills to the end of the path. The line runs into its laughing mouth.
     private void End()
     {
-        var spot = course.On(course.Song.End).Straight.Moved(0, 19).Up(-course.Depth);
-        course.TryTake(spot.Place, 21, 0);
-        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
-        // Petals rise around the line after the finish.
-        var flower = new SceneObject("Crown");
-        var crown = flower.Part("Leans", new(0, 0.5f, 0), new(40, 0, 0));
-        foreach (var (ring, (opens, length, petals)) in new[] { (course.Phrase(9), 1.6f, colors.Petal), (course.Bar(58), 1.15f, colors.Pale) }.Index())
-            for (var i = 0; i < 8 - ring; i++)
-                crown.Part("Turn", new(0, 0, -0.5f * ring), new(0, 0, 26 * (i - 3.5f + 0.5f * ring))).Part("Petal", default)
-                    .Beats(opens + Math.Abs(i - 3.5) * 0.08, 0.9f, 1, new(0.4f, 0.3f, 1), Ease.OutElastic)
-                    .Board("-0.7,2 -1.5,5 -1.2,7.4 0,8.4 1.2,7.4 1.5,5 0.7,2", default, length, length, 0.1f, petals);
-        course.Put(flower, course.On(course.Song.End).Moved(0, 8.6f).Straight);
+        const float front = 5.7f;
+        var (comes, spot) = (course.Phrase(9) - 0.8, course.On(course.Song.End).Straight.Moved(0, front));
+        course.TryTake(spot.Place, 15, 0);
+        course.Put(flora.Giant(comes, course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
+        course.Put(colors.Host.Welcome(comes, course.Song.End, beat), spot);
     }
 
     // Adds the horizon, visible in low views: hills, and the flower that sleeps on them until the sun comes.
@@ -222,8 +256,22 @@ internal sealed partial class SpringCourse
             side.AddHills(-13, 4, 1, colors.Hills);
         }
 
+        SpanRainbow(sky, course.Phrase(6) + 2 * beat, 2 * beat, course.Bar(45) + 1);
+        SpanRainbow(sky, course.Phrase(9) + 2 * beat, beat, course.Song.End + 60);
         var sleeper = GoesAlong(sky.Part("Sleeper", new(0, -33, 84.5f))).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
         sleeper.Transform.LocalScale = new(1.45f);
+    }
+
+    // A rainbow rises above the hills, one band after another, and sets at `until`.
+    private static void SpanRainbow(SceneObject sky, double from, double every, double until)
+    {
+        var rainbow = sky.Part("Rainbow", new(0, -19, Daybreak.Distance + 3)).Leaves(until, new(0, -60, 0), 0.5f);
+        foreach (var (i, band) in new[] { "#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2" }.Index())
+        {
+            var size = 62 * MathF.Pow(0.935f, i);
+            rainbow.Part("Band", new(0, 0, 0.05f * i)).Grows(from + i * every, 1.2f, Ease.OutBack)
+                .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Far, "Band") { Color = Palette.Read(band) }, new(-90, 0, 0));
+        }
     }
 
     // Sets large things farther out, up to the edges of a wide window.

@@ -30,6 +30,7 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Phrases, 0.4f);
         course.Wear(colors.Daylight, course.Bar(9));
         course.Wear(colors.Lagoon, course.Bar(25));
+        course.Wear(colors.Lanterns, course.Bar(33));
         course.Wear(colors.Blossom, course.Bar(53));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
         LookAround();
@@ -128,6 +129,12 @@ internal sealed partial class SpringCourse
             var spot = course.Beyond(tap, 1.5f).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, 0.9f, course.Depth - 0.2f)) continue;
             var phrase = course.PhraseAt(tap);
+            if (phrase == 5)
+            {
+                course.Put(Lantern(i), spot);
+                continue;
+            }
+
             course.Put(phrase == 4
                 ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale)
                 : flora.Flower(tap - 0.1, phrase == 1 ? 3.6f : 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
