@@ -23,8 +23,16 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
+        SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
         AddCottage(2, true);
         AddAspen(2, false);
+    }
+
+    // Lays carpets of fallen leaves on the ground, which may extend under the path.
+    private void SpreadLeaves(double from, double to, double every)
+    {
+        course.Pattern(Motifs.Pool, paints.Rust, from, to, 3.2f, every: every * 1.5, away: 11, turn: 80, height: 0.05f);
+        course.Pattern(Motifs.Pool, paints.Amber, from + 0.2, to, 1.5f, every: every * 1.5, away: 12, turn: 80, height: 0.08f);
     }
 
     // Fields with moored balloons and scarecrows, and with haystacks that fall apart when the line passes.
@@ -274,21 +282,18 @@ internal sealed partial class AutumnCourse
     // Lights lead the way home, where the red kite flies again. With each tap another balloon glows and rises into an arch.
     private void Home()
     {
-        const float width = 7;
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
-        var house = Farm.Cottage(end - 4, width, 8, paints.Pale, paints.Rust, paints.Window, paints.Dark);
-        house.Glow(new(0, 2.8f, -width), 7, paints.Glow, AutumnPaints.Flame.WithAlpha(0.4f));
-        house.Glow(new(-1, 0.2f, -width), 18, paints.Glow, AutumnPaints.Flame.WithAlpha(0.6f), tilt: 90);
-        var spot = course.On(end).Straight.Moved(9.5f, 14).Up(-course.Depth);
-        course.TryTake(spot.Place, 6, 0);
-        course.Put(house, spot);
-        course.Put(kite.Landing(end - 1.6), spot.Moved(0, -width * 0.3f - 0.4f).Up(14.8f));
+        var spot = course.On(end).Straight.Moved(0, 5.8f);
+        course.TryTake(spot.Moved(0, 5).Place, 10, 0);
+        course.Put(new HomeHouse(paints, course.Depth).Build(taps, end, beat), spot);
+        course.Put(kite.Landing(end - 1.6), spot.Moved(5, -0.4f).Up(17.4f));
+        SpreadLeaves(course.Phrase(9) - 2, end + 2, 0.5);
 
         foreach (var (i, tap) in taps.Index())
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
 
         // The positions are chosen so that no balloon hides another.
-        (float Aside, float Ahead)[] places = [(-14, 8), (17, 22), (-10, 30), (8, 36), (-28, 16), (33, 20), (-44, 12), (48, 16)];
+        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-21, 32), (23, 36), (-28, 16), (33, 20), (-44, 12), (48, 16)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));

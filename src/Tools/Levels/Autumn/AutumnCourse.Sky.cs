@@ -128,6 +128,10 @@ internal sealed partial class AutumnCourse
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
+        ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
+            .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
+        sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
+            .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
         // The whirlwind moves with the line, so that it is always close.
         course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
             .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));

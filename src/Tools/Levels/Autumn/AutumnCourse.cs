@@ -40,6 +40,7 @@ internal sealed partial class AutumnCourse
     {
         LayFloor();
         course.Wear(paints.Phrases, 0.2f);
+        course.Wear(paints.Warning, course.Bar(41), 2 * beat);
         views.Set(course);
         ClearTheAir();
         course.Land(paints.Ground, paints.Deep);

@@ -73,15 +73,18 @@ internal sealed class AutumnPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("F8B890 E08E42 463E68 FFB84A"),
-        Look("B4D0CC E8984A 2C4C5A FFB23E"),
+        Look("B4D0CC F0A04E 35606C FFB23E"),
         Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
         Look("F6E2B0 7A2C1E E2A038 FFCB52", (Corn, "FBD66A"), (Clover, "7FA648"), (Rise, "F6E6B4")),
         Look("66749E A0B0D6 2A3350 E0703C"),
         Look("D2ECEE 1F3A5C DDB468 E8481E", (Corn, "EE9448")),
         Look("F0A880 E8A066 6A2036 FFC24A"),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
-        Look("5A6C9A D98A4A 222C44 FFC86A"),
+        Look("5A6C9A E0904C 2A3860 FFC86A"),
     ];
+
+    /// <summary>The yellow light before the storm.</summary>
+    public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"));
 
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
 

@@ -26,11 +26,41 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
             }
 
         front.Solid("Cube", new(0, -31, 0), new(200, 22, 0.1f), paints.Cloud);
+        Strike(piece, bolts);
+        return piece;
+    }
+
+    /// <summary>
+    /// A dark bank of clouds with bright edges. It grows from the right and from below until it covers the sky, and then moves on above the player.
+    /// </summary>
+    public SceneObject Bank(double from, double full, double passes, IReadOnlyList<double> bolts)
+    {
+        const int rows = 4, across = 7;
+        const float high = 6.4f, apart = 10.5f;
+        var piece = new SceneObject("Bank");
+        var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0), 1.5f);
+        var step = (full - from) / (rows * across);
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i < across; i++)
+            {
+                var number = row * across + i;
+                var (size, grows) = (15 + 6 * Any(number, 36), from + number * step);
+                var place = new Vector3((across / 2 - i + 0.5f * (row % 2)) * apart, -23 + high * row + 3 * Any(number, 37), row);
+                var puff = bank.Part("Puff", place).Floats(grows, 4 * beat, 6, new(1.5f, 0.8f, 0)).Part("Growth", default).Grows(grows, 2.6f, Ease.OutSine);
+                puff.Solid("Cylinder 24", default, new(size, 0.1f, 0.86f * size), row % 2 == 0 ? paints.Cloud : paints.HighCloud, new(-90, 0, 0));
+                puff.Solid("Cylinder 24", new(-0.3f, 0.5f, 0.4f), new(size + 0.6f, 0.1f, 0.86f * size + 0.6f), paints.FarPale, new(-90, 0, 0));
+            }
+
+        Strike(piece, bolts);
+        return piece;
+    }
+
+    private void Strike(SceneObject storm, IReadOnlyList<double> bolts)
+    {
         foreach (var (i, bolt) in bolts.Index())
-            piece.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : 6 + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
+            storm.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : 6 + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
                 .Part("Gone", default).Leaves(bolt + 0.35, new(0, -70, 0), 0.06f)
                 .Board(Bolt, default, i % 2 == 0 ? 1 : -1, 1, 0.1f, paints.Lightning);
-        return piece;
     }
 
     /// <summary>
