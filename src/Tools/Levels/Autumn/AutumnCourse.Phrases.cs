@@ -28,11 +28,13 @@ internal sealed partial class AutumnCourse
         AddAspen(2, false);
     }
 
-    // Lays carpets of fallen leaves on the ground, which may extend under the path.
+    // Lays maple leaves as large as carpets on the ground. They may extend under the path.
     private void SpreadLeaves(double from, double to, double every)
     {
-        course.Pattern(Motifs.Pool, paints.Rust, from, to, 3.2f, every: every * 1.5, away: 11, turn: 80, height: 0.05f);
-        course.Pattern(Motifs.Pool, paints.Amber, from + 0.2, to, 1.5f, every: every * 1.5, away: 12, turn: 80, height: 0.08f);
+        const string leaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
+            "-0.2,0.6 -0.38,0.66 -0.27,0.14 -0.52,0.4 -0.6,0.26 -0.9,0.34 -0.78,-0.04 -0.98,-0.2 -0.4,-0.42 -0.45,-0.62 -0.06,-0.5 -0.03,-1";
+        course.Pattern(leaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.05f);
+        course.Pattern(leaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
     }
 
     // Fields with moored balloons and scarecrows, and with haystacks that fall apart when the line passes.
@@ -195,6 +197,10 @@ internal sealed partial class AutumnCourse
         }
 
         AddAspen(6, true);
+        // Reeds and fallen leaves fill the open land before the storm.
+        SpreadLeaves(course.Bar(40), course.Phrase(7) - 1, 0.75);
+        foreach (var (i, time) in course.Beats(course.Bar(39), course.Phrase(7) - 1, 0.75).Index())
+            course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 
     // After the rain a river winds below the path, from one side to the other.

@@ -84,7 +84,7 @@ internal sealed class AutumnPaints : Paints
     ];
 
     /// <summary>The yellow light before the storm.</summary>
-    public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"));
+    public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
 

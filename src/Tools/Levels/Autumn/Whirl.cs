@@ -64,7 +64,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
     }
 
     /// <summary>
-    /// A whirlwind that moves with the line. It grows out of the ground, circles above the player with the objects that it has taken, and shrinks
+    /// A whirlwind that moves with the line. It grows down from its clouds, circles above the player with the objects that it has taken, and shrinks
     /// again.
     /// </summary>
     /// <param name="depth">The distance from the path down to the ground, in world units.</param>
@@ -83,7 +83,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         {
             var width = Width((i + 0.5f) / bands);
             all.Part("Band", new(0, height * (i + 0.5f) / bands, 0)).Floats(comes + 0.12 * i, beat, beats, new(1.4f * MathF.Sin(3f * i / bands) + 0.3f, 0, 0))
-                .Part("Growth", default).Grows(comes + growth * i, 0.4f).Part("Spin", default).Ticks(comes, beat / 2, 2 * beats, new(0, 90, 0), Ease.Linear)
+                .Part("Growth", default).Grows(comes + growth * (bands - i), 0.4f).Part("Spin", default).Ticks(comes, beat / 2, 2 * beats, new(0, 90, 0), Ease.Linear)
                 .Solid("Facets 14", default, new(width, 2.6f * height / bands, width), i % 2 == 0 ? paints.Gale : paints.Gust, new(8, 0, 0));
         }
 
@@ -91,10 +91,10 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         {
             var (around, cloud) = (i * 2.4f, 13 + 5 * Any(i, 71));
             var (aside, ahead) = (MathF.Cos(around), MathF.Sin(around));
-            all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes - 0.5 + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
+            all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes + growth * bands + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
                 .Solid("Facets 8", default, new(2.2f + 1.6f * Any(i, 70)), i % 2 == 0 ? paints.Gust : paints.Gale);
             all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead))
-                .Grows(comes + growth * (bands - 1 + i), 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
+                .Grows(comes - 0.3 + 0.04 * i, 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
                 .Solid("Facets 12", default, new(cloud, 5.4f, cloud), i % 2 == 0 ? paints.Gale : paints.Gust);
         }
 
