@@ -197,9 +197,9 @@ internal sealed partial class AutumnCourse
         }
 
         AddAspen(6, true);
-        // Reeds and fallen leaves fill the open land before the storm.
-        SpreadLeaves(course.Bar(40), course.Phrase(7) - 1, 0.75);
-        foreach (var (i, time) in course.Beats(course.Bar(39), course.Phrase(7) - 1, 0.75).Index())
+        // Reeds grow in the open land before the storm. The leaves lie there and in everything that follows.
+        SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
+        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 

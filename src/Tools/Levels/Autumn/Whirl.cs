@@ -31,24 +31,23 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
     }
 
     /// <summary>
-    /// A dark bank of clouds with bright edges. It grows from the right and from below until it covers the sky, and then moves on above the player.
+    /// A dark bank of clouds with bright edges. It grows sideways and upwards until it covers the sky, and then moves on above the player.
     /// </summary>
     public SceneObject Bank(double from, double full, double passes, IReadOnlyList<double> bolts)
     {
-        const int rows = 4, across = 7;
-        const float high = 6.4f, apart = 10.5f;
+        const int rows = 3, across = 15, first = 9;
+        const float high = 8, apart = 13;
         var piece = new SceneObject("Bank");
         var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0), 1.5f);
-        var step = (full - from) / (rows * across);
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < across; i++)
             {
                 var number = row * across + i;
-                var (size, grows) = (15 + 6 * Any(number, 36), from + number * step);
-                var place = new Vector3((across / 2 - i + 0.5f * (row % 2)) * apart, -23 + high * row + 3 * Any(number, 37), row);
+                var (size, grows) = (19 + 7 * Any(number, 36), from + (row + 0.11 * Math.Abs(i - first)) * (full - from) / rows);
+                var place = new Vector3((i - across / 2 + 0.5f * (row % 2)) * apart, -24 + high * row + 4 * Any(number, 37), row);
                 var puff = bank.Part("Puff", place).Floats(grows, 4 * beat, 6, new(1.5f, 0.8f, 0)).Part("Growth", default).Grows(grows, 2.6f, Ease.OutSine);
-                puff.Solid("Cylinder 24", default, new(size, 0.1f, 0.86f * size), row % 2 == 0 ? paints.Cloud : paints.HighCloud, new(-90, 0, 0));
-                puff.Solid("Cylinder 24", new(-0.3f, 0.5f, 0.4f), new(size + 0.6f, 0.1f, 0.86f * size + 0.6f), paints.FarPale, new(-90, 0, 0));
+                puff.Solid("Cylinder 24", default, new(size, 0.1f, 0.8f * size), row % 2 == 0 ? paints.Cloud : paints.HighCloud, new(-90, 0, 0));
+                puff.Solid("Cylinder 24", new(-0.3f, 0.5f, 0.4f), new(size + 0.6f, 0.1f, 0.8f * size + 0.6f), paints.FarPale, new(-90, 0, 0));
             }
 
         Strike(piece, bolts);
