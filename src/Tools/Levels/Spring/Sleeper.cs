@@ -59,9 +59,9 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         var piece = new SceneObject("Host");
         var head = piece.Part("Head", new(0, 4.2f * size, 0)).Comes(comes, new(0, -26, 6), 3 * beat, Ease.OutBack);
         head.Transform.LocalScale = new(size);
-        var visitor = head.Part("Visitor", new(7.6f, 12.4f, -2)).Comes(comes + 4 * beat, new(20, 8, 0), 4 * beat, Ease.OutSine)
+        var visitor = piece.Part("Visitor", new Vector3(7.6f, 16.6f, -2) * size).Comes(comes + 4 * beat, new(24, 8, 0), 4 * beat, Ease.OutSine)
             .Part("Flutters", default).Floats(comes, beat, 24, new(-1, 1.6f, 0)).Part("Butterfly", default, new(0, 14, -14));
-        visitor.Transform.LocalScale = new(0.6f);
+        visitor.Transform.LocalScale = new(0.6f * size);
         new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, comes, beat / 4, 96);
         var crown = head.Part("Dance", default).Sways(comes, 2 * beat, 12, new(0, 0, 5));
         Crown(crown, comes + 2 * beat, 13, 11.4f, 0.5f, Petal);
