@@ -40,30 +40,58 @@ internal sealed partial class ChinaCourse
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
-        // The great dragon's body forms an arch over the street of the town.
-        var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(37) - beat, 6.1f), (course.Bar(37) + 2 * beat, 6.3f), (feast - 1, 6.2f), (feast + 0.9, 11));
-        (stands.swell, stands.swellLength, stands.swellTime) = (0.5f, 20, 4 * beat);
+        // Her body forms an arch over the street of the town.
+        var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(36), 6.2f), (course.Bar(37) + 2 * beat, 11));
+        (stands.swell, stands.swellLength, stands.swellTime) = (1.4f, 20, 4 * beat);
         stands.places =
         [
             new(-60, -14, 44), new(-26, -10, 38), new(-13, -3, 34), new(-12, 5, 33), new(-8, 12, 32), new(0, 14.8f, 32), new(7.5f, 12.2f, 31.5f), new(12.5f, 8.4f, 31),
             new(15, 1, 32), new(16, -8, 33), new(17, -24, 35), new(18, -90, 38),
         ];
-        Plunge(beside, feast - 0.3, new(15.5f, 0, 32));
-        // The great dragon makes long leaps under the fireworks.
+        Plunge(beside, course.Bar(36) + beat, new(15.5f, 0, 32));
+        var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
+        // She makes great leaps under the fireworks.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =
         [
-            new(80, -16, 50), new(38, -4, 42), new(18, -1, 39), new(5, 1, 37), new(-5, 8, 36), new(-12, 8, 36), new(-18, -2, 37), new(-21, -20, 40), new(-24, -50, 44),
-            new(-24, -90, 44),
+            new(80, -16, 44), new(38, -4, 34), new(18, -1, 29), new(5, 2, 27), new(-5, 9, 26), new(-12, 9, 26), new(-18, -2, 27), new(-21, -20, 30), new(-24, -50, 34),
+            new(-24, -90, 34),
         ];
-        GreatDragon.Build([greets, swims, soars, stands, leaps, LieRound(end)], [river + 9.6, course.Bar(37)], paints).SetParent(course.Root);
+        GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
+    }
+
+    // She flies low across the path, from the far left to the near right, and her shadow runs over the line.
+    private SerpentWay CrossThePath(SceneObject beside, double from, double to)
+    {
+        var shade = new SceneObject("Shadow of the great dragon", course.Root);
+        const float apart = 4.6f;
+        var (over, under) = (Cross(height: 1), Cross(height: 0));
+        for (var i = 0; i < 10; i++)
+            shade.Part("Shade", default).Solid(i == 0 ? "Cylinder 16" : "Cube", default, i == 0 ? new(8, 0.01f, 7.4f) : new(4.6f - 0.36f * i, 0.01f, apart), paints.Shadow);
+        shade.Add<Serpent>(body => (body.ways, body.apart) = ([under], apart));
+        return over;
+
+        SerpentWay Cross(float height)
+        {
+            // The moon stands ahead, so the shadow falls towards the player. It lies directly above the path.
+            const float above = 1.58f, nearer = 13;
+            var way = Way(beside, (from, 0.6f), (from + 1.4, 3), (from + 3.4, 5), (to, 9));
+            way.places =
+            [
+                new(-90, 16, 66), new(-44, 15, 50), new(-18, 13, 36), new(-6, 10.5f, 24), new(3, 8.5f, 15), new(11, 9, 8), new(19, 13, 2), new(30, 20, -8),
+                new(46, 30, -24), new(70, 40, -50),
+            ];
+            if (height == 0) way.places = [.. way.places.Select(static place => new Vector3(place.X, above, place.Z - nearer))];
+            else (way.swell, way.swellLength, way.swellTime) = (0.9f, 18, 4 * beat);
+            return way;
+        }
     }
 
     // The great dragon rises from the water as a ring around the finish, with her head above the gate.
     private SerpentWay LieRound(double end)
     {
-        const float radius = 9.2f;
+        const float radius = 11.4f;
         var rises = end - 3.4;
         var finish = new SceneObject("Round the finish", course.Root);
         finish.Transform.LocalPosition = course.On(end).Place + new Vector3(0, 4, 13);

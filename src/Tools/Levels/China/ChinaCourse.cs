@@ -49,8 +49,11 @@ internal sealed partial class ChinaCourse
         LightCorners();
         KeepLanesFree();
         AddSky();
+        LightThePearl();
+        FollowWithLight();
         LetFishLeap();
         OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3);
+        FloatFireFlowers(course.Phrase(3) + 1, course.Phrase(5) + 1, every: 5);
         BuildVillage();
         BuildStreet();
         RaceBoats();

@@ -14,11 +14,11 @@ internal sealed class ChinaPaints : Paints
     [
         ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
         ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "2C8874"),
-        ("7A4C90 F0503A 2A1C4C FFC850", "160E30", "664280 482E62 2E2048", "4A3C7C"),
-        ("3C78AC F05A34 0C2E54 FFD870", "071A34", "2E6494 1F4A74 133454", "26608A"),
+        ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "4A3C7C"),
+        ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "26608A"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "5C2028"),
         ("3C9CA8 E8482E 0A4250 FFC850", "0A2C4C", "2C7A8C 1E5C70 124656", "2A7C8C"),
-        ("7A3458 E03A28 161A44 FFD870", "120C2C", "5A2A52 44244A 2E1C40", "34407C"),
+        ("9A3E64 F0442C 26286A FFD870", "1E1448", "5A2A52 44244A 2E1C40", "34407C"),
         ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 CC7C78 B46C7C", "5470B8"),
     ];
 
@@ -32,6 +32,7 @@ internal sealed class ChinaPaints : Paints
         Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
         Glint = Own("Glint", static look => look.Ground * 1.5f);
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
+        Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
         Sky = Daybreak.Sky("Sky", 0.16f);
         Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
     }
@@ -50,6 +51,12 @@ internal sealed class ChinaPaints : Paints
 
     /// <summary>Water in the moonlight.</summary>
     public Material Glint { get; }
+
+    /// <summary>The light on the water that follows the line.</summary>
+    public Material Shine { get; }
+
+    /// <summary>The soft shadow of the great dragon.</summary>
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.02f, 0.05f, 0.1f, 0.5f) };
     public Material Sky { get; }
     public Material[] Hills { get; }
 

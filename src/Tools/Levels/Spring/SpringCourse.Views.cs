@@ -71,6 +71,6 @@ internal sealed partial class SpringCourse
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         // Before the end it sets, to rise again at the end of the path.
-        return flower.Part("Sets", default).Leaves(course.Phrase(9) - 1.6, new(0, -40, 0), 1.3f, Ease.InBack);
+        return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));
     }
 }
