@@ -158,7 +158,7 @@ internal sealed partial class AllAboutUsCourse
         {
             var lands = course.Bar(bar);
             part = part.Part("Leaps", default).Floats(lands - 2 * seconds, 2 * seconds, 1, way)
-                .Part("Jumps", default).Floats(lands - 2 * seconds, seconds, 2, new(0, 6, 0), Ease.OutQuad);
+                .Part("Jumps", default).Floats(lands - 2 * seconds, seconds, 2, new(0, 4, 0), Ease.OutQuad);
             course.Put(Moods.Quake(lands, 0.35f, 0.4f), course.On(lands));
             foreach (var i in new[] { 0, 1 }) SendWave(lands + 0.16 * i);
         }

@@ -73,5 +73,7 @@ internal sealed partial class AllAboutUsCourse
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         course.Put(Moods.Fog(course.Phrase(5) + 1.6, 100, 200, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
+        // Clear air shows the robot's face at the finish from afar.
+        course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
     }
 }

@@ -13,7 +13,7 @@ internal sealed partial class ChinaCourse
 
     private void LightThePearl()
     {
-        var (end, rises) = (course.Song.End, course.Phrase(8) - bar);
+        var (end, rises) = (course.Song.End, course.Song.End - 6.4);
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = course.On(end).Place + new Vector3(0, PearlHeight, PearlAhead);
         var comes = pearl.Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
