@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         var body = head.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         AddArch(body, HeadHalf, HeadHeight, Throat, ThroatTop, 0, HeadDepth, paints.Parts.Case, isSquare: true);
-        body.Solid("Quad", new(0, ThroatTop / 2, 1.4f), new(2 * Throat + 0.4f, ThroatTop + 0.4f, 1), paints.Parts.Fire);
+        body.Solid("Quad", new(0, ThroatTop / 2, -0.02f), new(2 * Throat + 0.4f, ThroatTop + 0.4f, 1), paints.Parts.Fire);
         body.Solid("Cube", new(0, HeadHeight + 0.5f, HeadDepth / 2), new(2 * HeadHalf + 2.4f, 1.6f, 2.4f), paints.Parts.Alarm);
         foreach (var side in new[] { -1, 1 })
         {
