@@ -25,7 +25,7 @@ internal sealed partial class AllAboutUsCourse
         var (comes, opens) = (course.Bar(46), course.Bar(46.5));
         var mouth = new SceneObject("Mouth", course.Root);
         mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
-        // The head hops a little with each beat and laughs when the line arrives.
+        // The head rises out of the ground, and smiles when the line arrives.
         var head = mouth.Part("Comes up", default).Rises(comes, new(0, -HeadHeight - 8, 0), 0.6f);
         var body = head.Part("Body", default);
         body.Add<StaticObjectsContainer>();
