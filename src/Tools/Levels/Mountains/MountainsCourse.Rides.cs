@@ -15,9 +15,9 @@ internal sealed partial class MountainsCourse
     // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
-    // Outlines of a mogul: the lit top and the shadow on its lower side.
-    private const string MogulLight = "-1.5,0.1 -1.1,0.6 -0.4,0.9 0.4,0.9 1.1,0.6 1.5,0.1 0.9,0.3 0,0.36 -0.9,0.3";
-    private const string MogulShade = "-1.5,0.1 -0.9,0.3 0,0.36 0.9,0.3 1.5,0.1 1.3,-0.4 0.6,-0.8 -0.3,-0.86 -1.1,-0.5";
+    // Outlines of a mogul: the lit top, and the shadow, which extends below it.
+    private const string MogulLight = "-1.5,0.1 -1.15,0.58 -0.5,0.88 0.5,0.88 1.15,0.58 1.5,0.1 0.6,0.34 -0.6,0.34";
+    private const string MogulShade = "-1.5,0.1 -0.5,0.5 0.5,0.5 1.5,0.1 1.3,-0.16 0.85,-0.48 0.25,-0.68 -0.35,-0.66 -0.9,-0.46 -1.32,-0.14";
 
     private const float SeatHeight = 0.55f;
 
@@ -93,7 +93,7 @@ internal sealed partial class MountainsCourse
     // Sets a gate at each tap, and draws a line in the snow from gate to gate.
     private void SetGates(BezierPath way, double[] taps)
     {
-        const double step = 0.12;
+        const double step = 0.12, piecewise = 0.08;
         const int explained = 4;
         const float room = 3.4f;
         way.CalculatePoints();
@@ -108,15 +108,24 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        var trace = new SceneObject("Trace", course.Root);
-        for (var time = slides; time < stands; time += step)
+        // Only the pieces that stay can be joined.
+        var (trace, ramp) = (new SceneObject("Trace", course.Root), new SceneObject("Trace in the air", course.Root));
+        trace.Add<StaticObjectsContainer>();
+        for (var time = slides; time < stands; time += piecewise)
         {
-            var (from, to) = (SledgeAt(time), SledgeAt(time + step));
+            var (from, to) = (SledgeAt(time) + Lift(time), SledgeAt(time + piecewise) + Lift(time + piecewise));
             if (IsInTheAir(time)) to = Vector3.Lerp(from, to, 0.3f);
-            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, IsInShadow(time) ? ShadowRoom + 0.05f : 0.02f, 0), new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
+            var isSteady = time < Leaps - 0.1 || time > ComesDown;
+            var piece = (isSteady ? trace : ramp).Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
             if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
+            // Behind the sledge, the line on the ramp sinks with the ramp, before the camera gets there.
+            else if (!isSteady) piece.Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         }
+
+        // The line rises gently onto the shadow of the elk, which lies slightly above the snow.
+        Vector3 Lift(double time) =>
+            new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(28), course.Bar(32.4) - time), 0, 1), 0);
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
@@ -125,8 +134,8 @@ internal sealed partial class MountainsCourse
     // Carves the slope: pairs of skiers have left tracks that cross each other, with moguls around them. The low sun lights one side of each mogul.
     private void CarveTheSlope()
     {
-        const double stretch = 0.18, row = 0.5;
-        const float apart = 7, room = 3.4f, swing = 3.6f, width = 0.7f;
+        const double stretch = 0.22, row = 0.7;
+        const float apart = 8, room = 3.6f, swing = 3.6f, width = 0.7f;
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
         float[] lanes = [-21, -8.5f, 8.5f, 21];
@@ -143,12 +152,12 @@ internal sealed partial class MountainsCourse
                 }
 
         foreach (var (number, time) in Enumerable.Range(0, (int)((stands - slides - 1) / row)).Select(i => (i, slides + 0.6 + i * row)))
-            for (var column = -5; column <= 5; column++)
+            for (var column = -6; column <= 6; column++)
             {
                 var kind = 20 * number + column;
                 var aside = apart * (column + 0.5f * (number % 2)) + 2 * Any(kind, 91) - 1;
                 if (IsSplit(time) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room || lanes.Any(lane => MathF.Abs(lane - aside) < 2)) continue;
-                var (size, place, fall) = (1.3f + 0.7f * Any(kind, 92), OnSnowAt(time, aside), OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside));
+                var (size, place, fall) = (1.5f + 0.8f * Any(kind, 92), OnSnowAt(time, aside), OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside));
                 Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
                 Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Drift, fall);
             }
@@ -196,7 +205,7 @@ internal sealed partial class MountainsCourse
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
         course.Put(piece, spot);
-        course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0))
+        course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f)
             .Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, -0.12f, 0), 3, 1, 2.6f, paints.Cap);
         course.Put(Moods.Quake(ComesDown, 0.3f), course.On(ComesDown));
     }

@@ -38,6 +38,7 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RideTheSlope();
+        CastTheElk();
         CarveTheSlope();
         OpenTheCrevasse();
         CrossTheLake();
@@ -47,7 +48,6 @@ internal sealed partial class MountainsCourse
         RaceTheCalves();
         BuildSummit();
         LeadToTheElk();
-        CastTheElk();
         LineTheSlope();
         CheerAtTheSlope();
         BuildVillage();
@@ -106,8 +106,6 @@ internal sealed partial class MountainsCourse
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }
     }
-
-    private bool IsInShadow(double time) => time > course.Bar(28.4) && time < course.Bar(32);
 
     // An elk's footprints cross the path. From above, the player can follow them.
     private void FollowTheElk(double from, double to)
