@@ -35,7 +35,7 @@ internal sealed class Swell(DespacitoPaint paint)
     /// <summary>Returns the outline of a strip of water or sand that winds across the whole picture and is thin in some places.</summary>
     public static string Strip(int kind)
     {
-        const int steps = 30;
+        const int steps = 52;
         var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
         return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x) * 1.6f))
             .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) * 1.6f + Math.Max(1.5f + 2.4f * MathF.Sin(0.11f * x + 2.1f * kind), 0.01f)))));
