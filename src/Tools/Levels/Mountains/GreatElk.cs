@@ -23,7 +23,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
 
     /// <summary>The tips of the mane, relative to the body, from which ice or lights can hang.</summary>
     public static readonly Vector3[] Tufts =
-        [new(-7.4f, 11.2f, -0.8f), new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f), new(7.4f, 11.2f, -0.8f)];
+        [new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f)];
 
     /// <summary>Distance from the middle of the elk to each foot.</summary>
     public const float Stride = 7.4f;

@@ -131,7 +131,8 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Carves the slope: pairs of skiers have left tracks that cross each other, with moguls around them. The low sun lights one side of each mogul.
+    // Pairs of skiers have left tracks that cross each other, all the way down to the village. On the slope there are moguls between them, each with
+    // one side in the low sun.
     private void CarveTheSlope()
     {
         const double stretch = 0.22, row = 0.7;
@@ -139,18 +140,8 @@ internal sealed partial class MountainsCourse
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
         float[] lanes = [-21, -8.5f, 8.5f, 21];
-        for (var time = slides + 0.6; time < stands - 0.6; time += stretch)
-            foreach (var (i, lane) in lanes.Index())
-                foreach (var side in new[] { -1, 1 })
-                {
-                    if (IsSplit(time) || IsSplit(time + stretch)) continue;
-                    var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                    course.TryTake(from, 0.7f, 0, time);
-                    Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
-
-                    Vector3 TrackAt(double time) => OnSnowAt(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
-                }
-
+        Ski(course.Phrase(2) + 1, stands + 4, lanes[1..3]);
+        Ski(slides - 2, stands + 4, lanes[0], lanes[3]);
         foreach (var (number, time) in Enumerable.Range(0, (int)((stands - slides - 1) / row)).Select(i => (i, slides + 0.6 + i * row)))
             for (var column = -6; column <= 6; column++)
             {
@@ -161,6 +152,22 @@ internal sealed partial class MountainsCourse
                 Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
                 Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Drift, fall);
             }
+
+        void Ski(double start, double end, params float[] lanes)
+        {
+            for (var time = start; time < end; time += stretch)
+                foreach (var (i, lane) in lanes.Index())
+                    foreach (var side in new[] { -1, 1 })
+                    {
+                        var (from, to) = (TrackAt(time), TrackAt(time + stretch));
+                        // Where the land steps down, the skiers have jumped.
+                        if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
+                        course.TryTake(from, 0.7f, 0, time);
+                        Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
+
+                        Vector3 TrackAt(double time) => OnSnowAt(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
+                    }
+        }
 
         void Draw(string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
             carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
