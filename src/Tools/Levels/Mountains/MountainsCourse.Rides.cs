@@ -142,12 +142,14 @@ internal sealed partial class MountainsCourse
         float[] lanes = [-21, -8.5f, 8.5f, 21];
         Ski(course.Phrase(2) + 1, stands + 4, lanes[1..3]);
         Ski(slides - 2, stands + 4, lanes[0], lanes[3]);
-        foreach (var (number, time) in Enumerable.Range(0, (int)((stands - slides - 1) / row)).Select(i => (i, slides + 0.6 + i * row)))
+        for (var number = 0; number < (stands - slides - 1) / row; number++)
             for (var column = -6; column <= 6; column++)
             {
                 var kind = 20 * number + column;
-                var aside = apart * (column + 0.5f * (number % 2)) + 2 * Any(kind, 91) - 1;
-                if (IsSplit(time) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room || lanes.Any(lane => MathF.Abs(lane - aside) < 2)) continue;
+                var time = slides + 0.6 + row * (number + 0.8 * Any(kind, 94));
+                var aside = apart * (column + 0.5f * (number % 2)) + 4 * Any(kind, 91) - 2;
+                if (Any(kind, 93) < 0.25f || IsSplit(time) || lanes.Any(lane => MathF.Abs(lane - aside) < 2)
+                    || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
                 var (size, place, fall) = (1.5f + 0.8f * Any(kind, 92), OnSnowAt(time, aside), OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside));
                 Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
                 Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Drift, fall);

@@ -39,8 +39,9 @@ internal sealed partial class MountainsCourse
         course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
         RideTheSlope();
         CastTheElk();
-        CarveTheSlope();
         OpenTheCrevasse();
+        CheerAtTheSlope();
+        CarveTheSlope();
         CrossTheLake();
         AddSky();
         PassBelowTheElks();
@@ -49,7 +50,6 @@ internal sealed partial class MountainsCourse
         BuildSummit();
         LeadToTheElk();
         LineTheSlope();
-        CheerAtTheSlope();
         BuildVillage();
         GrowWoods();
         LetItSnow();
@@ -86,8 +86,9 @@ internal sealed partial class MountainsCourse
         // Long drifts that the wind has made.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
-            if (time > skates - 4 && time < lands + 3) continue;
-            var away = (time > slides - 2 && time < stands + 2 ? 26 : 2) + 14 * Any(i, 7);
+            // The slope has moguls instead.
+            if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2) continue;
+            var away = 2 + 14 * Any(i, 7);
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
                 course.OnGround(time, i % 2 == 0, away).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
         }
