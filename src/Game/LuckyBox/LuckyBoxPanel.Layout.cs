@@ -102,7 +102,7 @@ public sealed partial class LuckyBoxPanel
         offers = body.AddNode("Offers");
         offers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
         priceButton = offers.AddPriceButton("Open", Icon.Coin, LuckyBoxController.Instance.LuckyBoxOpenPrice, BuyLuckyBox, 640).AsFirstChoice();
-        videoButton = offers.AddButton("Open for a video", () => video.WatchVideo(), Icon.Video, main: true, width: 640).AsFirstChoice();
+        videoButton = offers.AddButton("Open for a video", WatchForBox, Icon.Video, main: true, width: 640).AsFirstChoice();
         video = SceneObject.AddVideo(WatchVideoRewardType.OPEN_LUCKYBOX);
     }
 

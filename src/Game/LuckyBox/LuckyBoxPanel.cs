@@ -94,6 +94,12 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         base.OnDestroyed();
     }
 
+    // Ignores a press between the choice of further boxes and their draw. The video would end during that draw, and its box would be lost.
+    private void WatchForBox()
+    {
+        if (!isOpening) video.WatchVideo();
+    }
+
     private void OpenForVideo() => OpenChestBox(viaVideo: true, 1, 0);
 
     private void ShowOpening(IReadOnlyList<RewardParams> drawn)

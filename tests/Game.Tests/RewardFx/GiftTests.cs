@@ -159,6 +159,22 @@ public class GiftTests : StoryTest
         Assert.Equal(LUCKY_BOX, State);
     }
 
+    [Fact]
+    public void NoVideoStartsWhileTheNextBoxesAreAboutToOpen()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 600);
+        Game.ChangeState(LUCKY_BOX);
+        Host.RunFor(1);
+        World.Find<LuckyBoxPanel>()!.BuyLuckyBox();
+        Await(CanCollect, "The end of the lottery", 30);
+        Click("Five more");
+        Click("Open for a preview");
+        Assert.False(VideoAdManager.Instance.IsVideoPlaying());
+        Host.RunFor(1);
+        Assert.Equal(6, LuckyBoxLotteryManager.LuckCount);
+    }
+
     private static bool CanCollect() =>
         World.FindAll<Button>().Exists(static button => button.CanReact && button.SceneObject.Find<Text>() is { Content: "Collect" });
 
