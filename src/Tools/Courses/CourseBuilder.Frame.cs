@@ -260,7 +260,18 @@ public sealed partial class CourseBuilder
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
         CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
 
-        // A golden gate over the path, which is the third crown.
+        if (HasGoldenGate) AddGoldenGate(end, parent);
+        var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
+        AddVolume(win, style.Width + 2);
+        win.Add<WinLevelTrigger>();
+        var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
+        AddVolume(completed, style.Width + 2);
+        completed.Add<CompletedLevelTrigger>();
+    }
+
+    // Adds a golden gate over the path, which is the third crown.
+    private static void AddGoldenGate(Vector3 end, SceneObject parent)
+    {
         var gold = Material("Crown");
         foreach (var (x, y, size) in new[] { (-2.4f, 2f, new Vector3(0.6f, 4, 0.6f)), (2.4f, 2, new(0.6f, 4, 0.6f)), (0, 4.3f, new(6, 0.6f, 0.8f)) })
         {
@@ -269,13 +280,6 @@ public sealed partial class CourseBuilder
             part.Transform.LocalScale = size;
             part.Dress("Cube", gold);
         }
-
-        var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
-        AddVolume(win, style.Width + 2);
-        win.Add<WinLevelTrigger>();
-        var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
-        AddVolume(completed, style.Width + 2);
-        completed.Add<CompletedLevelTrigger>();
     }
 
     // The sounds are recorded in G. Transposed to the root of a chord, they fit every chord.

@@ -62,6 +62,9 @@ public sealed partial class CourseBuilder
     /// <summary>The rotation of the first view about the line, in degrees. <see cref="Turn"/> changes it during the run, at the latest at the first tap.</summary>
     public Vector3 View { get; set; } = FirstView;
 
+    /// <summary>Whether a golden frame marks the finish. Levels with their own gate there leave it out.</summary>
+    public bool HasGoldenGate { get; set; } = true;
+
     /// <summary>The violated rules of a fair course, one per line.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 

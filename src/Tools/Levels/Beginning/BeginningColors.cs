@@ -43,6 +43,10 @@ internal sealed class BeginningColors
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
+    /// <summary>The wave that turns the land into a sea, and its foam.</summary>
+    public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
+    public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
+
     /// <summary>Both sides of the red sheet of paper that appears throughout the level (`Red`, `DarkRed`).</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
@@ -65,7 +69,7 @@ internal sealed class BeginningColors
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
             accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
-        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#146480", hill: "#24889C", peak: "#46A4A8",
+        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#17708E", hill: "#2C98AC", peak: "#6FC6BE",
             accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
         Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB",
             accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),

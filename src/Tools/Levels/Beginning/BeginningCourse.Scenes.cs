@@ -88,12 +88,8 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        for (var i = 0; i < 3; i++)
-        {
-            // The first two arches open together, the others one per bar.
-            var opens = i < 2 ? i * beat : (i - 1) * course.Song.BarLength;
-            SpreadArch(course.Phrase(5) + opens, course.Phrase(5) + 2 + i * course.Song.BarLength);
-        }
+        // Each arch opens while the line passes the one before.
+        for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
     // A fan as large as a house, through which the line runs. Then the fan flies away.
@@ -103,6 +99,17 @@ internal sealed partial class BeginningCourse
         var middle = course.Way.MeanX(passed, 8, 0.1);
         var spot = course.On(passed).Straight.Up(foot);
         course.Put(FlyOff(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame), passed - 0.2), spot with { Place = spot.Place with { X = middle } });
+        AddFeet(spot with { Place = new(middle, spot.Place.Y - foot, spot.Place.Z) }, radius, time - 0.8, colors.Accent, colors.Paper);
+    }
+
+    // The legs of an arch stand in stars of folded paper, which stay when the arch leaves.
+    private void AddFeet(Spot middle, float radius, double time, Material low, Material high)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            course.Put(Paper.Hill(time, 7.4f, 4.2f, low, 8), middle.Moved(side * radius, -0.6f).Up(-Depth - 0.6f));
+            course.Put(Paper.Hill(time, 5, 2.6f, high, 7), middle.Moved(side * (radius + 3.4f), -2).Up(-Depth - 0.6f));
+        }
     }
 
     // The arch leaves before it would block the view of the line.
@@ -116,18 +123,28 @@ internal sealed partial class BeginningCourse
     // The land turns into a sea with rocking boats and rising lanterns.
     private void AddSea()
     {
-        var waves = new PaperWaves(course, colors, Depth);
+        var waves = Waves;
         waves.Spread();
+        LeadTheRay(waves.Level);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
-            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
+            // The camera sees the first boats from above. They are gone when it moves down to the others. The ray swims on their left.
+            var low = course.Phrase(7) - 0.8;
+            var isFlat = time < low - 2;
+            if (!isFlat && time < low + 2) continue;
+            var isLeft = i % 2 == 0 && !isFlat;
+            var spot = course.Side(time, isLeft, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
             spot = spot with { Place = spot.Place with { Y = waves.Level } };
+            // The boat sails away after the line has passed.
+            var (comes, goes) = isFlat
+                ? (Math.Max(time - 6, waves.Reaches(spot.Place) + 1), Math.Min(time + 0.4, low - 1.6))
+                : (Math.Max(low + 1.2, time - 6), Math.Min(time + 0.4, course.Phrase(8) - 3 * beat));
+            var away = course.Side(time, isLeft, 26).Place - course.Side(time, isLeft, 0).Place;
+            var size = 1.6f + Any(i, 32);
             var boat = new SceneObject("Sailing");
-            // The boat sails away after the line has passed. Boats that the camera sees from above are tilted back.
-            var away = course.Side(time, i % 2 == 0, 26).Place - course.Side(time, i % 2 == 0, 0).Place;
-            boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f)
-                .Part("Comes", default).Grows(Math.Max(course.Phrase(6), time - 6), 0.6f)
-                .Take(Paper.Boat(beat, 1.6f + Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
+            boat.Part("Boat", default).Leaves(goes, away, 2.4f).Part("Comes", default).Grows(comes, 0.6f)
+                .Take(isFlat ? Paper.BoatFromAbove(beat, size, colors.Foam, colors.Paper, i % 3 == 0 ? colors.Red : colors.Accent, colors.Peak)
+                    : Paper.Boat(beat, size, i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
             course.Put(boat, spot);
         }
 
@@ -183,10 +200,7 @@ internal sealed partial class BeginningCourse
         Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        // Two arches of paper surround the gate like a sun.
-        foreach (var (i, radius) in new[] { 8.4f, 11.2f }.Index())
-            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, 2.6f, Depth, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
-                course.On(end).Moved(0, 8 + i).Straight);
+        BuildTheGate(end);
         for (var i = 0; i < 3; i++)
             foreach (var isLeft in new[] { true, false })
             {
@@ -196,6 +210,25 @@ internal sealed partial class BeginningCourse
 
         foreach (var isLeft in new[] { true, false })
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
+    }
+
+    // Two arches of paper are the goal. On the last note rays unfold around them, like those of a sun.
+    private void BuildTheGate(double end)
+    {
+        const int rays = 15;
+        const float outer = 9.6f, breadth = 2.6f;
+        var spot = course.On(end).Moved(0, 8).Straight;
+        foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
+            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]), spot.Moved(0, i));
+        AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
+        var sun = new SceneObject("Rays");
+        for (var i = 0; i < rays; i++)
+        {
+            var ray = sun.Part("Turn", new(0, -0.8f, 0), new(0, 0, 170f * i / (rays - 1) - 85)).Part("Ray", new(0, outer + breadth / 2, 0));
+            ray.Grows(end - 2 * beat + 0.08 * Math.Abs(i - rays / 2), 0.5f).Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
+        }
+
+        course.Put(sun, spot.Moved(0, 2));
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

@@ -31,7 +31,26 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Creates an object that flies along the path, below it or `aside` units to its right, and leaves it at the end.
+    // The red sheet is a ray that swims beside the bridge. On each bar it leaps, and its shadow stays on the water.
+    private void LeadTheRay(float level)
+    {
+        const float seconds = 11, size = 1.05f;
+        var from = course.Phrase(6) + 0.8;
+        var start = course.On(from).Place;
+        var flight = Keep(from, from, seconds, -7.5f, 3, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
+        {
+            var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
+            var ray = flock.Part("Leaps", new(0, 0.7f, 0));
+            foreach (var leap in course.Beats(course.Bar(22), course.Phrase(7) - 1, every: 4))
+                ray = ray.Part("Leap", default).Floats(leap, beat, 2, new(0, 4.6f, 0), Ease.OutSine);
+            foreach (var part in new[] { ray, shadow }) part.Transform.LocalScale = new(size);
+            ray.Take(PaperRay.Build(from, from + seconds, beat, colors.Red, colors.DarkRed, colors.Accent));
+            shadow.Take(PaperRay.Build(from, from + seconds, beat, colors.Land, colors.Land, colors.Land));
+        });
+        course.Put(flight.Piece, flight.Spot);
+    }
+
+    // Creates an object that flies along the path, below it or `aside` units beside it, and leaves it at the end. A negative `aside` is on the left.
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;
@@ -40,7 +59,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i <= steps; i++)
         {
             var later = seconds * i / steps;
-            var middle = Enumerable.Range(-10, 21).Average(step => aside > 0 ? Rim(from + later + 0.08 * step) : At(from + later + 0.12 * step));
+            var middle = Enumerable.Range(-10, 21).Average(step => aside != 0 ? Rim(from + later + 0.08 * step) : At(from + later + 0.12 * step));
             var away = MathF.Max(3 * i / (float)steps - 2, 0);
             way[i] = (new Vector3(middle - start.Place.X + aside, 0, CourseWay.Ahead(later) + ahead) + away * away * leaves, new(0, 0, 2.5f));
         }
@@ -51,7 +70,7 @@ internal sealed partial class BeginningCourse
         float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
 
         // Returns the outermost position of the path near a time.
-        float Rim(double time) => Enumerable.Range(0, 15).Max(step => At(time + 0.1 * step));
+        float Rim(double time) => Math.Sign(aside) * Enumerable.Range(0, 15).Max(step => Math.Sign(aside) * At(time + 0.1 * step));
     }
 
     // Clouds below the path, so that the line seems to run high in the sky.

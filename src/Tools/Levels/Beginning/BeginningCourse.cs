@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
 
@@ -15,6 +16,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private readonly float beat = course.Beat;
 
     private PaperSky Sky => new(colors, beat);
+    private PaperWaves Waves => new(course, colors, Depth);
 
     public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
 
@@ -22,6 +24,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     {
         LayFloor();
         course.Ground = colors.Land;
+        course.HasGoldenGate = false;
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
@@ -89,15 +92,19 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // With the tune the whole land turns over and blossoms. Later it sinks sheet by sheet and becomes a sea.
+    // With the tune the whole land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land over.
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        course.Put(PaperFolds.Sheets(sea, new(-84, 0), new(84, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]),
-            course.On(sea).Up(0.2f - Depth).Straight);
+        // The sheets wait below the land.
+        const float rise = 5;
+        var folds = new SceneObject("Folding sea");
+        folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
+            .Take(PaperFolds.Sheets(sea, new(-88, CourseWay.Ahead(-3)), new(88, CourseWay.Ahead(10.5)), 12, rise, [colors.Peak, colors.Hill], [colors.Land], PaperWaves.Pace));
+        course.Put(folds, course.On(sea).Straight with { Place = course.On(sea).Place with { Y = Waves.Level - 0.5f - rise } });
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }
 
@@ -114,7 +121,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            if ((IsSea(time) && away < 30) || IsPoster(time)) return;
+            // Only the hills that are visible before the land becomes a sea stand there.
+            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // No hill may reach up to the path.
@@ -124,7 +132,16 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));
-            course.Put(Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4), spot);
+            var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
+            if (IsSea(time) && away < 30)
+            {
+                // The hill folds flat when the sea reaches it.
+                var sinks = new SceneObject("Sinking hill");
+                sinks.Part("Sinks", default).Shrinks(Waves.Reaches(spot.Place), new(1, 0.02f, 1), 0.4f).Take(hill);
+                hill = sinks;
+            }
+
+            course.Put(hill, spot);
         }
     }
 

@@ -15,7 +15,8 @@ internal static class PaperFolds
     /// <summary>A ground of triangles that turn over at `time`, in a wave from the origin of the piece, and end up `rise` units higher.</summary>
     /// <param name="from">The near left corner, relative to the piece.</param>
     /// <param name="bottoms">The materials of the lower side. Each pair colours a star of six triangles.</param>
-    public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms)
+    /// <param name="pace">The seconds that the wave needs for one unit.</param>
+    public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms, float pace = 0.018f)
     {
         var piece = new SceneObject("Land");
         var (depth, size) = (side * MathF.Sqrt(0.75f), side / MathF.Sqrt(0.75f));
@@ -38,7 +39,7 @@ internal static class PaperFolds
             wave.moveY = rise;
             wave.moveYDuration = 0.22f;
             wave.rotateDuration = 0.55f;
-            wave.delayPerUnit = 0.018f;
+            wave.delayPerUnit = pace;
             wave.endRotQuaternion = Maths.FromEuler(new(180, 0, 0));
         });
         return piece;

@@ -31,7 +31,7 @@ internal sealed partial class SamuraiCourse
         // The day half and the night half change places.
         Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
-            new(3, 0, 0), new(0.96f, 0.93f, 0.88f), Aside);
+            new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
         Flash(first, 90);
         Flash(turn, 90);
         Flash(course.Phrase(7), 24);

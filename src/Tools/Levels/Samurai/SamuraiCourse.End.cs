@@ -14,10 +14,28 @@ internal sealed partial class SamuraiCourse
     private void StrikeTheLastBlow()
     {
         var end = course.Song.End;
+        PaintTheGoal();
         Flash(end, Slant);
         course.Put(Moods.Quake(end, 0.5f, 0.5f), course.On(end));
         course.Wear(paints.Night, end, 0.1f);
         course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
+    }
+
+    // The line runs home through a red torii, which is painted for it on the last bars.
+    private void PaintTheGoal()
+    {
+        const float width = 15, height = 13;
+        var comes = course.Phrase(8) - 2 * beat;
+        var gate = new SceneObject("Home gate");
+        gate.Take(Ink.Torii(comes, width, height, paints.Flat));
+        var sign = gate.Part("Sign", new(0, 0.8f * height, -0.5f)).Grows(comes + beat, 0.4f);
+        sign.Board("-0.9,-1.3 0.9,-1.3 0.94,1.3 -0.94,1.3", default, 1, 1, 0.1f, paints.Strong);
+        sign.Board(HalfDisc(1), new(0, 0, -0.1f), 0.5f, 0.5f, 0.1f, paints.Flat);
+        sign.Board(HalfDisc(-1), new(0, 0, -0.1f), 0.5f, 0.5f, 0.1f, paints.Flat);
+        foreach (var side in new[] { -1, 1 })
+            gate.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
+                .Solid("Cube", new(0, 0.07f * height, 0), new(0.1f * width, 0.14f * height, 0.1f * width), paints.Strong);
+        course.Put(gate, course.On(course.Song.End).Straight.Moved(0, 7).Up(-Depth));
     }
 
     // Adds the sun as two halves, which look like one disc until the last cut.
@@ -28,10 +46,6 @@ internal sealed partial class SamuraiCourse
             .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
             .ComesNear(1.1f, steps, course.Phrase(5))
             .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
-        // The part above the horizontal cut turns red again.
-        var upper = sun.Part("Above the cut", new(0, 0, -0.1f), new(0, 0, -Slant));
-        upper.Board(HalfDisc(1), default, SunSize / 2, SunSize / 2, 0.01f, paints.Cord);
-        course.Root.SwitchesOn(upper, course.Bar(39), course.Phrase(8));
         foreach (var side in new[] { -1, 1 })
             sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
                 .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);

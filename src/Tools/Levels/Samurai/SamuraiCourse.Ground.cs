@@ -89,6 +89,36 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Builds a circle on the paper, drawn in one stroke that becomes dry and does not quite close.
+    private SceneObject RoundStroke(double time, float radius)
+    {
+        const int strokes = 20;
+        var circle = new SceneObject("Round stroke");
+        for (var i = 0; i < strokes; i++)
+        {
+            var stroke = circle.Part("Stroke", default).Grows(time + 0.05 * i, 0.1f, Ease.OutCubic);
+            Add(1, 0);
+            // Towards its end the brush parts into hairs.
+            if (i < strokes / 2) continue;
+            Add(0.22f, 1.05f);
+            Add(0.16f, -1);
+
+            void Add(float broad, float aside)
+            {
+                Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step =>
+                {
+                    var share = (i + step * 1.06f / 4) / strokes;
+                    var width = (0.2f - 0.14f * share + 0.012f * MathF.Sin(23 * share)) * radius;
+                    var (sin, cos) = MathF.SinCos((100 - 338 * share) * Maths.Radians);
+                    return new Vector3(cos, sin, 0) * (radius + 0.7f * aside * width) + new Vector3(0, 0, broad * width);
+                })];
+                stroke.Solid("Plate " + Ink.Stroke(spine), default, new(1, 0.001f, 1), paints.Wash);
+            }
+        }
+
+        return circle;
+    }
+
     // Paints the characters for forest, fire and mountain, as on an army's banner. Each is as wide as an upright screen, with a stroke on each beat,
     // and stays fully visible below the line.
     private void WriteTheBanner(double time, double ends)
@@ -119,6 +149,9 @@ internal sealed partial class SamuraiCourse
         var banner = new SceneObject("Banner of an army", course.Root);
         banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
         var signs = banner.Part("Leaves", default).Leaves(ends - 2 * beat, new(0, 0, -70), 1.2f);
+        // A circle in one stroke surrounds each character.
+        foreach (var (i, aside) in new[] { 0, apart, -apart }.Index())
+            signs.Part("Circle", new(aside, -0.006f, 0), new(0, 70 * i, 0)).Take(RoundStroke(time + (4 + 2 * i) * beat, 11.8f));
         Write(fire, 0, 0, 1);
         Write(mountain, apart, 4, 1);
         Write(tree, -apart - 0.5f * size, 4, 1);

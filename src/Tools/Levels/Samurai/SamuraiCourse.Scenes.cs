@@ -41,6 +41,7 @@ internal sealed partial class SamuraiCourse
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
+        SpreadMist(sky);
         // The crane glides in front of the sun for a while and then flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
@@ -60,6 +61,27 @@ internal sealed partial class SamuraiCourse
                     .Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row))
                     .Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
                     .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
+    }
+
+    // Bands of mist, as on old screens, in front of the sun's lower edge until the swordsman stands there.
+    private void SpreadMist(SceneObject sky)
+    {
+        foreach (var (i, (aside, height, length)) in new[] { (-6f, -10.6f, 9f), (5f, -9.7f, 6f), (0.5f, -11.4f, 15f) }.Index())
+        {
+            const float broad = 0.95f;
+            Vector3[] band = [.. Enumerable.Range(0, 2).SelectMany(end => Enumerable.Range(0, 9).Select(step =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * (step / 8f - 0.5f + end));
+                return new Vector3((end == 0 ? length : -length) + broad * cos, broad * sin, 0);
+            }))];
+            var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i)).Leaves(course.Bar(16), new(i % 2 == 0 ? -70 : 70, 0, 0), 2)
+                .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
+                // The horizon sinks as the camera rises.
+                .Part("Sinks", default).Floats(course.Bar(9), ViewTurn, 1, new(0, -2.6f, 0))
+                .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
+            mist.Board(Ink.Shape(band), new(0.3f, -0.22f, 0.05f), 1, 1, 0.01f, paints.Shallow);
+            mist.Board(Ink.Shape(band), default, 1, 1, 0.01f, paints.Steel);
+        }
     }
 
     // Paints the sea where the mountains will be later, and a wave that rises over the sun.

@@ -34,6 +34,7 @@ internal sealed partial class SamuraiCourse
     {
         course.Depth = Depth;
         (course.Zoom, course.View) = (1.4f, new(-18, 12, 0));
+        course.HasGoldenGate = false;
         course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
@@ -45,6 +46,7 @@ internal sealed partial class SamuraiCourse
         AddBrush();
         AddSky();
         Splash();
+        SpillInk();
         PaintCircles();
         PaintGates();
         PaintTheLand();
