@@ -219,13 +219,15 @@ internal sealed partial class BeginningCourse
         const float outer = 9.6f, breadth = 2.6f;
         var spot = course.On(end).Moved(0, 8).Straight;
         foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
-            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]), spot.Moved(0, i));
+            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
+                spot.Moved(0, i));
         AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
         var sun = new SceneObject("Rays");
         for (var i = 0; i < rays; i++)
         {
             var ray = sun.Part("Turn", new(0, -0.8f, 0), new(0, 0, 170f * i / (rays - 1) - 85)).Part("Ray", new(0, outer + breadth / 2, 0));
-            ray.Grows(end - 2 * beat + 0.08 * Math.Abs(i - rays / 2), 0.5f).Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
+            ray.Grows(end - 2 * beat + 0.08 * Math.Abs(i - rays / 2), 0.5f)
+                .Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
         }
 
         course.Put(sun, spot.Moved(0, 2));

@@ -103,7 +103,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         const float rise = 5;
         var folds = new SceneObject("Folding sea");
         folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
-            .Take(PaperFolds.Sheets(sea, new(-88, CourseWay.Ahead(-3)), new(88, CourseWay.Ahead(10.5)), 12, rise, [colors.Peak, colors.Hill], [colors.Land], PaperWaves.Pace));
+            .Take(PaperFolds.Sheets(sea, new(-88, CourseWay.Ahead(-3)), new(88, CourseWay.Ahead(10.5)), 12, rise,
+                [colors.Peak, colors.Hill], [colors.Land], PaperWaves.Pace));
         course.Put(folds, course.On(sea).Straight with { Place = course.On(sea).Place with { Y = Waves.Level - 0.5f - rise } });
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }

@@ -60,8 +60,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         const string crest = "-1.1,-1 -1.1,0.5 -0.8,0.56 -0.5,0.74 -0.1,0.96 0.35,1 0.75,0.84 0.54,0.7 0.66,0.56 1.1,0.5 1.1,-1";
         var piece = new SceneObject("Breaking sea");
         course.Put(piece, course.On(from).Straight with { Place = course.On(from).Place with { Y = Level } });
-        var ring = piece.Part("Gone", default).Leaves(from + radius * Pace, new(0, -height, 0), 0.3f).Part("Comes", default).Comes(from, new(0, -height, 0), 0.3f)
-            .Part("Grows", default);
+        var ring = piece.Part("Gone", default).Leaves(from + radius * Pace, new(0, -height, 0), 0.3f)
+            .Part("Rises", default).Flows(from, 0.7f, isUpwards: true, Ease.OutQuad).Part("Grows", default);
         ring.Transform.LocalScale = new(start, 1, start);
         ring.Swells(from, radius * Pace, 1, new(1 / start, 1, 1 / start), Ease.Linear);
         for (var i = 0; i < waves; i++)

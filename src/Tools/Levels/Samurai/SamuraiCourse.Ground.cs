@@ -85,8 +85,25 @@ internal sealed partial class SamuraiCourse
                     paints.Mist);
             }
 
+            // The wet middle of the stroke bleeds into the paper below the path.
+            var wet = piece.Part("Wet", new(0, -0.01f, 0), new(0, side * (74 + 18 * Any(i, 45)), 0));
+            wet.Part("Bleeds", default).Grows(time + 0.3, 2.2f, Ease.OutCubic).Solid("Plate " + Wet(i, 5), default, new(1, 0.001f, 1), paints.Mist);
+            wet.Part("Heart", new(0, 0.005f, 0)).Grows(time + 0.1, 0.4f, Ease.OutCubic)
+                .Solid("Plate " + Wet(i + 3, 1.7f), default, new(1, 0.001f, 1), time > course.Phrase(7) ? paints.Mist : paints.Wash);
             course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
         }
+    }
+
+    // Returns the outline of a long, uneven stain, up to `broad` units wide.
+    private static string Wet(int number, float broad)
+    {
+        const int points = 25;
+        return Ink.Stroke([.. Enumerable.Range(0, points).Select(i =>
+        {
+            var share = i / (points - 1f);
+            var width = MathF.Sqrt(MathF.Max(MathF.Sin(MathF.PI * share), 0)) * (1 + 0.16f * MathF.Sin(1.3f * i + number) + 0.1f * MathF.Sin(2.9f * i + 2 * number));
+            return new Vector3(1.8f * MathF.Sin(0.24f * i + number), 30 * share - 15, broad * width + 0.01f);
+        })]);
     }
 
     // Builds a circle on the paper, drawn in one stroke that becomes dry and does not quite close.
@@ -148,7 +165,7 @@ internal sealed partial class SamuraiCourse
             ];
         var banner = new SceneObject("Banner of an army", course.Root);
         banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
-        var signs = banner.Part("Leaves", default).Leaves(ends - 2 * beat, new(0, 0, -70), 1.2f);
+        var signs = banner.Part("Leaves", default).Leaves(ends - beat, new(0, 0, -70), 1.2f);
         // A circle in one stroke surrounds each character.
         foreach (var (i, aside) in new[] { 0, apart, -apart }.Index())
             signs.Part("Circle", new(aside, -0.006f, 0), new(0, 70 * i, 0)).Take(RoundStroke(time + (4 + 2 * i) * beat, 11.8f));

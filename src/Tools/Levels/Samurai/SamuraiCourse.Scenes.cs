@@ -74,7 +74,8 @@ internal sealed partial class SamuraiCourse
                 var (sin, cos) = MathF.SinCos(MathF.PI * (step / 8f - 0.5f + end));
                 return new Vector3((end == 0 ? length : -length) + broad * cos, broad * sin, 0);
             }))];
-            var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i)).Leaves(course.Bar(16), new(i % 2 == 0 ? -70 : 70, 0, 0), 2)
+            var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
+                .Leaves(course.Bar(16), new(i % 2 == 0 ? -70 : 70, 0, 0), 2)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
                 // The horizon sinks as the camera rises.
                 .Part("Sinks", default).Floats(course.Bar(9), ViewTurn, 1, new(0, -2.6f, 0))

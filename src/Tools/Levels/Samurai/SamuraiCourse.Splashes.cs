@@ -23,14 +23,17 @@ internal sealed partial class SamuraiCourse
         const int drops = 7;
         var piece = new SceneObject("Spilt ink");
         var layer = 0.001f * (number % 3);
-        piece.Part("Wet", new(0, layer, 0)).Grows(time + 0.1, 2.4f, Ease.OutCubic).Solid("Plate " + Stain(number, 1.7f), default, new(size, 0.001f, size), paints.Mist);
+        piece.Part("Wet", new(0, layer, 0)).Grows(time + 0.1, 2.4f, Ease.OutCubic)
+            .Solid("Plate " + Stain(number, 1.7f), default, new(size, 0.001f, size), paints.Mist);
         var splash = piece.Part("Splash", new(0, 0.007f + layer, 0)).Grows(time, 0.16f, Ease.OutCubic);
         splash.Solid("Plate " + Stain(number + 7, 0.74f), default, new(size, 0.001f, size), paints.Dry);
         for (var i = 0; i < drops; i++)
         {
             // Most drops fly to one side.
-            var (turn, far, broad) = (110 * Any(number, 58) + 150 * Any(number + i, 54), size * (1.1f + 1.5f * Any(number + i, 55)), size * (0.05f + 0.13f * Any(number + i, 56)));
-            splash.Part("Drop", default, new(0, turn, 0)).Solid("Plate " + Stain(number + i, 1), new(0, 0, far), new(0.8f * broad, 0.001f, 1.3f * broad), paints.Dry);
+            var (turn, broad) = (110 * Any(number, 58) + 150 * Any(number + i, 54), size * (0.05f + 0.13f * Any(number + i, 56)));
+            var far = size * (1.1f + 1.5f * Any(number + i, 55));
+            splash.Part("Drop", default, new(0, turn, 0))
+                .Solid("Plate " + Stain(number + i, 1), new(0, 0, far), new(0.8f * broad, 0.001f, 1.3f * broad), paints.Dry);
         }
 
         course.Put(piece, course.OnGround(time + ahead, number % 2 == 0, away + 5 * Any(number, 57)).Up(0.004f));
