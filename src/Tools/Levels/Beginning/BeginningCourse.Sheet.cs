@@ -40,7 +40,8 @@ internal sealed partial class BeginningCourse
         var flight = Keep(from, from, seconds, -7.5f, 3, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
         {
             // Halfway it changes to the other side below the bridge, where the camera sees more of the sea by then.
-            flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3));
+            flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3))
+                .Part("Keeps away", default).Floats(course.Bar(24.25), 3 * beat, 1, new(9, 0, -2));
             var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
             var ray = flock.Part("Leaps", new(0, 0.7f, 0));
             foreach (var leap in course.Beats(course.Bar(22), course.Phrase(7) - 1, every: 4))

@@ -142,7 +142,7 @@ internal static class Paper
         {
             Lay(0.15f, paper, new(0, 2.3f), new(0.9f, 0.8f), new(0.9f, -0.8f), new(0, -2.3f));
             Lay(0.25f, sail, new(0, 1.2f), new(0.55f, 0), new(0, -1.2f));
-            Lay(0.06f, wake, new(0.5f, -0.9f), new(2.1f, -4), new(1.3f, -4.3f), new(0.1f, -2.2f));
+            Lay(0.06f, wake, new(0.7f, -1.1f), new(2.1f, -5), new(0.15f, -1.9f));
 
             void Lay(float height, Material material, params ReadOnlySpan<Vector2> corners)
             {
