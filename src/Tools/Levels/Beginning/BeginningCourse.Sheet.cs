@@ -39,6 +39,8 @@ internal sealed partial class BeginningCourse
         var start = course.On(from).Place;
         var flight = Keep(from, from, seconds, -7.5f, 3, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
         {
+            // At last it dives.
+            flock = flock.Part("Dives", default).Leaves(from + seconds - 1.6, new(0, -7, 0), 1.4f);
             // Halfway it changes to the other side below the bridge, where the camera sees more of the sea by then.
             flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3))
                 .Part("Keeps away", default).Floats(course.Bar(24.25), 3 * beat, 1, new(9, 0, -2));
