@@ -40,7 +40,7 @@ internal sealed partial class ChinaCourse
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
-        // Her body forms an arch over the street of the town.
+        // The great dragon's body forms an arch over the street of the town.
         var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(36), 6.2f), (course.Bar(37) + 2 * beat, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (1.4f, 20, 4 * beat);
         stands.places =
@@ -50,7 +50,7 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, course.Bar(36) + beat, new(15.5f, 0, 32));
         var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
-        // She makes great leaps under the fireworks.
+        // The great dragon makes long leaps under the fireworks.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =

@@ -37,7 +37,7 @@ internal sealed partial class DesertCourse
             {
                 course.TryTake(place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
                 bones.Board(Rib, default, side * size / Unit, size / Unit, 0.5f, paints.Bone);
-                // The side in the shade.
+                // The shaded side of the bones.
                 bones.Board(Rib, new(0.01f * side * size, 0, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
             }
         }
