@@ -46,9 +46,11 @@ public sealed class MusicialActPanel : UiAnimation
     private void ShowSong()
     {
         var song = Notes.HasSongs ? LevelsController.INSTANCE.Level(Notes.activityLevels[Notes.GetRunningLevelIndex()]) : null;
-        var isShown = song != null && stage.ShowModel(song, "LuckyBoxPrefabs/Levels") != null;
+        var model = song == null ? null : stage.ShowModel(song, "LuckyBoxPrefabs/Levels");
+        var isShown = model != null;
+        if (isShown) model!.Transform.LocalScale *= 0.88f;
         var note = ItemModel.Add(stage, Icon.Music, isShown ? 130 : 240);
-        if (isShown) note.SceneObject.RectTransform.AnchoredPosition = new(170, 70);
+        if (isShown) note.SceneObject.RectTransform.AnchoredPosition = new(190, 40);
     }
 
     private void ShowReward(int notes)
@@ -79,11 +81,11 @@ public sealed class MusicialActPanel : UiAnimation
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
         panel.stage = card.AddLevelStage(StageHeight);
-        panel.task = card.AddText("");
+        panel.task = card.AddText("", Style.Small);
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
         card.AsDetail(panel.steps.Column);
-        for (var i = 0; i < Songs; i++) panel.steps.AddEnd(i, 160).AddAmount(Icon.Music).Content = $"{i + 1}";
+        for (var i = 0; i < Songs; i++) AddPay(panel.steps.AddEnd(i, 160), i + 1);
         var foot = card.AddSpace(84);
         var balance = foot.AddRow().AtStart(0).SceneObject;
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
@@ -94,6 +96,13 @@ public sealed class MusicialActPanel : UiAnimation
         panel.ShopRedDotObj = shop.SceneObject.AddRedDot(30);
         card.AddClose(panel.OnButtonClosePanel);
         return panel.SceneObject;
+    }
+
+    private static void AddPay(SceneObject end, int notes)
+    {
+        end.Get<RowLayout>()!.Spacing = new(12, 0);
+        end.AddIcon(Icon.Music, 48, Style.Crown);
+        end.AddLabel($"{notes}", bold: true);
     }
 
     /// <summary>Creates the icon in the menu that opens this page.</summary>

@@ -72,7 +72,7 @@ public sealed class InfiniteResurreProgress : Component
             made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
             var way = column.AddNode("Way");
             way.RectTransform.Size = new(width, isOneLine ? 96 : 170);
-            made.processImg = way.AddProgress(width - 160).AtStart(0);
+            made.processImg = way.AddProgress(width - 220).AtStart(28);
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
             made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
             var clock = column.AddRow(16).SceneObject;

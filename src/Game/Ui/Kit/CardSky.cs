@@ -8,14 +8,18 @@ internal sealed class CardSky : Component
     // The height of the level's picture at the foot of the subject, 0 to 1: just below the horizon.
     private const float Lowest = 0.44f;
 
-    // The share of the sky that blends into the card below it.
+    // The share of the sky that blends into the ground below it.
     private const float Blend = 0.3f;
 
-    // In a wide window, the rounded corners on the inner side lie outside the visible part.
+    // The colour of the ground in a wide window: 0 is the card's colour, 1 the dark ground of the menu.
+    private const float Darkness = 0.45f;
+
+    // Only the outer corners are round. The inner ones lie outside the visible part, by this length in units.
     private const float Corner = 60;
 
     private Gradient colors = null!;
-    private float paintedFoot = -1;
+    private float paintedFoot;
+    private Color paintedGround;
 
     public static CardSky Add(SceneObject sheet)
     {
@@ -35,8 +39,8 @@ internal sealed class CardSky : Component
     public void CoverTop(float length)
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
-        colors.SceneObject.RectTransform.Stretch();
-        Paint(0);
+        colors.SceneObject.RectTransform.Stretch(0, -Corner);
+        Paint(Corner / (length + Corner), Palette.Current.Card);
     }
 
     /// <summary>
@@ -47,18 +51,18 @@ internal sealed class CardSky : Component
         var isRight = Translator.rightToLeft;
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, SceneObject.Parent!.RectTransform.Size.Y));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
-        Paint(Math.Clamp(foot, 0, 0.9f));
+        Paint(Math.Clamp(foot, 0, 0.9f), Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
 
-    private void Paint(float foot)
+    private void Paint(float foot, Color ground)
     {
-        if (Math.Abs(foot - paintedFoot) < 0.01f) return;
-        paintedFoot = foot;
+        if (Math.Abs(foot - paintedFoot) < 0.01f && ground == paintedGround) return;
+        (paintedFoot, paintedGround) = (foot, ground);
         var look = Palette.Current;
         colors.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {
             var height = Math.Max(((float)step / Steps - foot) / (1 - foot), 0);
-            return Color.Lerp(look.Card, look.At(Lowest + (1 - Lowest) * height), Math.Min(height / Blend, 1));
+            return Color.Lerp(ground, look.At(Lowest + (1 - Lowest) * height), Math.Min(height / Blend, 1));
         })];
     }
 }

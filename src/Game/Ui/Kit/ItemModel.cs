@@ -126,13 +126,13 @@ public sealed class ItemModel : Component
         return new(Shaders.Diffuse) { Color = new(paint.R * Brightness, paint.G * Brightness, paint.B * Brightness) };
     }
 
-    private static Mesh Heart => field ??= Bend(40, static (around, depth) =>
+    private static Mesh Heart => field ??= Bend(72, static (around, depth) =>
     {
         var (sin, height) = (MathF.Sin(around * MathF.Tau), (depth - 0.5f) * MathF.PI);
         float Wave(int times) => MathF.Cos(around * MathF.Tau * times);
         var share = MathF.Pow(Math.Max(MathF.Cos(height), 0), 0.6f) * 0.54f;
         var y = (13 * Wave(1) - 5 * Wave(2) - 2 * Wave(3) - Wave(4)) / 16;
-        return new(share * sin * sin * sin, share * y + 0.05f, 0.25f * MathF.Sin(height));
+        return new(share * sin * Math.Abs(sin), share * y + 0.05f, 0.25f * MathF.Sin(height));
     });
 
     // A lying eight. Where it crosses itself, one arm passes in front of the other.
