@@ -32,7 +32,7 @@ public static class StorePanel
             return;
         }
 
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-165, -70, 100), (160, 50, 80)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-165, -70, 100), (170, 60, 76)])
             ItemModel.Add(space, icon, size).SceneObject.RectTransform.AnchoredPosition = new(x, y);
     }
 

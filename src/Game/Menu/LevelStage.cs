@@ -11,13 +11,15 @@ internal static class LevelStage
 
     public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);
 
-    /// <summary>Shows the model of a level, scaled to the height of the space. Returns null if the game has no model of the level.</summary>
-    public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs")
+    /// <summary>
+    /// Shows the model of a level, scaled to the height of the space and then by `size`. Returns null if the game has no model of the level.
+    /// </summary>
+    public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs", float size = 1)
     {
         if (Resources.Load<SceneObject>($"{folder}/{level.Name}") is not { } model) return null;
         model.SetParent(stage, keepWorldPose: false);
         var share = stage.RectTransform.Size.Y / Height;
-        model.Transform.LocalScale *= ModelSize * share;
+        model.Transform.LocalScale *= ModelSize * share * size;
         model.RectTransform.AnchoredPosition = new(0, ModelPlace * share);
         return model;
     }

@@ -18,7 +18,7 @@ public class LevelUnlockPanelTests : StoryTest
     public void WhileThereIsNoVideoItIsStillSold()
     {
         OpenMenu();
-        CoinsController.Instance.IncreaseCoins(1000, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        Earn(1000);
         var isWatched = false;
         Advertisements.Instance.ShowRewardedVideo(_ => isWatched = true);
         Await(() => isWatched, "The end of the video");
@@ -30,6 +30,21 @@ public class LevelUnlockPanelTests : StoryTest
         Host.Step(2);
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));
     }
+
+    [Fact]
+    public void ABarShowsThePlayersCoinsUntilTheyAreEnough()
+    {
+        OpenMenu();
+        Earn(100);
+        OpenLockedLevel();
+        var panel = World.Find<LevelUnlockPanel>()!.SceneObject;
+        var price = panel.Find<PriceButton>()!.Price;
+        Assert.Equal((float)CoinsController.Instance.Coins / price, panel.Find<ProgressBar>()!.Share, 0.001f);
+        Earn(price);
+        Assert.Null(panel.Find<ProgressBar>());
+    }
+
+    private static void Earn(int coins) => CoinsController.Instance.IncreaseCoins(coins, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
 
     private void OpenMenu()
     {

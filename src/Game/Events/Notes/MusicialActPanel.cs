@@ -45,12 +45,14 @@ public sealed class MusicialActPanel : UiAnimation
     // Shows the model of the next song with a note beside it. After the last song, only the note remains.
     private void ShowSong()
     {
-        var song = Notes.HasSongs ? LevelsController.INSTANCE.Level(Notes.activityLevels[Notes.GetRunningLevelIndex()]) : null;
-        var model = song == null ? null : stage.ShowModel(song, "LuckyBoxPrefabs/Levels");
-        var isShown = model != null;
-        if (isShown) model!.Transform.LocalScale *= 0.88f;
-        var note = ItemModel.Add(stage, Icon.Music, isShown ? 130 : 240);
-        if (isShown) note.SceneObject.RectTransform.AnchoredPosition = new(190, 40);
+        var song = Notes.HasSongs ? LevelsController.INSTANCE.Level(Notes.activityLevels[Notes.GetRunningLevelIndex()]).OrNull() : null;
+        if (song == null || stage.ShowModel(song, "LuckyBoxPrefabs/Levels", 0.88f) == null)
+        {
+            ItemModel.Add(stage, Icon.Music, 240);
+            return;
+        }
+
+        ItemModel.Add(stage, Icon.Music, 130).SceneObject.RectTransform.AnchoredPosition = new(190, 40);
     }
 
     private void ShowReward(int notes)

@@ -94,8 +94,9 @@ public sealed class ItemModel : Component
     // The rim is a plate; the two halves inside it lean back from a ridge in the middle.
     private static void BuildShield(SceneObject body)
     {
-        const string Rim = "Plate 0,0.52 0.44,0.36 0.44,0.02 0.36,-0.22 0.2,-0.4 0,-0.54 -0.2,-0.4 -0.36,-0.22 -0.44,0.02 -0.44,0.36";
-        const string Half = "Plate 0,0.43 0.36,0.3 0.36,0.02 0.29,-0.18 0.16,-0.33 0,-0.44";
+        const string Rim = "Plate 0,0.52 0.22,0.42 0.44,0.37 0.44,0.04 0.41,-0.12 0.35,-0.25 0.26,-0.36 0.14,-0.46 0,-0.54 "
+            + "-0.14,-0.46 -0.26,-0.36 -0.35,-0.25 -0.41,-0.12 -0.44,0.04 -0.44,0.37 -0.22,0.42";
+        const string Half = "Plate 0,0.43 0.18,0.35 0.36,0.31 0.36,0.03 0.33,-0.1 0.28,-0.21 0.21,-0.3 0.11,-0.38 0,-0.44";
         const float Lean = 14;
         body.Solid(Rim, default, new(1, 0.14f, 1), Paint("#FFD574"), new(-90, 0, 0));
         foreach (var side in new[] { -1, 1 })
