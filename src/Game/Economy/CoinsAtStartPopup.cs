@@ -63,7 +63,7 @@ public sealed class CoinsAtStartPopup : Component
         root.RectTransform.Stretch();
         var popup = root.Add<CoinsAtStartPopup>();
         var card = new Card(popup, "Gems");
-        var picture = card.AddPicture(Icon.Coin, Style.Coin);
+        var picture = card.AddModel(Icon.Coin, isHeap: true);
         popup.coinsText = card.AddText("", Style.Title, Style.Text);
         card.AddMain("OK", () => popup.Collect(picture.Transform));
         var content = popup.content = card.Sheet.Parent!;

@@ -6,8 +6,8 @@ public sealed partial class GetCubesPanel
 
     private Text capacity = null!;
 
-    // The countdown has a ring of its own, which is empty while the energy is full.
-    private SceneObject fullRing = null!;
+    // The ring of the energy. It is empty while the countdown to the next cube has the place.
+    private Image share = null!;
 
     [Template("Panel/GetCubesPanel")]
     public static SceneObject Build()
@@ -18,9 +18,8 @@ public sealed partial class GetCubesPanel
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
         // The dark disc keeps the numbers readable in front of a bright sky.
         picture.AddPicture("round", RingSize - 20, RingSize - 20, Style.Glass);
-        picture.AddPicture("ring", RingSize, RingSize, Style.Surface);
-        panel.fullRing = picture.AddPicture("ring", RingSize, RingSize, Style.Cube).SceneObject;
-        panel.fullRing.IsActive = false;
+        panel.share = picture.AddRing(RingSize, Style.Cube);
+        panel.share.FillAmount = 0;
         ItemModel.Add(picture, Icon.Cube, 190).SceneObject.RectTransform.AnchoredPosition = new(0, 70);
         // Numbers are written from left to right in all languages.
         var count = picture.AddRow(4).At(UiKit.Middle, 0, -88);

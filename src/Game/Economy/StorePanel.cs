@@ -21,27 +21,12 @@ public static class StorePanel
         row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
     }
 
-    // Smaller models beside the first one show that the player gets several.
-    private static void AddHeap(Card card, Icon icon)
-    {
-        var space = card.AddModel(icon);
-        if (icon == Icon.Coin)
-        {
-            ItemModel.AddPile(space, 4, 120).RectTransform.AnchoredPosition = new(-160, -150);
-            ItemModel.AddPile(space, 2, 120).RectTransform.AnchoredPosition = new(160, -150);
-            return;
-        }
-
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-165, -70, 100), (170, 60, 76)])
-            ItemModel.Add(space, icon, size).SceneObject.RectTransform.AnchoredPosition = new(x, y);
-    }
-
     private static SceneObject Make<T>(string name, GameState state, string heading,
         Icon icon, WatchVideoRewardType reward, string text) where T : Component, new()
     {
         var panel = UiKit.MakePanel<T>(name, state);
         var card = new Card(panel, heading);
-        AddHeap(card, icon);
+        card.AddModel(icon, isHeap: true);
         card.AddText(text);
         if (state == GameState.COINS_STORE) AddSale(card);
         card.AddVideoOrOk(reward, icon);

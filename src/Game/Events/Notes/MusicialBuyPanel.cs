@@ -8,7 +8,7 @@ public sealed class MusicialBuyPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialBuyPanel>("MusicialBuyPanel", GameState.MusicialBuyPanel);
         var card = new Card(panel, "Shop for notes");
-        card.AddModel(Icon.Music);
+        card.AddModel(Icon.Music, isHeap: true);
         MusicialNote.AddTo(card.Column.AddRow().SceneObject);
         card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         card.AddClose();

@@ -35,7 +35,7 @@ public sealed class GoldSalesPromotionPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<GoldSalesPromotionPanel>("GoldSalesPromotionPanel", GameState.GOLDSALESPROMOTION_PANEL);
         var card = new Card(panel, "Coin sale");
-        card.AddModel(Icon.Coin);
+        card.AddModel(Icon.Coin, isHeap: true);
         card.AddText("For a short time there is more in the coin store.");
         panel.goldTime = card.AddText("", Style.Heading, Style.Text);
         card.AddMain("Go Button", panel.OnClickOpenGold);

@@ -94,16 +94,16 @@ public sealed class Card
     /// <summary>Adds an icon for the subject of the card, in front of a glow.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
-    /// <summary>Adds the 3D model of an item for the subject of the card, in front of a glow. Returns the parent object of the model.</summary>
-    public SceneObject AddModel(Icon item)
+    /// <summary>Adds the 3D model of an item for the subject of the card, in front of a glow. A heap shows that the player gets several.</summary>
+    public ItemModel AddModel(Icon item, bool isHeap = false)
     {
         var space = AddSubject(ModelHeight);
         var color = item is Icon.Shield or Icon.Music ? Style.Crown : item == Icon.Infinity ? Style.Heart : Style.Of(item);
         space.AddPicture("glow", 480, 480, color.WithAlpha(0.4f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         // The shadow on the ground below the floating model.
         space.AddPicture("glow", 300, 70, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -160);
-        ItemModel.Add(space, item, 230);
-        return space;
+        if (isHeap) ItemModel.AddHeap(space, item);
+        return ItemModel.Add(space, item, 230);
     }
 
     /// <summary>Adds an icon in front of a glow to an existing object.</summary>

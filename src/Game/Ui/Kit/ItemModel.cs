@@ -12,7 +12,9 @@ public sealed class ItemModel : Component
     private Transform body = null!;
     private Tween? sway;
 
-    /// <summary>Adds the model of an item; `size` is its height in interface units. Only items with a model are allowed: see <see cref="Build"/>.</summary>
+    /// <summary>
+    /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the height in interface units.
+    /// </summary>
     public static ItemModel Add(SceneObject parent, Icon item, float size)
     {
         var root = parent.AddNode($"{item}Model");
@@ -26,23 +28,18 @@ public sealed class ItemModel : Component
         return root.Add<ItemModel>(model => model.body = body.Transform);
     }
 
-    /// <summary>Adds a pile of coins that lie on each other. `width` is the diameter of a coin in interface units.</summary>
-    public static SceneObject AddPile(SceneObject parent, int coins, float width)
+    /// <summary>Adds smaller items on both sides of a model that is 230 units high: piles of coins, or two more of the other items.</summary>
+    public static void AddHeap(SceneObject parent, Icon item)
     {
-        const float Thickness = 0.17f;
-        var root = parent.AddNode("Pile");
-        var view = new SceneObject("View", root);
-        view.Transform.LocalScale = new(width);
-        view.Transform.LocalEulerAngles = new(2 * Tilt, 0, 0);
-        for (var i = 0; i < coins; i++)
+        if (item == Icon.Coin)
         {
-            // The coins lie a little askew.
-            var coin = view.Part("Coin", new(0.04f * (i * 2 % 3 - 1), i * Thickness, 0), new(90, 0, 0));
-            BuildCoin(coin);
+            AddPile(parent, 4).RectTransform.AnchoredPosition = new(-160, -150);
+            AddPile(parent, 2).RectTransform.AnchoredPosition = new(160, -150);
+            return;
         }
 
-        root.Add<PopIn>(static pop => pop.Delay = 0.1f);
-        return root;
+        Add(parent, item, 100).SceneObject.RectTransform.AnchoredPosition = new(-165, -70);
+        Add(parent, item, 76).SceneObject.RectTransform.AnchoredPosition = new(170, 60);
     }
 
     protected override void OnEnable()
@@ -52,6 +49,20 @@ public sealed class ItemModel : Component
     }
 
     protected override void OnDisable() => sway?.Kill();
+
+    // Adds coins that lie on each other, a little askew.
+    private static SceneObject AddPile(SceneObject parent, int coins)
+    {
+        const float Width = 120;
+        const float Thickness = 0.17f;
+        var root = parent.AddNode("Pile");
+        var view = new SceneObject("View", root);
+        view.Transform.LocalScale = new(Width);
+        view.Transform.LocalEulerAngles = new(2 * Tilt, 0, 0);
+        for (var i = 0; i < coins; i++) BuildCoin(view.Part("Coin", new(0.04f * (i * 2 % 3 - 1), i * Thickness, 0), new(90, 0, 0)));
+        root.Add<PopIn>(static pop => pop.Delay = 0.1f);
+        return root;
+    }
 
     // All models face the player, fill about one unit and have their middle at the origin.
     private static void Build(SceneObject body, Icon item)
