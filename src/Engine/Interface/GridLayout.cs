@@ -8,19 +8,26 @@ public sealed class GridLayout : LayoutGroup
     [Authored] public Vector2 CellSize { get; set; } = new(100, 100);
     [Authored] public int Columns { get; set; } = 3;
 
+    /// <summary>Whether an incomplete last row stands in the middle instead of at the side where the rows start.</summary>
+    [Authored] public bool CentersLastRow { get; set; }
+
     public override Vector2 PreferredSize => ContentSize(Items().Count) + PaddingSize;
 
     private protected override void PlaceItems(List<RectTransform> items)
     {
+        if (items.Count == 0) return;
         var size = ContentSize(items.Count);
         var corner = Corner(size);
         var last = Math.Min(items.Count, Math.Max(Columns, 1)) - 1;
+        // The number of empty cells in the last row.
+        var free = last - (items.Count - 1) % (last + 1);
         for (var i = 0; i < items.Count; i++)
         {
             items[i].Size = CellSize;
             var (row, column) = Math.DivRem(i, Math.Max(Columns, 1));
             if (RunsFromRight) column = last - column;
-            items[i].SetCorner(new(corner.X + column * (CellSize.X + Spacing.X), corner.Y + size.Y - CellSize.Y - row * (CellSize.Y + Spacing.Y)));
+            var shift = CentersLastRow && i >= items.Count + free - last - 1 ? (RunsFromRight ? -free : free) / 2f : 0;
+            items[i].SetCorner(new(corner.X + (column + shift) * (CellSize.X + Spacing.X), corner.Y + size.Y - CellSize.Y - row * (CellSize.Y + Spacing.Y)));
         }
     }
 

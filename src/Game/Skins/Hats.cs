@@ -3,8 +3,8 @@ namespace Segno.Game;
 /// <summary>Creates the hats, for a head of one unit, and their pictures for the interface.</summary>
 internal static class Hats
 {
-    // Interface units for each unit of the world. The pictures show the hats slightly from above.
-    private const float PictureSize = 120;
+    // The pictures show the hats slightly from above. Every hat fills the same area, in interface units.
+    private static readonly Vector2 PictureSize = new(180, 132);
     private static readonly Vector3 PictureAngles = new(-20, 0, 0);
 
     [Template("Decorate/SantaHat/Hat")]
@@ -77,25 +77,27 @@ internal static class Hats
     }
 
     [Template("Decorate/SantaHat/HatThumb"), Template("Decorate/SantaHat/HatThumbNOBG")]
-    internal static SceneObject SantaPicture() => PictureOf(Santa());
+    internal static SceneObject SantaPicture() => PictureOf(Santa(), 1.2f, -0.2f, 1);
 
     [Template("Decorate/BambooDragonfly/HatThumb"), Template("Decorate/BambooDragonfly/HatThumbNOBG")]
-    internal static SceneObject PropellerPicture() => PictureOf(Propeller());
+    internal static SceneObject PropellerPicture() => PictureOf(Propeller(), 1.24f, -0.33f, 0.81f);
 
     [Template("Decorate/CylinderHat/HatThumb"), Template("Decorate/CylinderHat/HatThumbNOBG")]
-    internal static SceneObject TopPicture() => PictureOf(Top());
+    internal static SceneObject TopPicture() => PictureOf(Top(), 1.2f, -0.2f, 0.89f);
 
     [Template("Decorate/Sombrero/HatThumb"), Template("Decorate/Sombrero/HatThumbNOBG")]
-    internal static SceneObject SombreroPicture() => PictureOf(Sombrero());
+    internal static SceneObject SombreroPicture() => PictureOf(Sombrero(), 1.66f, -0.28f, 0.66f);
 
     [Template("Decorate/Wizardhat/HatThumb"), Template("Decorate/Wizardhat/HatThumbNOBG")]
-    internal static SceneObject WizardPicture() => PictureOf(Wizard());
+    internal static SceneObject WizardPicture() => PictureOf(Wizard(), 1.3f, -0.22f, 1.13f);
 
-    private static SceneObject PictureOf(SceneObject hat)
+    // The width of the hat, and the heights of its lowest and highest point as seen in the picture, are measured in units of the world.
+    private static SceneObject PictureOf(SceneObject hat, float width, float foot, float tip)
     {
         var root = SceneObject.Rect(hat.Name + "Thumb");
-        var stage = root.Part("Stage", new(0, -0.4f * PictureSize, 0), PictureAngles);
-        stage.Transform.LocalScale = new(PictureSize);
+        var size = Math.Min(PictureSize.X / width, PictureSize.Y / (tip - foot));
+        var stage = root.Part("Stage", new(0, -(tip + foot) / 2 * size, 0), PictureAngles);
+        stage.Transform.LocalScale = new(size);
         hat.SetParent(stage, keepWorldPose: false);
         return root;
     }

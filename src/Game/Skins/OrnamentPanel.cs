@@ -12,6 +12,7 @@ public sealed partial class OrnamentPanel : UiAnimation
     public void freshItemsButton()
     {
         foreach (var item in items) item.freshButton();
+        ShowSource();
     }
 
     public void OnButtonBack() => GameController.Instance.Back();
@@ -20,6 +21,7 @@ public sealed partial class OrnamentPanel : UiAnimation
     {
         base.OnCreated();
         for (var i = 0; i < items.Length; i++) items[i].Init(DecorateLocation.Decorate, i);
+        ShowSource();
     }
 
     protected override void OnStarted()
@@ -36,6 +38,8 @@ public sealed partial class OrnamentPanel : UiAnimation
         HatSelectionModel.Instance.previewHat = HatType.None;
         HeadPreviewController.Instance?.StopPreview();
     }
+
+    private void ShowSource() => source.SceneObject.IsActive = items.Any(static item => !HatSelectionModel.Instance.IsHatUnlocked(item.hatType));
 
     private IEnumerator CyclePreview()
     {
