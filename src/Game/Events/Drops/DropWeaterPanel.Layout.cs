@@ -6,10 +6,11 @@ public sealed partial class DropWeaterPanel
     private const float StepSize = 44;
     private const float AwardWidth = 330;
     private const float AwardHeight = 230;
-    private const float ViewHeight = 210;
+    private const float ModelHeight = 170;
+    private const float ViewHeight = 306;
 
-    // `Aside` enlarges the picture in a wide window, so its width must be reduced here.
-    private const float WideView = 0.62f;
+    // The card enlarges the picture in a wide window, so the picture must be reduced there to fit into its side.
+    private const float WideView = 0.73f;
 
     private int shownStage;
     private Image viewPicture = null!;
@@ -29,18 +30,12 @@ public sealed partial class DropWeaterPanel
         var view = card.AddSubject(ViewHeight);
         panel.viewPicture = view.AddEventView(null, Card.Inner, 0).At(UiKit.Top);
         var window = panel.viewPicture.SceneObject.Parent!.RectTransform.At(UiKit.Middle);
-        var height = window.Size.Y;
-        view.FollowWindow(width =>
-        {
-            var isWide = WindowShape.HasTwoColumns(width);
-            // The card has many lines in an upright window, so the lower part of the picture is cut off there.
-            window.Size = new(Card.Inner, isWide ? height : ViewHeight);
-            window.LocalScale = new(isWide ? WideView : 1);
-        });
+        view.FollowWindow(width => window.LocalScale = new(WindowShape.HasTwoColumns(width) ? WideView : 1));
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
-        panel.awards = card.AsDetail(card.Column.AddRow(16).SceneObject);
+        panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AsDetail(card.AddSpace(130));
-        var foot = card.AsDetail(card.Column.AddRow(56).SceneObject);
+        // The number of drops stands on the faded edge of the picture.
+        var foot = view.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
         panel.progressText = foot.AddAmount(Icon.Drop);
         panel.time = foot.AddRow(16).SceneObject;
         panel.time.AddIcon(Icon.Clock, 44, Style.QuietText);
@@ -74,7 +69,9 @@ public sealed partial class DropWeaterPanel
         place.RectTransform.Size = new(AwardWidth, AwardHeight);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {
-            place.ShowModel(level, "LuckyBoxPrefabs/Levels");
+            var stage = place.AddNode("Model");
+            stage.RectTransform.Place(UiKit.Top, default, new(AwardWidth, ModelHeight));
+            stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
             return;
         }
