@@ -4,7 +4,8 @@ public sealed partial class TowerPanel
 {
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
-    private const float StageHeight = 260;
+    private const float UprightModel = 1.3f;
+    private const float StageHeight = 290;
 
     private SongSteps steps = null!;
     private Image[] tickets = [];
@@ -38,11 +39,11 @@ public sealed partial class TowerPanel
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
-        panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
+        panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(-60, 50).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
-        // In a wide window the model fills the place beside the texts, and the button stands at its foot.
-        stage.Find<LevelPreviewObject>().OrNull()?.SceneObject.Aside(0, size: 1.3f);
-        stage.Find<Button>().OrNull()?.SceneObject.Aside(-30, -70, 0.7f);
+        // The button stands in the corner above the model in a wide window, and beside the model in an upright one.
+        if (stage.Find<LevelPreviewObject>().OrNull() is { } model) model.Transform.LocalScale *= UprightModel;
+        stage.Find<Button>().OrNull()?.SceneObject.Aside(-55, 85, 0.7f);
         panel.AddSteps(card.Column);
         card.AsDetail(panel.steps.Column);
         panel.AddTickets(card.AddSpace(84));
