@@ -4,6 +4,7 @@ public sealed partial class LevelBoxWindow
 {
     private const float Distance = 340;
     private const float PrizeHeight = 300;
+    private const float BoxSize = 204;
 
     // The current position of each box.
     private readonly int[] places = [0, 1, 2];
@@ -19,8 +20,8 @@ public sealed partial class LevelBoxWindow
     {
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
         var body = panel.SceneObject.AddBody();
-        panel.heading = body.AddLabel("", Style.Heading, bold: true).Within(960).At(UiKit.Middle, 0, 560);
-        panel.heading.SceneObject.Aside(0, 170, 1.3f);
+        panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Within(960).At(UiKit.Middle, 0, 600);
+        panel.heading.SceneObject.Aside(0, 150, 1.2f);
         // The boxes are larger in a wide window.
         var game = body.AddNode("Game").Aside(0, 40, 1.5f);
         var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
@@ -42,7 +43,7 @@ public sealed partial class LevelBoxWindow
     {
         var prize = game.AddNode("Prize");
         prize.RectTransform.AnchoredPosition = new((slot - 1) * Distance, PrizeHeight);
-        prize.AddPicture("glow", 460, 460);
+        prize.AddPicture("glow", 460, 460, Color.Clear);
         RewardSlot.Add(prize, 1.5f);
         prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -130);
         return prize.RectTransform;
@@ -50,7 +51,7 @@ public sealed partial class LevelBoxWindow
 
     private RectTransform AddBoxAt(SceneObject game, int slot)
     {
-        var box = GiftBox.Add(game, 168).SceneObject;
+        var box = GiftBox.Add(game, BoxSize).SceneObject;
         box.RectTransform.AnchoredPosition = PlaceOf(slot);
         var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
         var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
