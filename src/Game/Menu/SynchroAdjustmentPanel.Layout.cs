@@ -5,6 +5,10 @@ namespace Segno.Game;
 // Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
+    // In a wide window: the distance between the demo and the controls, and the size of the controls.
+    private const float DemoDistance = 1320;
+    private const float WideSize = 1.12f;
+
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
     [Template("Panel/SynchroAdjustmentPanel")]
@@ -12,9 +16,10 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var panel = UiKit.MakePanel<SynchroAdjustmentPanel>("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT);
         var page = new Page(panel, "Audio sync");
-        page.AddFocusedLevel();
+        page.Body.Aside(DemoDistance / 2);
         // The column closes the gap that hidden parts leave.
-        var column = page.Body.AddColumn(40).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, 1.12f);
+        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, WideSize);
+        AddDemo(column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
         var number = column.AddRow(12).SceneObject;
@@ -33,6 +38,21 @@ public sealed partial class SynchroAdjustmentPanel
 
         column.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).AsFirstChoice();
         return panel.SceneObject;
+    }
+
+    // Shows a line that turns on the beat: above the texts in an upright window, beside them in a wide one.
+    private static void AddDemo(SceneObject column)
+    {
+        var place = column.AddNode("Demo");
+        var element = place.Add<LayoutElement>();
+        TurnDemo.Make(place, runsAcross: true);
+        place.FollowWindow(width =>
+        {
+            var isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
+            var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
+            place.RectTransform.Place(UiKit.Middle, new(isBeside ? side / WideSize : 0, 0), new(860, 240));
+            place.Transform.LocalScale = new(isBeside ? 1.7f : 0.8f);
+        });
     }
 
     private static void AddStep(SceneObject row, float step, AndroidButton actions)

@@ -16,6 +16,7 @@ public sealed class HeadPreviewController : Component
     private RenderTexture previewRenderLow = null!;
     private RenderTexture previewRenderHigh = null!;
     private TextureImage? rawImageRender;
+    private PreviewRing? ring;
     private LineCustomizationSettings? currentLaoded;
     private PreviewCameraSettings? currentPreviewCameraSettings;
 
@@ -46,6 +47,12 @@ public sealed class HeadPreviewController : Component
         return linePreviewCamera.Target;
     }
 
+    /// <summary>Marks the corners of the line until the preview stops.</summary>
+    public void MarkCorners()
+    {
+        if (ring == null) ring = PreviewRing.Add(linePrewiew);
+    }
+
     /// <summary>Stops the preview. Returns the skin that was running; null if there was none.</summary>
     public LineCustomizationNames? StopPreview()
     {
@@ -55,6 +62,8 @@ public sealed class HeadPreviewController : Component
         linePreviewCamera.EndPicture();
         if (rawImageRender != null) (rawImageRender.IsEnabled, rawImageRender.Texture) = (false, null);
         LoaderOf(line).Unload();
+        ring.OrNull()?.SceneObject.Destroy();
+        ring = null;
         currentLaoded = null;
         return line.Type;
     }

@@ -39,6 +39,12 @@ public sealed partial class LinePreviewCharacter
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>The time until the next turn in seconds; null if the line does not turn again in this run.</summary>
+    public float? TimeToTurn => Started && canChangeDirection && nextTap < clickTime.Length ? Math.Max(clickTime[nextTap] + TapTimeOffset - clock, 0) : null;
+
+    /// <summary>The position of the head at the next turn.</summary>
+    public Vector3 NextCorner => HeroObject.Transform.Position + moveVector * Hero.SPEED * (TimeToTurn ?? 0);
+
     /// <summary>A copy of the default settings, which callers may change.</summary>
     public PreviewCameraSettings DefaultCameraSettings => UsualCamera with { };
 

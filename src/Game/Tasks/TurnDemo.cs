@@ -1,11 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Shows how to steer the line. The line runs over a small course again and again, and a ring marks each tap.</summary>
+/// <summary>
+/// Shows how to steer the line. The line runs over a small course again and again. A ring closes around each corner, which flashes at the turn.
+/// </summary>
 public sealed class TurnDemo : Component
 {
     private const float Speed = 360;
     private const float Rest = 0.7f;
-    private const float RingSeconds = 0.5f;
+    private const float FlashSeconds = 0.45f;
+
+    // The ring appears this many seconds before a turn.
+    private const float Notice = 0.55f;
+    private const float OpenSize = 2.2f;
+    private const float ShutSize = 0.7f;
     private const float PathWidth = 100;
     private const float LineWidth = 44;
     private const float Thickness = 26;
@@ -18,20 +25,25 @@ public sealed class TurnDemo : Component
 
     [Authored] private List<RectTransform> line = [];
     [Authored] private Image ring = null!;
+    [Authored] private Image flash = null!;
 
-    internal static void Make(SceneObject parent)
+    /// <param name="parent">The demo is centred on this object.</param>
+    /// <param name="runsAcross">Whether the course runs from left to right instead of upwards.</param>
+    internal static void Make(SceneObject parent, bool runsAcross = false)
     {
         var root = parent.AddNode("Demo");
-        root.Transform.LocalEulerAngles = new(0, 0, 45);
+        root.Transform.LocalEulerAngles = new(0, 0, runsAcross ? -45 : 45);
         var look = Palette.Current;
-        var side = new Vector2(-Thickness, -Thickness) / MathF.Sqrt(2);
+        var side = new Vector2(runsAcross ? Thickness : -Thickness, -Thickness) / MathF.Sqrt(2);
         foreach (var (shift, color) in new[] { (side, look.Ground), (side / 2, look.Ground), (Vector2.Zero, Color.Lerp(look.Sky, look.Horizon, 0.45f)) })
             for (var i = 1; i < Corners.Length; i++) Lay(AddPart(root, color), Corners[i - 1] + shift, Corners[i] + shift, PathWidth);
-        var ring = root.AddPicture("ring", 230, 230, look.Accent);
+        foreach (var corner in Corners[1..^1]) root.AddPicture("round", 76, 76, look.Accent.WithAlpha(0.6f)).At(UiKit.Middle, corner.X, corner.Y);
+        var flash = root.AddPicture("glow", 420, 420, look.Accent);
+        var ring = root.AddPicture("ring", 200, 200, look.Accent);
         root.Add<TurnDemo>(demo =>
         {
             demo.line = [.. Corners.Skip(1).Select(_ => AddPart(root, Style.Text))];
-            demo.ring = ring;
+            (demo.ring, demo.flash) = (ring, flash);
         });
     }
 
@@ -39,25 +51,30 @@ public sealed class TurnDemo : Component
     {
         time = (time + Clock.RealFrameTime) % (Way / Speed + Rest);
         var left = Math.Min(time * Speed, Way);
-        var sinceTap = RingSeconds;
+        var (sinceTurn, untilTurn) = (FlashSeconds, Notice);
         for (var i = 0; i < line.Count; i++)
         {
             var length = Vector2.Distance(Corners[i], Corners[i + 1]);
             line[i].SceneObject.IsActive = left > 0;
             if (left <= 0) continue;
             Lay(line[i], Corners[i], Vector2.Lerp(Corners[i], Corners[i + 1], Math.Min(left / length, 1)), LineWidth);
-            if (i > 0 && left / Speed < RingSeconds)
+            if (i > 0)
             {
-                sinceTap = left / Speed;
-                ring.SceneObject.RectTransform.AnchoredPosition = Corners[i];
+                sinceTurn = left / Speed;
+                flash.SceneObject.RectTransform.AnchoredPosition = Corners[i];
             }
 
             left -= length;
+            // The line does not turn at the end of the course.
+            if (left > 0 || i == line.Count - 1) continue;
+            untilTurn = -left / Speed;
+            ring.SceneObject.RectTransform.AnchoredPosition = Corners[i + 1];
         }
 
-        var share = sinceTap / RingSeconds;
-        ring.Color = ring.Color.WithAlpha(1 - share);
-        ring.Transform.LocalScale = new(0.5f + share);
+        flash.Color = flash.Color.WithAlpha(Math.Max(1 - sinceTurn / FlashSeconds, 0));
+        var share = Math.Max(1 - untilTurn / Notice, 0);
+        ring.Color = ring.Color.WithAlpha(Math.Min(3 * share, 1));
+        ring.Transform.LocalScale = new(Maths.Lerp(OpenSize, ShutSize, share));
     }
 
     private static RectTransform AddPart(SceneObject parent, Color color)

@@ -27,7 +27,12 @@ public sealed class TutorialFrameInfo : Component
         isCurrent = true;
         if (dotImage != null) dotImage.IsEnabled = true;
         if (linePreviewTexture == null) Log.Info("linePreviewTexture is null");
-        else HeadPreviewController.Instance?.StartPreview(LineCustomizationNames.Line, linePreviewTexture, true, tutorialContent.previewCameraSettings);
+        else if (HeadPreviewController.Instance is { } stage)
+        {
+            stage.StartPreview(LineCustomizationNames.Line, linePreviewTexture, true, tutorialContent.previewCameraSettings);
+            stage.MarkCorners();
+        }
+
         if (handAnim != null && HeadPreviewController.Instance is { } preview) preview.PreviewDirectionChangedEvent += handAnim.StartAnim;
         foreach (var anim in anims) anim.StartAnim();
         StartEvent.Raise();
