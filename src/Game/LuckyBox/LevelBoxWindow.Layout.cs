@@ -37,7 +37,7 @@ public sealed partial class LevelBoxWindow
         return panel.SceneObject;
     }
 
-    private static Vector2 PlaceOf(int place) => new((place - 1) * Distance, -80);
+    private static Vector2 PlaceOf(int place) => new((place - 1) * Distance, -120);
 
     private static RectTransform AddPrize(SceneObject game, int slot)
     {

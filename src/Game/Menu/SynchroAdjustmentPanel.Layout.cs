@@ -5,11 +5,13 @@ namespace Segno.Game;
 // Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
-    // In a wide window: the distance between the demo and the controls, and the size of the controls.
+    // The distance between the demo and the controls in a wide window.
     private const float DemoDistance = 1320;
-    private const float WideSize = 1.12f;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
+
+    private SceneObject demo = null!;
+    private bool isBeside;
 
     [Template("Panel/SynchroAdjustmentPanel")]
     private static SceneObject Make()
@@ -18,8 +20,8 @@ public sealed partial class SynchroAdjustmentPanel
         var page = new Page(panel, "Audio sync");
         page.Body.Aside(DemoDistance / 2);
         // The column closes the gap that hidden parts leave.
-        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, WideSize);
-        AddDemo(column);
+        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20);
+        panel.AddDemo(column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
         var number = column.AddRow(12).SceneObject;
@@ -41,19 +43,23 @@ public sealed partial class SynchroAdjustmentPanel
     }
 
     // Shows a line that turns on the beat: above the texts in an upright window, beside them in a wide one.
-    private static void AddDemo(SceneObject column)
+    private void AddDemo(SceneObject column)
     {
-        var place = column.AddNode("Demo");
+        var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
         TurnDemo.Make(place, runsAcross: true);
-        place.FollowWindow(width =>
+        column.FollowWindow(width =>
         {
-            var isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
+            isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
             var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
-            place.RectTransform.Place(UiKit.Middle, new(isBeside ? side / WideSize : 0, 0), new(860, 240));
+            place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, 240));
             place.Transform.LocalScale = new(isBeside ? 1.7f : 0.8f);
+            ShowDemo();
         });
     }
+
+    // In an upright window, the manual controls take the place of the demo.
+    private void ShowDemo() => demo.IsActive = isBeside || !customOffsetSettings[0].IsActive;
 
     private static void AddStep(SceneObject row, float step, AndroidButton actions)
     {

@@ -19,6 +19,7 @@ public sealed partial class SynchroAdjustmentPanel : Component
     {
         var (isAutomatic, offset) = AudioCalibration.Instance is { } calibration ? (calibration.AutoAdjustment, calibration.CustomOffset) : (true, 0);
         foreach (var part in customOffsetSettings) part.IsActive = !isAutomatic;
+        ShowDemo();
         enabledInfo.Content = Translator.GetString(isAutomatic ? "AUTO ADJUSTMENT: ON" : "AUTO ADJUSTMENT: OFF");
         Translator.ValidateText(enabledInfo);
         // Repeated steps may end slightly below 0, which would be shown as "-0.00".
