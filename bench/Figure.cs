@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Segno.Bench;
 
-/// <summary>One line of the results table. `Usual` is the median, and `Wanted` is the highest value that it may have.</summary>
+/// <summary>
+/// One line of the results table. `Usual` is the typical value, in most lines the median. `Wanted` is the highest value that it may have; null for no
+/// limit.
+/// </summary>
 public sealed record Figure(string What, double Usual, double? Best = null, double? Wanted = null)
 {
     /// <summary>The 99th percentile: one run in a hundred takes longer.</summary>

@@ -34,7 +34,7 @@ internal static class LevelRun
     {
         using var host = Open();
         LevelTour.Begin(name, () => host.Step(), static _ => { });
-        // The game also collects the garbage of loading before a run starts.
+        // Collects the garbage of loading before the run starts, as the game does.
         GC.Collect();
         var times = new List<double>(20_000);
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());

@@ -3,7 +3,7 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>Measures the time from the start of the program until the loading bar is full. Needs the program that `play` has built.</summary>
+/// <summary>Measures how long the program takes to start, fill its loading bar and end. Needs the program that `play` has built.</summary>
 internal static class ProcessStart
 {
     private const int Runs = 5;

@@ -1,6 +1,6 @@
 namespace Segno.Bench;
 
-/// <summary>Measures the frame of a busy level, and of a level with twice as many objects.</summary>
+/// <summary>Measures the frames of a busy level and of one with twice as many objects, and the time to rotate 5,000 objects.</summary>
 internal static class SceneFrame
 {
     public static IEnumerable<Figure> Measure()

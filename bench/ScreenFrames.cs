@@ -47,7 +47,8 @@ internal static class ScreenFrames
     {
         var screens = new List<(string Name, (double Time, double Work)[] Frames)>();
         using var tour = new ScreenTour(stage, static _ => true).Open(["EN"]).GetEnumerator();
-        // Skips the first screen, because the tour plays a run before it. The first pictures then prepare the shaders, as the start of the game does.
+        // Skips the first screen, because the tour plays a run before it. The next 60 frames are not measured either, because their pictures prepare
+        // the shaders.
         tour.MoveNext();
         stage.Watch();
         for (var i = 0; i < 60; i++) stage.Frame();

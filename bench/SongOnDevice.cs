@@ -35,7 +35,8 @@ internal static class SongOnDevice
             points.Add((now, position));
         }
 
-        // The device's clock runs at a slightly different speed. So the positions are compared with the straight line that fits them best.
+        // Drops the first tenth, while the song starts. The rest is compared with the straight line that fits it best, because the device's clock
+        // runs at a slightly different speed.
         points.RemoveRange(0, points.Count / 10);
         var (time, place) = (points.Average(point => point.Time), points.Average(point => point.Position));
         var speed = points.Sum(point => (point.Time - time) * (point.Position - place)) / points.Sum(point => (point.Time - time) * (point.Time - time));

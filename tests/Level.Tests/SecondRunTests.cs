@@ -69,7 +69,7 @@ public class SecondRunTests : StoryTest
         Assert.True(differences.Count == 0, $"{name}, {string.Join($"\n{name}, ", differences.Take(20))}");
     }
 
-    // Some components have been moved from the course to the camera.
+    // Returns the components of the course, including those that were moved to the camera.
     private static List<Component> PartsOf(LevelBase level) =>
         [.. new[] { level.LoadedObjectsCollection[0].ObstacleContainersHolder!, CameraHolder.INSTANCE!.SceneObject }
             .SelectMany(static tree => tree.FindAll<Component>(includeInactive: true))];

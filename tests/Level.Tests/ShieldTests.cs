@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Level.Tests;
 
-/// <summary>Tests that a raised shield saves the run at any point of any course.</summary>
+/// <summary>Tests that a raised shield saves the run at several moments of each course.</summary>
 public class ShieldTests : StoryTest
 {
     // The time in seconds before a jump from which on no tap is expected.

@@ -22,7 +22,7 @@ internal sealed class WorldLook
     private readonly HashSet<Material> choices = [];
     private readonly Matrix4x4 view;
 
-    /// <summary>Colours that the player chooses during a run are ignored if `hasChosen` is false.</summary>
+    /// <summary>Takes a snapshot. Colours that the player chooses during a run are ignored if `hasChosen` is false.</summary>
     public WorldLook(bool hasChosen, Dictionary<Component, Component> sameAs)
     {
         this.sameAs = sameAs;

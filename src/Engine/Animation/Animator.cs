@@ -64,11 +64,11 @@ public sealed class Animator : Component
         Enter(motion, normalizedTime);
     }
 
-    /// <summary>Returns the length of the state in seconds at speed 1, or 0 if no state has this name.</summary>
+    /// <summary>Returns the length of the state in seconds while <see cref="Speed"/> is 1, or 0 if no state has this name.</summary>
     public float LengthOf(string state) =>
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
-    /// <summary>Returns to the default state and to the rest pose.</summary>
+    /// <summary>Clears all parameters, and returns to the rest pose and the default state.</summary>
     [SceneCallable]
     public void Rebind()
     {
@@ -77,7 +77,8 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // The child objects may have changed since the last lookup. The new lookup must start from the rest pose.
+        // Returns to the rest pose, because the new lookup takes the present values as the rest pose. The lookup is needed because the child objects
+        // may have changed.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -173,7 +174,8 @@ public sealed class Animator : Component
 
     private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
 
-    // Runs after the pose is written. A handler may disable the animator or start another state; the remaining events are dropped then.
+    // Calls the clip events that are due, after the pose is written. A handler may disable the animator or start another state; the remaining events
+    // are dropped then.
     private void RaiseEvents(int entry)
     {
         while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)

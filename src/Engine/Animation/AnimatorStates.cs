@@ -8,13 +8,13 @@ public sealed class AnimatorStates
     public List<State> States { get; } = [];
     public List<Transition> Transitions { get; } = [];
 
-    /// <summary>A named clip.</summary>
+    /// <summary>A named state: a clip and the speed at which it plays.</summary>
     [Authored]
     public sealed record State(string Name, AnimationClip Clip, float Speed = 1);
 
     /// <summary>
-    /// A transition to another state; `From` null means from any state. It starts when the parameter has the value (1 is true), or at the end of the
-    /// clip if there is no parameter.
+    /// A transition to another state; `From` null means from any state. It starts when the parameter has the value (1 is true) or is a trigger that
+    /// was set. Without a parameter, it starts at the end of the clip.
     /// </summary>
     [Authored]
     public sealed record Transition(string? From, string To, string? Parameter = null, int Value = 1, float Seconds = 0.1f);

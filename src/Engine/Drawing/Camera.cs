@@ -156,7 +156,7 @@ public sealed class Camera : Component
 
     protected override void OnDisable() => Painter.Cameras.Remove(this);
 
-    // Returns the points where the ray through a pixel crosses the near and the far plane. Works for any projection.
+    // Returns the points where the ray through a pixel crosses the near and the far plane, in the camera's space. Works for any projection.
     private (Vector3 Near, Vector3 Far) LineBehind(Vector2 screenPoint)
     {
         var area = Area;
@@ -174,5 +174,5 @@ public sealed class Camera : Component
     private Vector3 ToWorld(Vector3 seen) => Vector3.Transform(seen, Transform.Rotation) + Transform.Position;
 }
 
-/// <summary>The buffers that a camera clears before it draws.</summary>
+/// <summary>What a camera clears before it draws: `Sky` and `Color` clear everything, `DepthOnly` only the depth.</summary>
 public enum CameraClear { Sky, Color, DepthOnly, Nothing }

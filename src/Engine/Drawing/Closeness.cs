@@ -20,7 +20,7 @@ internal static class Closeness
     {
         var box = thing.Bounds;
         if (box.Center.Y + box.Size.Y / 2 < head.Y + MinHeight || thing.GoesAlong || thing.SharedMaterial.Info.IsTransparent) return 1;
-        // A merged mesh surrounds the camera without being close to it, so it never fades.
+        // Only shared shapes fade. A merged mesh can surround the camera without being close to it.
         if (!thing.Mesh.IsShape) return 1;
         var left = 1f;
         foreach (var share in Shares)

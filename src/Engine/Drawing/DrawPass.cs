@@ -22,7 +22,7 @@ public sealed class DrawPass
     /// <summary>Whether only the edges of triangles are drawn.</summary>
     public bool IsWire { get; internal set; }
 
-    /// <summary>The view matrix: left-handed, for row vectors, with a depth of 0 to 1.</summary>
+    /// <summary>The view matrix. Like the projection, it is left-handed and for row vectors.</summary>
     public Matrix4x4 View { get; internal set; }
     public Matrix4x4 Projection { get; internal set; }
     public DrawLook Look { get; internal set; }

@@ -6,7 +6,7 @@ public interface IGraphicsDevice
     int Width { get; }
     int Height { get; }
 
-    /// <summary>The memory of the graphics device; 0 if unknown.</summary>
+    /// <summary>The memory of the graphics device in megabytes; 0 if unknown.</summary>
     int MemoryMegabytes { get; }
 
     /// <summary>Draws the picture of one camera. The pass object is reused, so the device must not keep any of its data.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Frame interpolation, for screens whose refresh rate is no multiple of 60. Keeps the draw commands of the last two frames and draws the moving
-/// objects between their two positions.
+/// Frame interpolation, for screens whose refresh rate is no multiple of 60. Keeps the draw commands of the last frame, and draws moving objects
+/// between their positions in the last two frames.
 /// </summary>
 internal static class InBetween
 {
@@ -43,7 +43,7 @@ internal static class InBetween
             Vector4.Dot(a, b) is >= 0 and var product && product * product >= 0.75f * a.LengthSquared() * b.LengthSquared();
     }
 
-    /// <summary>Begins to record the draw commands of this frame.</summary>
+    /// <summary>Begins a new frame. Records its draw commands if interpolation is on.</summary>
     public static void Begin()
     {
         Forget();

@@ -156,7 +156,7 @@ public sealed class Material
 
     public Material Copy() => new(this);
 
-    /// <summary>The shared default material for renderers that have no material yet.</summary>
+    /// <summary>Returns the shared default material of a shader, for renderers that have no material yet.</summary>
     internal static Material PlainOf(string shader)
     {
         lock (Plain)
@@ -166,7 +166,7 @@ public sealed class Material
         }
     }
 
-    // The game may have changed the colours of the default materials.
+    // Drops the default materials, because the game may have changed their colours.
     internal static void Reset()
     {
         lock (Plain) Plain.Clear();

@@ -1,6 +1,8 @@
 namespace Segno.Engine;
 
-/// <summary>Draws a mesh. It needs as many materials as the mesh has parts.</summary>
+/// <summary>
+/// Draws a mesh. Each part of the mesh has its own material. If there are too few materials, the last one serves for the remaining parts.
+/// </summary>
 public sealed class MeshRenderer : Renderer
 {
     private Bounds bounds;

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 // The edges of a solid as lines, as in a sketch.
 internal sealed partial class MeshShapes
 {
-    // The cosine of the angle below which two sides count as one flat side.
+    // Two sides count as one flat side if the cosine of the angle between them is above this.
     private const float Flat = 0.98f;
 
     /// <summary>Returns both ends of each edge where two sides meet at an angle, or where a side has no neighbour.</summary>
@@ -16,7 +16,7 @@ internal sealed partial class MeshShapes
         {
             Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
             var normal = Vector3.Cross(b - a, c - a);
-            // Triangles at a pole can have no area.
+            // Skips triangles without an area, which occur at the poles of a ball.
             if (normal.Length() < 1e-7f) continue;
             foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (c, a)])
             {
@@ -28,7 +28,7 @@ internal sealed partial class MeshShapes
         return [.. sides.Where(static edge => edge.Value is [_] || Vector3.Dot(edge.Value[0], edge.Value[1]) < Flat)
             .SelectMany(static edge => new[] { edge.Key.Item1, edge.Key.Item2 })];
 
-        // Sharp corners have one vertex for each side, and their positions can differ in the last digit.
+        // Returns a corner with rounded coordinates. Sharp corners have one vertex for each side, and their positions can differ in the last digit.
         Vector3 Corner(int index)
         {
             var place = solid.Corners[solid.Indices[index]];

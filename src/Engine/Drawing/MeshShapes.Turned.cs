@@ -8,7 +8,7 @@ internal sealed partial class MeshShapes
     // Rotates an outline around the y axis. Its corners are distances from the axis and heights, anticlockwise: up on the outside.
     private void AddTurned(Vector2[] outline)
     {
-        // Edges are smooth up to this cosine of the angle between their faces.
+        // Edges are smooth if the cosine of the angle between their faces is above this.
         const float smooth = 0.74f;
         const int sides = 12;
         for (var i = 0; i < outline.Length; i++)

@@ -5,7 +5,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Builds the simple solids. Prisms, cones, crystals, stars and folds have sharp edges; cylinders, spheres and rings have smooth ones.
+/// Builds the shapes of <see cref="Mesh.Shape"/>. Prisms, cones, crystals, stars and folds have sharp edges; cylinders, spheres and rings have smooth
+/// ones.
 /// </summary>
 internal sealed partial class MeshShapes
 {
@@ -77,7 +78,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a square face whose front points along the cross product of `up` and `right`.
+    // Adds a rectangular face whose front points along the cross product of `up` and `right`.
     private void AddFace(Vector3 middle, Vector3 right, Vector3 up)
     {
         var normal = Vector3.Cross(up, right);
@@ -106,7 +107,7 @@ internal sealed partial class MeshShapes
         {
             var low = i / 3 * 4 + i % 3;
             var high = low + 4;
-            // The corners are split so that each one is a part of a cone.
+            // The squares at the corners are split so that the rim slopes around each corner like a cone.
             triangles.AddRange(i is 2 or 6 ? [low, high, low + 1, high, high + 1, low + 1] : [low, high, high + 1, low, high + 1, low + 1]);
         }
     }
@@ -149,7 +150,7 @@ internal sealed partial class MeshShapes
         if (top > 0) AddLid(sides, 0.5f);
     }
 
-    // Adds a plate from its corners, which must be anticlockwise like those of the lids.
+    // Adds a plate from its corners, which must be anticlockwise.
     private void AddPlate(Vector2[] corners)
     {
         AddSide(corners, 0.5f, isUpper: true);
@@ -248,7 +249,7 @@ internal sealed partial class MeshShapes
         for (var i = 0; i < faces.Length; i += 3)
         {
             var (a, b, c) = (corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
-            // At the poles, every second triangle has no area.
+            // Skips triangles without an area, like every second one at the poles.
             if (Vector3.Cross(b - a, c - a).Length() > 1e-4f) AddTriangle(a, b, c);
         }
     }

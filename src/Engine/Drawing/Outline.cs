@@ -6,7 +6,10 @@ namespace Segno.Engine;
 /// <summary>A polygon of any form that can be cut into triangles.</summary>
 internal static class Outline
 {
-    /// <summary>Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, in whichever direction they were written.</summary>
+    /// <summary>
+    /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, in whichever direction they were written. Returns none if the text is
+    /// invalid.
+    /// </summary>
     public static Vector2[] Read(ReadOnlySpan<char> text)
     {
         var corners = new List<Vector2>();

@@ -9,7 +9,7 @@ internal interface IOverlay
     /// <summary>The camera that draws the list. It must be disabled, or it would draw the world as well.</summary>
     Camera Camera { get; }
 
-    /// <summary>Updates the layout and fills the empty list. Called once a frame, before any camera draws.</summary>
+    /// <summary>Adds the draw commands of the picture to the empty list. Called once a frame, before any camera draws.</summary>
     void Fill(DrawList list);
 }
 

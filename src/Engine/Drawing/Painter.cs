@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The renderer: draws the world's cameras in order and the overlays over them, and informs renderers that have become visible.</summary>
+/// <summary>
+/// The renderer: draws the world's cameras in order and the overlays over them, and informs renderers when they become visible or invisible.
+/// </summary>
 internal static class Painter
 {
-    // How deep objects stand in the ground from which they grow, in world units.
+    // How far an object may reach below the ground and still grow out of it, in world units.
     private const float Foundation = 0.5f;
 
     private static readonly List<Renderer> Renderers = [];
@@ -139,7 +141,7 @@ internal static class Painter
         var area = camera.Area;
         if (area.IsEmpty) return;
         Begin(camera, camera.Target, area, isWorld: false, isOver: true);
-        // Solid objects in the interface clear the depth themselves.
+        // The depth is not cleared here, because solid objects in the interface do so themselves.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
         InBetween.Draw(Builder.Pass);
@@ -267,7 +269,7 @@ internal static class Painter
             picture = next;
         }
 
-        // Without a graphics card, smoothing an enlarged picture costs more than drawing fewer pixels saves.
+        // Only pictures with effects are smoothed. Without a graphics card, smoothing an enlarged picture costs more than drawing fewer pixels saves.
         picture.IsSmooth = camera.Effects.Count > 0;
         Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();

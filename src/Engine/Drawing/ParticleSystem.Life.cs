@@ -150,7 +150,7 @@ public sealed partial class ParticleSystem
         }
     }
 
-    // Emits cycle by cycle, because a long frame can contain the end of one cycle and the bursts of the next.
+    // Emits the particles that are due, cycle by cycle, because a long frame can contain the end of one cycle and the bursts of the next.
     private void EmitDue(float seconds)
     {
         var duration = Math.Max(Duration, MinDuration);
@@ -174,7 +174,7 @@ public sealed partial class ParticleSystem
         (particlesDueByTime, particlesDueByDistance) = (particlesDueByTime - byTime, particlesDueByDistance - byWay);
         for (var i = 0; i < due; i++) Spawn(place, 0);
 
-        // Particles that are emitted by distance lie along the path that the object has moved.
+        // Particles that are emitted by time or by distance lie along the path that the object has moved. Bursts appear at its end.
         var strewn = byTime + byWay;
         for (var i = 0; i < strewn; i++)
         {

@@ -84,7 +84,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Whether particles stay in the world when the object moves.</summary>
     [Authored] public bool InWorld { get; set; } = true;
 
-    /// <summary>The mesh of each particle; null draws quads that face the camera.</summary>
+    /// <summary>The mesh of each particle; null draws flat quads.</summary>
     [Authored] public Mesh? ParticleMesh { get; set; }
 
     /// <summary>Whether the system is not paused and either emits or has living particles.</summary>
@@ -144,7 +144,8 @@ public sealed partial class ParticleSystem : Renderer
     [SceneCallable] public void Emit(int count) => Emit(count, null);
 
     /// <summary>
-    /// Emits particles at once. Given values replace the system's settings. Positions and speeds are in world space if the particles are.
+    /// Emits particles at once. Given values replace the system's settings. Positions and speeds are in world space if <see cref="InWorld"/> is true,
+    /// otherwise in the object's space.
     /// </summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
     {
@@ -173,7 +174,7 @@ public sealed partial class ParticleSystem : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        // If only the component is disabled, the particles live on invisibly.
+        // If only the component is disabled, and not its object, the particles live on invisibly.
         isHidden = !IsEnabled;
         if (!isHidden) End(clear: true);
     }

@@ -75,7 +75,7 @@ internal sealed class PassBuilder
             First = instances.Count - 1,
             Count = 1,
             Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(owner, mesh, isMirrored ? ~part : part, material, depth),
-            // A faded solid object still hides its own far sides.
+            // A faded solid object still writes its depth, so that it hides its own far sides.
             Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0)
                 | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
                 | (isMirrored ? DrawSteps.Mirrors : 0),
@@ -100,7 +100,8 @@ internal sealed class PassBuilder
     }
 
     /// <summary>
-    /// Returns space for `count` quads of four vertices, which the caller fills before the next call. The alpha is applied already.
+    /// Returns space for `count` quads of four vertices, which the caller fills before the next call. The caller applies the opacity with <see
+    /// cref="Tint"/>.
     /// </summary>
     public Span<DrawVertex> AddQuads(Renderer owner, Texture? texture, Material material, int count, Vector3 middle)
     {
@@ -139,7 +140,7 @@ internal sealed class PassBuilder
     public float PixelsOf(float length, Vector3 point)
     {
         var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;
-        // Mirrored views have a negative scale.
+        // The scale of a mirrored view is negative, so its sign is dropped.
         return length * MathF.Abs(Pass.Projection.M11) * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
     }
 
@@ -230,8 +231,8 @@ internal sealed class PassBuilder
         groupEnds.Clear();
     }
 
-    // The sort key of transparent objects: order, then distance from far to near, then the order of adding. The last part keeps equal objects from
-    // flickering.
+    // The lowest sort key of transparent objects. Their keys contain the sorting order, then the distance from far to near, then the order of
+    // creation, which keeps equal objects from flickering.
     private const ulong FirstTransparent = 1ul << 63;
 
     private static ulong KeyOf(Renderer owner, float depth)
@@ -282,7 +283,7 @@ internal sealed class PassBuilder
         if (InBetween.IsOn) ways.Add(count * 4).Clear();
     }
 
-    // Neighbouring vertices usually have the same movement, so they share one entry.
+    // Adds the movements of the vertices. Neighbouring vertices usually move in the same way, so they share one entry.
     private void AddMotion(in Item item)
     {
         var way = ways.All.Slice(item.First, item.Count);

@@ -27,7 +27,7 @@ public static class Quality
 
     internal static bool HasGlow => Level >= LowestWithGlow;
 
-    /// <summary>The least height of a drawn object, as a share of the picture's height.</summary>
+    /// <summary>The least apparent size of a drawn object, as a share of the picture's height.</summary>
     internal static float SmallestShare => MinSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
 
     internal static void Reset()

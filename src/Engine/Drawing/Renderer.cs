@@ -12,7 +12,7 @@ public abstract class Renderer : Component
     private bool isInInterface;
     private bool goesAlong;
 
-    /// <summary>The material that other renderers may share.</summary>
+    /// <summary>The first shared material. Other renderers may use the same one.</summary>
     public Material SharedMaterial
     {
         get => SharedMaterials[0];
@@ -59,7 +59,7 @@ public abstract class Renderer : Component
 
     internal bool IsAdvancing { get; set; }
 
-    /// <summary>Whether the renderer lies below an interface object. Its canvas draws it then, not the world's cameras.</summary>
+    /// <summary>Whether the renderer is on an interface object or below one. Its canvas draws it then, not the world's cameras.</summary>
     internal bool IsInInterface
     {
         get
@@ -104,7 +104,7 @@ public abstract class Renderer : Component
     {
         var transform = Transform;
         if (movesSeen == transform.MoveCount) return;
-        // A transform is informed of its parents' movements only if it has been read since the last one.
+        // Reads the matrix first, because a transform is informed of its parents' movements only if it has been read since the last one.
         _ = transform.LocalToWorld;
         movesSeen = transform.MoveCount;
         (isInInterface, goesAlong) = (false, false);

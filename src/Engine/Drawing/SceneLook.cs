@@ -8,11 +8,15 @@ public static class SceneLook
     // Point lights are chosen by their distance from a point this far in front of the camera, where the player looks.
     private const float FocusDistance = 15;
 
-    /// <summary>The distance up to which objects that grow out of the <see cref="Ground"/> have their full height.</summary>
+    /// <summary>
+    /// The distance from the camera, in world units, up to which objects that grow out of the <see cref="Ground"/> have their full height.
+    /// </summary>
     public const float WholeWithin = 60;
     public const float FlatBeyond = 84;
 
-    /// <summary>The distance beyond which objects that grow out of the <see cref="Ground"/> are hidden behind the sky.</summary>
+    /// <summary>
+    /// The distance from the camera, in world units, beyond which objects that grow out of the <see cref="Ground"/> are hidden behind the sky.
+    /// </summary>
     public const float HiddenBeyond = 92;
 
     /// <summary>The height above <see cref="Foot"/>, in world units, up to which objects are darker.</summary>
@@ -28,7 +32,7 @@ public static class SceneLook
     /// <summary>The background of cameras that show the sky; null lets them show their own colour.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>The height at which objects begin to grow where the haze ends; null shows them at full height.</summary>
+    /// <summary>The height of the ground out of which distant objects grow as the camera approaches; null shows all objects at full height.</summary>
     public static float? Ground { get; set; }
 
     /// <summary>The height of the ground on which objects stand; used only if <see cref="Ground"/> is set.</summary>

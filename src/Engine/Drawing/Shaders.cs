@@ -34,8 +34,9 @@ public static class Shaders
     public const string Flare = "Flare";
 
     /// <summary>
-    /// Water whose facets react to light as if they were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. "_FoamColor"
-    /// is the colour where the water meets objects. "_EdgeDepth" is the depth at which its shores vanish while <see cref="SoftShores"/> is on.
+    /// Water whose facets react to light as if they were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. While <see
+    /// cref="SoftShores"/> is on, the water fades where it meets objects, behind a rim in "_FoamColor" that reaches down to a depth of "_EdgeDepth"
+    /// units.
     /// </summary>
     public const string Water = "Water";
 
@@ -63,18 +64,16 @@ public static class Shaders
     public const string Scanning = "Mobile/Scanning";
 
     /// <summary>
-    /// Lit inside a sphere around "_PointPos", whose w is the radius squared. Outside, only "_Darkness" of the colour is left, and the rim glows in
+    /// Lit inside a sphere around "_PointPos", whose radius is the square of w. Outside, only "_Darkness" of the colour is left, and the rim glows in
     /// "_EdgeColor".
     /// </summary>
     public const string ColorPoint = "Color Point";
 
-    /// <summary>
-    /// A lit surface with moving ripples of "_CausticColor", as under water; "_CausticScale" is the number of ripples in a world unit.
-    /// </summary>
+    /// <summary>A lit surface with moving ripples of "_CausticColor", as under water. A larger "_CausticScale" makes the ripples smaller.</summary>
     public const string Caustic = "Caustic";
 
     /// <summary>
-    /// A flickering hologram with horizontal lines. "_ClipPower" is the number of lines in ten units of height. A larger "_RimPower" makes its rim
+    /// A hologram with moving horizontal lines. "_ClipPower" is the number of lines in ten units of height. A larger "_RimPower" makes its rim
     /// thinner.
     /// </summary>
     public const string Hologram = "Hologram";
@@ -219,6 +218,6 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
-    /// <summary>The default values of properties other than colour and texture.</summary>
+    /// <summary>The default values of all properties but the main colour and texture.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];
 }

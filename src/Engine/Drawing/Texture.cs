@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>A picture in memory: rows from the top, four bytes (red, green, blue, alpha) per pixel, not premultiplied.</summary>
 public class Texture
 {
-    // The largest width or height. No graphics card takes larger textures, and a damaged or hostile file may claim any size.
+    // The largest width or height of a picture file. Not every graphics card takes larger textures, and a damaged or hostile file may claim any size.
     internal const int MaxSide = 8192;
 
     private static int made;

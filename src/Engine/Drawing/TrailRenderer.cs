@@ -67,7 +67,7 @@ public sealed class TrailRenderer : Renderer
         Band.Draw(pass, this, band);
     }
 
-    // Old points would be joined to the new position by one long streak.
+    // Removes the old points, because one long streak would join them to the new position otherwise.
     protected override void OnEnable()
     {
         base.OnEnable();

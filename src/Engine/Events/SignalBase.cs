@@ -75,7 +75,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         listeners[count++] = listener;
     }
 
-    // Static signals are empty again for each new host.
+    // Returns the listeners. Static signals are empty again for each new host.
     private protected ReadOnlySpan<Listener> Listeners()
     {
         if (generation != EngineHost.Generation)

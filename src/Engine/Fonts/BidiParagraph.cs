@@ -38,7 +38,7 @@ internal sealed class BidiParagraph
         Embed();
         levels = [.. embedded];
         foreach (var run in FindRuns()) Resolve(run);
-        // An invisible character takes the level of its neighbour, so that it splits no run.
+        // An invisible character takes the level of the character before it, so that it splits no run.
         for (var i = 0; i < length; i++)
             if (IsUnseen(original[i])) levels[i] = i > 0 ? levels[i - 1] : Level;
     }
@@ -74,7 +74,7 @@ internal sealed class BidiParagraph
         return partners;
     }
 
-    // P2, P3: isolated parts are skipped.
+    // P2, P3: returns the level that the first letter with a direction gives: 1 for right-to-left. Isolated parts are skipped.
     private byte FirstStrong(int from, int to)
     {
         for (var i = from; i < to; i++)
@@ -94,7 +94,8 @@ internal sealed class BidiParagraph
         return 0;
     }
 
-    // X1 to X8. Control characters beyond the depth limit are counted, so that their ends are ignored, too.
+    // X1 to X8: finds the levels that control characters ask for. Control characters beyond the depth limit are counted, so that their ends are
+    // ignored, too.
     private void Embed()
     {
         var open = new Stack<Embedding>();
@@ -151,7 +152,7 @@ internal sealed class BidiParagraph
         static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
     }
 
-    // X10: neighbours of one level form a run, and a run continues after an isolated part.
+    // X10: finds the runs. Neighbours of one level form a run, which continues after an isolated part.
     private List<List<int>> FindRuns()
     {
         var runs = new List<List<int>>();
@@ -316,7 +317,7 @@ internal sealed class BidiParagraph
 
     private static BidiClass Side(int level) => level % 2 == 0 ? L : R;
 
-    // Numbers count as right-to-left here.
+    // Returns the direction of a class. Numbers count as right-to-left here.
     private static BidiClass SideOf(BidiClass kind) => kind switch { L => L, R or EN or AN => R, _ => ON };
 
     private static bool IsUnseen(BidiClass kind) => kind is BN or LRE or RLE or LRO or RLO or PDF;

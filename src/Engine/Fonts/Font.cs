@@ -32,7 +32,7 @@ public sealed class Font
         set => chosen = value;
     }
 
-    /// <summary>The language of the texts as an IETF tag. Han characters look different in each language.</summary>
+    /// <summary>The language of the texts as an IETF tag. Some Chinese characters look different in Japanese and Korean.</summary>
     public static string Language
     {
         get;

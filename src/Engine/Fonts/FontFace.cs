@@ -80,7 +80,8 @@ internal sealed class FontFace
         var scale = unit * look.Size;
         for (var n = 0; n < glyphs.Length; n++)
         {
-            // HarfBuzz returns glyphs in visual order.
+            // HarfBuzz, the library that arranges the glyphs, returns them from left to right. Text that runs to the left is therefore read
+            // backwards.
             var i = isFromRight ? glyphs.Length - 1 - n : n;
             into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale,
                 new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
@@ -98,7 +99,7 @@ internal sealed class FontFace
         return null;
     }
 
-    // Blob.FromStream would keep a pointer into memory that the garbage collector moves and frees.
+    // Copies the file into memory that the library owns. Blob.FromStream would keep a pointer into memory that the garbage collector moves and frees.
     private static unsafe Blob CopyToBlob(byte[] file)
     {
         fixed (byte* start = file) return new((nint)start, file.Length, MemoryMode.Duplicate);
@@ -114,6 +115,6 @@ internal readonly record struct TextRun(string Text, int Start, int Length, Text
 /// <param name="Index">The index of its character in the text.</param>
 /// <param name="Advance">The distance to the next glyph.</param>
 /// <param name="Offset">The offset of the glyph from the pen position.</param>
-/// <param name="Look">The size and the colour.</param>
+/// <param name="Look">The size, the weight and the colour.</param>
 /// <param name="Level">The embedding level; odd levels run to the left.</param>
 internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, float Advance, Vector2 Offset, TextLook Look, byte Level);

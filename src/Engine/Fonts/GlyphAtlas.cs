@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>Draws glyphs into shared textures, once for each size.</summary>
+/// <summary>Draws glyphs into shared textures, once for each size and each position between two pixels.</summary>
 internal static class GlyphAtlas
 {
-    /// <summary>The number of positions between two pixels for which a small glyph is drawn.</summary>
+    /// <summary>The number of positions between two pixels for which a glyph is drawn. Glyphs above <see cref="MaxSize"/> have only one.</summary>
     public const int Steps = 4;
 
     /// <summary>The largest drawn size in pixels; larger glyphs are enlarged.</summary>

@@ -13,7 +13,7 @@ internal sealed class Lettering
 
     public ReadOnlySpan<LetterQuad> Quads => quads.AsSpan(0, count);
 
-    /// <summary>The size of the text in units.</summary>
+    /// <summary>The size in units of a text that was laid out around the origin.</summary>
     public Vector2 Size => ownLayout.Size;
 
     /// <summary>Lays out the text around the origin, without wrapping, with the given line height in units.</summary>
@@ -27,7 +27,7 @@ internal sealed class Lettering
         Show(ownLayout, default, anchor, pixelsPerUnit);
     }
 
-    /// <summary>Places the lines in an area. Letters start on whole pixels if the area does.</summary>
+    /// <summary>Places the lines in an area. The baselines lie on whole pixels if the origin does.</summary>
     public void Show(TextLayout layout, Rect area, TextAnchor anchor, float pixelsPerUnit)
     {
         var wanted = (layout, layout.Version, area, anchor, pixelsPerUnit, GlyphAtlas.Version);

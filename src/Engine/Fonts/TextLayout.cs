@@ -12,7 +12,7 @@ internal sealed class TextLayout
     private const char LastHiragana = '\u309F';
     private const char LastKana = '\u30FF';
 
-    // The punctuation marks that French separates with a space.
+    // French puts a space before these punctuation marks. A line must not end at this space.
     private const string Hanging = "?!:;»";
 
     private readonly List<TextLine> lines = [];
@@ -28,7 +28,7 @@ internal sealed class TextLayout
     /// <summary>Increases with each new layout.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Breaks lines at spaces when they exceed the width. A single word that is too long stays whole.</summary>
+    /// <summary>Breaks lines that exceed the width, at a space or where the script allows it. A single word that is too long stays whole.</summary>
     public void Arrange(ShapedText text, float maxWidth, float scale, float lineSpacing)
     {
         Version++;
@@ -94,7 +94,7 @@ internal sealed class TextLayout
         Size = Size with { Y = lines[^1].Baseline + lines[^1].Descent };
     }
 
-    // The line height comes from the text's own font, so that letters from fallback fonts do not push lines apart.
+    // Adds a line. Its height comes from the text's own font, so that letters from fallback fonts do not push lines apart.
     private void AddLine(int first, int end)
     {
         var text = Text;
@@ -117,7 +117,7 @@ internal sealed class TextLayout
             text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
     }
 
-    // Spaces at the end of a line extend beyond its edge, on the side to which the paragraph runs.
+    // Puts the letters of a line in visual order. Spaces at the end of the line extend beyond its edge, on the side to which the paragraph runs.
     private void Order(int first, int visible, int end, bool isFromRight)
     {
         var line = order.AsSpan(first, end - first);
@@ -140,7 +140,8 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
-    // Chinese and Japanese have no spaces. Their lines can end anywhere except before a closing or after an opening mark.
+    // Returns whether a line can end after this character. Chinese and Japanese have no spaces, so their lines can end anywhere except before a
+    // closing or after an opening mark.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
@@ -152,7 +153,8 @@ internal sealed class TextLayout
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 
-    // Japanese lines should end with a phrase: after a punctuation mark, or where hiragana end that are not a polite prefix.
+    // Japanese lines should end with a phrase: after a punctuation mark, or after a group of hiragana, the letters that end most words. The letters お
+    // and ご are polite prefixes, so no line ends after them.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
         || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);

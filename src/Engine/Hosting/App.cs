@@ -7,7 +7,10 @@ public static class App
 {
     private static IPlatform platform = null!;
 
-    /// <summary>Raised with true when the window is minimised or loses the focus, and with false when it returns; only on a change.</summary>
+    /// <summary>
+    /// Raised with true when the window is minimised or loses the focus, or the program ends, and with false when the player returns; only on a
+    /// change.
+    /// </summary>
     public static Signal<bool> Paused = new();
 
     /// <summary>Raised when the program ends, after the last pause notice and before the scenes are destroyed.</summary>
@@ -19,7 +22,7 @@ public static class App
     public static bool IsPaused { get; internal set; }
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>The folder for the game's data, in the user's home folder.</summary>
+    /// <summary>The folder for the game's own files, such as the preferences.</summary>
     public static string DataFolder { get; private set; } = "";
 
     /// <summary>The folder in which players look for pictures.</summary>

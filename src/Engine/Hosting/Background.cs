@@ -13,7 +13,7 @@ internal static class Background
 
     public static void Deliver()
     {
-        // A job that a callback starts is handled in a later frame.
+        // The number is read only once, so that jobs that a callback starts are handled in a later frame.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {

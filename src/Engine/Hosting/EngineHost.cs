@@ -38,7 +38,9 @@ public class EngineHost : IDisposable
     /// <summary>Whether frames are drawn by <see cref="Draw"/>, which interpolates between the last two.</summary>
     public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
 
-    /// <summary>Runs one frame that lasted `seconds` of real time. `lateness` says how much later than planned it begins.</summary>
+    /// <summary>
+    /// Runs one frame that lasted `seconds` of real time. `lateness` is the number of seconds by which it begins later than planned.
+    /// </summary>
     public void Frame(double seconds, double lateness = 0)
     {
         if (seconds > MaxFrame)
@@ -67,7 +69,7 @@ public class EngineHost : IDisposable
     /// <summary>Draws a picture between the last two frames: 0 is the first of them, 1 the second.</summary>
     public void Draw(float share) => InBetween.Show(share);
 
-    /// <summary>Informs the game that its window has lost or regained the focus.</summary>
+    /// <summary>Informs the game that its window has lost or regained the focus. Saves the preferences if it has lost the focus.</summary>
     public void SetPaused(bool paused)
     {
         if (App.IsPaused == paused) return;

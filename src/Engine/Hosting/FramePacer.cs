@@ -8,7 +8,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // The largest number of pictures a second; more would not be noticeable.
+    // This many pictures a second are enough. A faster screen skips refreshes as long as at least this many pictures remain.
     private const int EnoughPictures = 120;
 
     // How much earlier than planned a picture may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen
@@ -35,7 +35,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double sinceFrame;
     private double delays;
 
-    /// <summary>The seconds by which this frame begins later than planned, because it waits for the screen.</summary>
+    /// <summary>The seconds by which this frame begins later than planned, because it waits for a picture; negative if it begins earlier.</summary>
     public double Lateness { get; private set; }
 
     /// <summary>Presents pictures until the next frame is due, and returns the seconds by which the game has to advance.</summary>
@@ -53,7 +53,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             sinceFrame += seconds;
         }
 
-        // Scenery moves frame by frame, so every frame runs; only the time of a long stall is skipped at once.
+        // Scenery moves frame by frame, so the due frames run one by one. Only if three or more are due, their whole time passes in one frame.
         var frames = Math.Floor(sinceFrame / Frame);
         var length = frames > 2 ? frames * Frame : Frame;
         sinceFrame -= length;
@@ -109,7 +109,8 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
         Lateness = 0;
     }
 
-    // A machine that cannot draw 60 pictures a second in step with the screen may do so without waiting for the screen.
+    // Stops waiting for the screen if the machine is too slow to keep in step with it. Without waiting, the game may still reach 60 pictures a
+    // second.
     private void GiveUpIfSlow(double pictureTime)
     {
         delays += ((pictureTime > Math.Max(Frame, picture) ? 1 : 0) - delays) * ShareOfDelays;

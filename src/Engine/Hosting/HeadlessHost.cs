@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Runs the game without a window or a sound device, as fast as possible and with the same result each time.</summary>
+/// <summary>Runs the game without a window, as fast as possible and with the same result each time.</summary>
 public sealed class HeadlessHost : EngineHost
 {
     /// <summary>The date at which the clock begins by default.</summary>
@@ -30,13 +30,18 @@ public sealed class HeadlessHost : EngineHost
         };
     }
 
-    /// <summary>The exceptions that guards have caught. A test checks that there are none.</summary>
+    /// <summary>
+    /// The faults in the log: exceptions that guards have caught, and mistakes that the program has reported. A test checks that there are none.
+    /// </summary>
     public IReadOnlyList<string> Faults => faults;
 
     /// <summary>The lines of the log.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
-    /// <summary>Whether frames wait for answers from the web. If false, answers take their real time, so that a test can delay one.</summary>
+    /// <summary>
+    /// Whether frames wait for background jobs, such as answers from the web. If false, they take their real time, so that a test can delay an
+    /// answer.
+    /// </summary>
     public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
 
     /// <summary>The length of a frame in seconds, to imitate slow machines.</summary>
@@ -58,7 +63,9 @@ public sealed class HeadlessHost : EngineHost
 
     public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Runs frames until the condition is true. Returns false after `limit` seconds of real time.</summary>
+    /// <summary>
+    /// Runs frames until the condition is true. Returns false if it is still not true after `limit` seconds of the game's unscaled time.
+    /// </summary>
     public bool RunUntil(Func<bool> condition, double limit = 60)
     {
         for (var end = Clock.RealTime + limit; Clock.RealTime < end; Step())

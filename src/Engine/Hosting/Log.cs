@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The program's log: writes to standard error and to all listeners.</summary>
+/// <summary>The program's log: writes to the listener, or to standard error if there is no listener.</summary>
 public static class Log
 {
     private const int MaxAlike = 20;
@@ -9,7 +9,7 @@ public static class Log
     private static readonly Dictionary<string, int> Faults = [];
     private static int generation;
 
-    /// <summary>Receives each line; the second value is true for exceptions that a guard has caught.</summary>
+    /// <summary>Receives each line; the second value is true for faults, which fail a test.</summary>
     internal static Action<string, bool>? Listener { get; set; }
 
     public static void Info(string message) => Write(message);
@@ -19,7 +19,9 @@ public static class Log
     /// <summary>Logs an error that the game reports on purpose. It does not fail a test.</summary>
     public static void Error(string message) => Write("error: " + message);
 
-    /// <summary>Logs an exception that a guard has caught; it fails a test. A repeated exception is logged only a few times.</summary>
+    /// <summary>
+    /// Logs an exception that a guard has caught; it fails a test. After 20 exceptions at the same place, further ones are not logged.
+    /// </summary>
     public static void Caught(Exception exception, string where)
     {
         var times = Count(where);

@@ -7,7 +7,7 @@ public static class Machine
 {
     private const string ProcessorFacts = "/proc/cpuinfo";
 
-    /// <summary>The name of the processor, if the system provides it.</summary>
+    /// <summary>The name of the processor, or its architecture if the system provides no name.</summary>
     public static string Processor =>
         Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? (File.Exists(ProcessorFacts)
@@ -18,6 +18,8 @@ public static class Machine
 
     public static string System => RuntimeInformation.OSDescription;
 
-    /// <summary>The memory for graphics in megabytes. If the graphics device reports none of its own, this is half the computer's memory.</summary>
+    /// <summary>
+    /// The memory for graphics in megabytes. If the graphics device reports none of its own, this is half the memory that the program may use.
+    /// </summary>
     public static int GraphicsMegabytes => Painter.Device.MemoryMegabytes is > 0 and var own ? own : App.MemoryMegabytes / 2;
 }

@@ -19,7 +19,7 @@ internal static class Services
         Painter.Reset(devices.Graphics);
     }
 
-    /// <summary>Reads the input devices, raises interface events, and delivers results of background jobs.</summary>
+    /// <summary>Advances the sound, reads the input devices, raises interface events, and delivers results of background jobs.</summary>
     public static void ReadInput(Devices devices, double lateness)
     {
         SoundOutput.Advance(Clock.RealFrameTime, lateness);

@@ -104,7 +104,7 @@ public static class Input
         }
     }
 
-    // Returns false for events that are ignored.
+    // Applies an event to the state of the input. Returns false if the event is ignored.
     private static bool Apply(InputEvent news)
     {
         switch (news.Kind)
@@ -113,7 +113,7 @@ public static class Input
                 if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
                 PointerDown = true;
                 PointerPosition = news.Position;
-                // A second tap within one frame continues the touch of the first.
+                // A second tap within one frame replaces the touch of the first.
                 if (EndingNext.Remove(news.Pointer)) TouchList.RemoveAt(Find(news.Pointer));
                 TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
                 Presses.Add(Press.Of(news));

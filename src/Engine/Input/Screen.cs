@@ -57,7 +57,7 @@ public static class Screen
         SizeChanged.Raise();
     }
 
-    // A minimised window has no size, so layouts continue with one pixel.
+    // Reads the size of the window and returns whether it has changed. A minimised window has no size, so layouts continue with one pixel.
     private static bool TakeSize(IGraphicsDevice graphics)
     {
         var (width, height) = (Math.Max(graphics.Width, 1), Math.Max(graphics.Height, 1));

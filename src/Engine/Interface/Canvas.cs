@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The root of an interface: 1080 x 1920 units in an upright window, scaled by the smaller ratio and centred. Its rectangle covers the whole window,
-/// and 192 units are one world unit.
+/// The root of an interface. By default, every window shows at least 1080 x 1920 units around its middle, and 192 units are one world unit. The
+/// rectangle of the canvas covers the whole window.
 /// </summary>
 [ForLevels]
 public sealed class Canvas : Component, IOverlay
@@ -12,7 +12,7 @@ public sealed class Canvas : Component, IOverlay
     public const float UnitsPerWorldUnit = 192;
     public static readonly Vector2 Reference = new(1080, 1920);
 
-    // The position of the first canvas: behind everything that the level's cameras see, and near enough for exact calculations.
+    // The position of all canvases: behind everything that the level's cameras see, and near enough for exact calculations.
     private static readonly Vector3 Place = new(0, 0, -1000);
 
     private const float SightDepth = 50;
@@ -51,7 +51,7 @@ public sealed class Canvas : Component, IOverlay
             {
                 made.IsOrthographic = true;
                 made.Clear = CameraClear.DepthOnly;
-                // The camera belongs to the canvas's own object, so that both always move together.
+                // The near plane lies behind the camera, because the camera is on the canvas's own object.
                 made.Near = -SightDepth;
                 made.Far = SightDepth;
                 made.IsEnabled = false;
@@ -126,7 +126,7 @@ public sealed class Canvas : Component, IOverlay
 
     internal static void Reset() => Active.Clear();
 
-    // An object without a canvas counts as part of the first canvas.
+    // Without a canvas, the point counts in default units from the middle of the window.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
         var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint) * canvas.UsualUnits;
@@ -139,7 +139,7 @@ public sealed class Canvas : Component, IOverlay
         return canvas is null ? point : canvas.Transform.ToWorld(point / canvas.UsualUnits);
     }
 
-    /// <summary>Returns the offset from a position to the next whole pixel, in world units.</summary>
+    /// <summary>Returns the offset from a position to the nearest whole pixel, in world units.</summary>
     internal static Vector3 WayToPixel(Vector3 worldPlace)
     {
         var scale = UnitsPerWorldUnit * UnitScale;
@@ -147,7 +147,7 @@ public sealed class Canvas : Component, IOverlay
         return new((new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / scale, 0);
     }
 
-    /// <summary>Runs the layouts of all canvases.</summary>
+    /// <summary>Runs the layouts of all active canvases.</summary>
     internal static void ArrangeAll()
     {
         GlyphAtlas.Trim();

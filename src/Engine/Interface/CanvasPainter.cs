@@ -44,7 +44,7 @@ internal static class CanvasPainter
         return null;
     }
 
-    // The selection frame fades together with its control.
+    // Returns the opacity of a control. The selection frame fades together with it.
     private static float AlphaOf(SceneObject control)
     {
         var alpha = 1f;

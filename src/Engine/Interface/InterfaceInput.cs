@@ -160,7 +160,7 @@ public static class InterfaceInput
         }
     }
 
-    // The press was meant for a control that cannot react now, so it must not reach the objects behind it.
+    // Marks a press on a control that cannot react now as used, so that it does not turn the line.
     private static void TakeLocked(InputEvent news)
     {
         if (news.Kind == InputKind.PointerDown && HitAt(news.Position)?.FindAbove<Control>() is not null) Input.Take(news);
@@ -197,7 +197,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // Up and down in a vertical list, the selection moves to the next control, even if that one is scrolled out of view.
+    // Moves the selection in a direction. Up and down in a vertical list, it goes to the next control, even if that one is scrolled out of view.
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();
@@ -229,7 +229,8 @@ public static class InterfaceInput
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
-            // Without a selection, the search starts at the position of the last one, or at the top left.
+            // The distance beside the direction. It counts only if a control is selected. Otherwise the control nearest to the last selected one
+            // wins, or the one at the top left.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
             var cost = from is null
                 ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y

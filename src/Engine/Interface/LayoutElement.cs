@@ -8,6 +8,6 @@ public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }
 
-    /// <summary>The least size in units. The object itself does not grow.</summary>
+    /// <summary>The least space in units that the group leaves for the object. The object itself does not grow.</summary>
     [Authored] public Vector2 MinSize { get; set; }
 }

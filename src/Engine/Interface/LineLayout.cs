@@ -35,7 +35,7 @@ public abstract class LineLayout : LayoutGroup
     /// <summary>0 for a row, 1 for a column.</summary>
     private protected abstract int Axis { get; }
 
-    // Stretched children take the group's size across the layout direction, so the group cannot take theirs.
+    // Returns the group's own size. Stretched children take the group's size across the layout direction, so the group cannot take theirs.
     private protected override Vector2 Fit(Vector2 preferred) =>
         StretchesChildren ? Pair(preferred[Axis], SceneObject.RectTransform.Size[1 - Axis]) : preferred;
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Clips all child objects to its rectangle.</summary>
+/// <summary>Clips its object and all objects below to its rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {

@@ -1,8 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Lets a canvas draw 3D models and particles between the interface objects. Placed on a parent of the models, it gives them a rectangle that takes
-/// touches, and the alpha of its colour.
+/// Gives the 3D models and particles on and below its object a rectangle that takes touches, and the alpha of its colour. Draws nothing itself.
 /// </summary>
 public sealed class ModelView : Graphic
 {

@@ -97,7 +97,7 @@ internal sealed class PointerTracker(int id)
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (target == null) return;
-        // A handler may add or remove components.
+        // Counts by index, because a handler may add or remove components.
         for (var i = 0; i < target.ComponentList.Count; i++)
         {
             var component = target.ComponentList[i];

@@ -11,7 +11,7 @@ public sealed class PressGuard : Component
     private static readonly List<Place> Left = [];
 
     /// <summary>
-    /// Protects the controls behind a window once. For windows that open beside the pressed control, or that need no protection each time they close.
+    /// Makes the controls behind a window ignore presses for a moment, only this once. For windows without a <see cref="PressGuard"/> of their own.
     /// </summary>
     public static void Protect(SceneObject window) =>
         Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
@@ -27,7 +27,8 @@ public sealed class PressGuard : Component
 
     protected override void OnDisable() => Protect(SceneObject);
 
-    // Objects that are drawn earlier lie behind: those of lower canvases, and earlier branches of the same canvas.
+    // Returns whether the target lies behind a window, which means that it is drawn earlier: on a lower canvas, or in an earlier branch of the same
+    // one.
     private static bool IsBehind(SceneObject target, Place window)
     {
         var canvas = target.FindAbove<Canvas>();

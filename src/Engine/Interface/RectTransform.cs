@@ -14,7 +14,7 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Reading a child's rectangle updates its parents first. Therefore, all rectangles below an unknown one are unknown, too.
+    // Whether `rect` is up to date. If it is not, the rectangles of all child objects are not either, because reading one updates its parents first.
     private bool isRectKnown;
 
     [Authored]
@@ -158,7 +158,7 @@ public sealed class RectTransform : Transform
         OffsetMax = new(-right, -top);
     }
 
-    /// <summary>Sets one anchor and pivot, a position and a size.</summary>
+    /// <summary>Sets both anchors and the pivot to the same point, and sets the position and the size.</summary>
     public void Place(Vector2 anchor, Vector2 position, Vector2 size)
     {
         AnchorMin = AnchorMax = Pivot = anchor;
@@ -202,7 +202,8 @@ public sealed class RectTransform : Transform
             if (child.Transform is RectTransform below) below.MarkRectChanged();
     }
 
-    // Canvases are seen along the z axis of the world, so a rotated rectangle is hit where its projection lies.
+    // Converts a world position to the rectangle's own units. Canvases are seen along the z axis of the world, so a rotated rectangle is hit where
+    // its projection lies.
     private Vector2 FromPlace(Vector2 worldPlace)
     {
         ref readonly var matrix = ref LocalToWorld;

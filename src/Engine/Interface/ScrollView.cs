@@ -12,7 +12,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private const float WheelRate = 16;
     private const float Nothing = 0.01f;
 
-    // The position that was set while the content fitted and could not scroll.
+    // The position that was set last. It counts while the content fits and cannot scroll.
     private Vector2 written = new(0, 1);
     private Vector2 lastPosition;
     private Vector2 grip;
@@ -72,7 +72,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>Scrolls until the item is completely visible, with a margin in units; smoothly, or at once if `instant` is set.</summary>
+    /// <summary>Scrolls up or down until the item is completely visible, with a margin in units; smoothly, or at once if `instant` is set.</summary>
     public void Reveal(RectTransform item, float margin, bool instant = false)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
@@ -113,7 +113,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (seconds <= 0 || Content == null) return;
         if (isDragged)
         {
-            // A finger that rests before it is lifted does not throw the content.
+            // The velocity falls while the finger rests, so that a finger that rests before it is lifted does not throw the content.
             if (HasInertia) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, Math.Min(seconds * 10, 1));
         }
         else if (Velocity != default || wheelWay != default || Excess() != default)
@@ -202,7 +202,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Excess(window, content);
     }
 
-    // Returns the distance by which the content is beyond its edge. Content smaller than the window is treated as if it filled the window.
+    // Returns the movement that brings the content back if it is beyond its edge. Content smaller than the window is treated as if it filled the
+    // window.
     private Vector2 Excess(Rect window, Rect content)
     {
         var x = content.X > window.X ? window.X - content.X : Math.Max(window.Right - content.Right, 0);

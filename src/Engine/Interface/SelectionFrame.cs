@@ -18,7 +18,7 @@ internal static class SelectionFrame
         var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         // A control that fills the window has no ring.
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
-        // The ring is moved inwards at the edge of the window.
+        // The part of the margin beyond the edge of the window is cut off, so that the whole ring stays visible.
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);
         var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);

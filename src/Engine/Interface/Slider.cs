@@ -12,7 +12,7 @@ public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
     [Authored] public float Min { get; set; }
     [Authored] public float Max { get; set; } = 1;
 
-    /// <summary>The bar from the left end to the value; the slider sets its anchors.</summary>
+    /// <summary>The bar from the left end to the value; the slider sets its right anchor.</summary>
     [Authored] public RectTransform? FillArea { get; set; }
 
     /// <summary>The handle at the value; the slider sets its anchors.</summary>

@@ -37,7 +37,7 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>Whether text may continue below the rectangle. Otherwise, lines that do not fit are dropped.</summary>
     [Authored] public bool Overflows { get; set; } = true;
 
-    /// <summary>Whether the text shrinks until it fits, at most to <see cref="MinSize"/>.</summary>
+    /// <summary>Whether the text shrinks until it fits, but not below <see cref="MinSize"/>.</summary>
     [Authored] public bool BestFit { get; set; }
     [Authored] public int MinSize { get; set; } = 20;
     [Authored] public float LineSpacing { get; set; } = 1;
@@ -176,11 +176,11 @@ public sealed class Text : Graphic, IArranged, IFitted
         var scale = new Vector3(matrix.M11, matrix.M12, matrix.M13).Length() * Canvas.UnitsPerWorldUnit;
         framesAtScale = MathF.Abs(scale - lastScale) < 0.001f ? framesAtScale + 1 : 0;
         lastScale = scale;
-        // Rounded, because equal texts share their glyphs.
+        // Rounds the scale, so that texts with almost the same scale share their glyphs.
         if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = MathF.Round(scale * 1024) / 1024;
     }
 
-    // Text at rest is aligned to whole pixels, which makes it sharp. Moving text is not aligned, which keeps its movement smooth.
+    // Returns the shift to whole pixels, which makes text at rest sharp. Moving text gets no shift, which keeps its movement smooth.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;

@@ -9,7 +9,7 @@ public sealed class Body : Component
     private const float MinMass = 1e-3f;
     private const float SpinDrag = 0.05f;
 
-    // A body that touches the ground and stays slower than this, in units a second, comes to rest.
+    // A body that touches something solid and stays slower than this, in units a second, comes to rest.
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
@@ -27,7 +27,7 @@ public sealed class Body : Component
     internal Vector3 Impact;
     internal bool IsPressed;
 
-    /// <summary>Whether the body touched the ground and hardly moved in the last step.</summary>
+    /// <summary>Whether the body touched something solid and hardly moved in the last step.</summary>
     internal bool IsLying;
 
     /// <summary>Whether the body is at rest. It stays so until it is pushed or a neighbour changes.</summary>
@@ -108,7 +108,7 @@ public sealed class Body : Component
 
     protected override void OnDisable() => Space.Remove(this);
 
-    /// <summary>Applies the forces and the changes since the last step.</summary>
+    /// <summary>Begins a physics step: applies the forces, and decides whether the body is at rest.</summary>
     internal void Begin(float step)
     {
         ForgetWayIfPlaced();
@@ -154,7 +154,7 @@ public sealed class Body : Component
 
     internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
 
-    /// <summary>Stops the last tremble of a body on the ground. Returns whether the body is at rest.</summary>
+    /// <summary>Stops the last tremble of a body that lies almost still. Returns whether the body is at rest.</summary>
     internal bool ComesToRest(float step)
     {
         IsLying = IsPressed && IsSlow;
@@ -200,7 +200,7 @@ public sealed class Body : Component
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
     }
 
-    // The body has the inertia of the box around its colliders.
+    // Calculates the inertia of the body, which is that of the box around its colliders.
     private void Weigh(float mass)
     {
         var rotation = Transform.Rotation;

@@ -6,10 +6,10 @@ namespace Segno.Engine;
 /// <summary>Moves bodies along their path and finds what they cross. Bodies that code moves also follow the ground.</summary>
 internal sealed class BodySweep(Touches touches)
 {
-    // The length of one checked piece of the path, and so the highest edge onto which a body can step.
+    // The length of one checked piece of the path. It is also the height of the highest edge onto which a body can step.
     public const float Stride = 0.25f;
 
-    // A body that moves further than this many pieces in one step has left the world and is not checked any more.
+    // The largest number of pieces into which one movement is divided. A movement that is longer still has longer pieces.
     private const int MaxStrides = 1000;
 
     // How far rising ground can lift a body in one step, for long frames.
@@ -58,7 +58,7 @@ internal sealed class BodySweep(Touches touches)
         }
     }
 
-    /// <summary>Lets a flying body move between two steps.</summary>
+    /// <summary>Lets a body that falls or flies move on between two steps.</summary>
     public void Glide(Body body, float time)
     {
         if (body.IsLoose && !body.IsPressed) body.Fly(body.TakeTime(time));
@@ -71,7 +71,7 @@ internal sealed class BodySweep(Touches touches)
         body.Go(way - new Vector3(0, lift, 0));
     }
 
-    // Finds the colliders near the path, and bends the path of a body over the ground.
+    // Finds the colliders near the path. If code moves the body, also bends the path over the ground.
     private Vector3 Carry(Body body, Vector3 place, Vector3 way, bool isFall)
     {
         var sink = isFall ? Math.Max(-way.Y, 0) : 0;
@@ -89,7 +89,7 @@ internal sealed class BodySweep(Touches touches)
         Collider? ground = null;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // A mesh can contain walls beside its ground, so its height is limited.
+            // The ground under the body can lift it further than a single step. A mesh cannot, because it can contain walls beside its ground.
             var lift = ReferenceEquals(part.Collider, body.Ground) && !part.Shape.IsTriangle ? Lift : Stride;
             var rise = float.NegativeInfinity;
             foreach (var own in body.Colliders)

@@ -65,7 +65,7 @@ internal sealed class BoundsTree<T>
         if (root != None) Find(root, near, found);
     }
 
-    /// <summary>Finds the colliders that a ray may hit. No component of the direction may be 0.</summary>
+    /// <summary>Finds the items that a ray may hit. No component of the direction may be 0.</summary>
     public void Find(Vector3 origin, Vector3 direction, float length, List<T> found)
     {
         if (root != None) Find(root, origin, Vector3.One / direction, length, found);

@@ -6,7 +6,8 @@ namespace Segno.Engine;
 [ForLevels]
 public abstract class Collider : Component
 {
-    // Set by the physics space: the collider's position in its tree, its shape in the world, and its body.
+    // The physics space sets these five fields: the index in its tree, the number of the activation, the shape and the box in the world, and the
+    // body.
     internal int Leaf = -1;
     internal long Entry;
     internal Shape Shape;
@@ -26,7 +27,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The body that moves this collider; null if the collider never moves.</summary>
+    /// <summary>The body on this object or the nearest one above; null if there is none.</summary>
     public Body? Body => SceneObject.FindAbove<Body>();
 
     protected override void OnEnable() => Space.Add(this);

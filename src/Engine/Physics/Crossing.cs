@@ -50,8 +50,8 @@ internal struct Crossing
         return crossing.Exit >= 0 && crossing.Enter <= length;
     }
 
-    // The distance between a moving ball and a convex shape first shrinks, then grows. The search finds its minimum, and then the two times at which
-    // it equals the radius.
+    // Finds the contact of a ball. Its distance to a convex shape first shrinks, then grows. The search finds the minimum, and then the two times at
+    // which the distance equals the radius.
     private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };

@@ -14,7 +14,8 @@ internal sealed class Momentum
     /// <summary>The centre of mass, around which the body rotates.</summary>
     public Vector3 Center;
 
-    // The velocity that one unit of impulse gives along each axis, and the angular velocity that one unit of torque gives about each axis.
+    // `lightness` is the velocity that one unit of impulse gives along each axis. The other three are the angular velocities that one unit of torque
+    // gives about the x, y and z axis.
     private Vector3 lightness;
     private Vector3 turnX;
     private Vector3 turnY;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Gravity, ray casts and overlap queries.</summary>
+/// <summary>Gravity, ray casts and the physics steps.</summary>
 public static class Physics
 {
     // The most physics steps in a frame, which is never longer than half a second.

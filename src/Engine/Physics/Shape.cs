@@ -15,7 +15,7 @@ internal readonly struct Shape
 
     private readonly Kind kind;
 
-    // For a box, its unit axes; for a triangle, its corners relative to the centre.
+    // `a`, `b` and `c` are the unit axes of a box, or the corners of a triangle relative to its centre.
     private readonly Vector3 a;
     private readonly Vector3 b;
     private readonly Vector3 c;
@@ -150,7 +150,7 @@ internal readonly struct Shape
         return Center + (isAbove ? way - front * Vector3.Dot(front, way - a) : nearest);
     }
 
-    /// <summary>Returns the corners of the face that points most in this direction, in order around it.</summary>
+    /// <summary>Fills `corners` with the corners of the face that points most in this direction, in order around it. Returns their number.</summary>
     public int Face(Vector3 direction, Span<Vector3> corners)
     {
         if (kind == Kind.Triangle)

@@ -31,7 +31,8 @@ internal sealed class Solver
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // For free bodies only their state of rest counts, because two trembling bodies would keep each other awake otherwise.
+            // A free neighbour counts only by whether it lies still, not by its position. Otherwise, two trembling bodies would keep each other
+            // awake.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;
         }
@@ -87,7 +88,7 @@ internal sealed class Solver
         touchpoints.Add(touch);
     }
 
-    // Returns false if all contacts agree.
+    // Gives all contacts one round of impulses. Returns false if hardly anything has changed, which means that all contacts agree.
     private bool Push(float step, bool isParting)
     {
         var hasChanged = false;

@@ -49,7 +49,9 @@ internal static class Space
         while (body.Colliders.Count > 0) Place(body.Colliders[^1]);
     }
 
-    /// <summary>Called once after the transform of a collider has been read and has moved again, so that colliders at rest cost nothing.</summary>
+    /// <summary>
+    /// Called when the transform of a collider moves, but only once until the collider's shape is updated. Colliders at rest therefore cost nothing.
+    /// </summary>
     public static void NoteMove(Transform transform)
     {
         transform.IsWatched = false;
@@ -105,7 +107,7 @@ internal static class Space
 
     public static void Reset()
     {
-        // Objects of an ended host may still move; they must not be added here.
+        // Releases the colliders of the last host, because its objects may still move and must not be added here.
         Found.Clear();
         tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
         foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);

@@ -21,7 +21,7 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // The sides whose listeners know of the contact, and the number of sides in each common contact.
+    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts these sides for each contact that is reported as one.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
@@ -192,7 +192,7 @@ internal sealed class Touches
         mine.Speed = -its.Speed;
     }
 
-    // A collider onto which a body steps is ground, even if the contact comes from the side.
+    // Returns the height of an edge onto which the body can step. Such an edge counts as ground, even if the contact comes from the side.
     private static float Stepping(Body body) => body.IsMovedByCode ? BodySweep.Stride : 0;
 
     private void Note(Touch touch, bool isBegin, float time)
@@ -202,7 +202,7 @@ internal sealed class Touches
         news.Add(new(touch, isBegin, time));
     }
 
-    // All colliders of one body that touch the same object in this step are reported as one contact.
+    // Reports the beginning of a contact. All colliders of one body that touch the same object in this step are reported together.
     private void RaiseContactBegin(int index, Side side)
     {
         if (side.IsReported) return;
@@ -251,7 +251,7 @@ internal sealed class Touches
 
     private void CountTold(Side side) => toldContacts[side.Contactor] = toldContacts.GetValueOrDefault(side.Contactor) + 1;
 
-    // Colliders that have changed their body belong to other contacts from now on.
+    // Groups the contacts anew if colliders have changed their body, because these belong to other contacts from now on.
     private void RefreshCarriers()
     {
         if (carriersSeen == Space.CarrierChanges) return;
@@ -307,7 +307,7 @@ internal sealed class Touches
 
     private readonly record struct PendingContact(Touch Touch, bool IsBegin, float Time);
 
-    // A collider that is disabled and enabled between two steps, or that changes between solid and trigger, begins a new contact.
+    // Identifies a contact. A collider that is disabled and enabled between two steps, or that changes between solid and trigger, begins a new one.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch

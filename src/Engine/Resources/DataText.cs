@@ -70,7 +70,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>Reads several such values, separated by commas.</summary>
+    /// <summary>Reads several values of this kind, separated by commas, such as <c>2, true, "x"</c>.</summary>
     public static object[] ReadLiterals(string text)
     {
         try
@@ -143,7 +143,7 @@ internal static class DataText
             text.Append('\n').Append(' ', depth * 2).Append(isObject ? '}' : ']');
         }
 
-        // Returns false as soon as the line is too long. Only lists and objects can be too long.
+        // Appends a value in one line. Returns false as soon as the line is too long. Only lists and objects can be too long.
         bool AppendLine(JsonNode? here, int end)
         {
             switch (here)
@@ -176,7 +176,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>Reads a list of up to four numbers.</summary>
+    /// <summary>Reads a list of exactly `count` numbers, at most four.</summary>
     public static Vector4 Numbers(JsonElement json, int count)
     {
         var values = default(Vector4);
@@ -185,7 +185,7 @@ internal static class DataText
         return values;
     }
 
-    // JSON cannot express infinite numbers, so they are stored as text.
+    // Reads a number. JSON cannot express infinite numbers, so they are stored as text.
     private static float ReadFloat(JsonElement json) =>
         json.ValueKind == JsonValueKind.String ? float.Parse(json.GetString()!, CultureInfo.InvariantCulture) : json.GetSingle();
 
@@ -198,7 +198,7 @@ internal static class DataText
         return row;
     }
 
-    // Reads a list of layers such as ["Default", "HARACTER"], or "All".
+    // Reads a list of layer names such as ["Default"], or "All".
     private static LayerMask ReadLayers(JsonElement json)
     {
         if (json.ValueKind == JsonValueKind.String) return json.GetString() == AllLayers ? LayerMask.All : throw new FormatException();

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Segno.Engine;
 
 /// <summary>
-/// Reads and writes materials as text: <c>{ "shader": "Lit", "_Color": "#FF8800", "_MainTex": "pictures/wood", "_Gloss": 0.5, "_Wind": [1, 0, 0, 2]
+/// Reads and writes materials as text: <c>{ "shader": "Unlit", "_Color": "#FF8800", "_MainTex": "pictures/wood", "_Gloss": 0.5, "_Wind": [1, 0, 0, 2]
 /// }</c>.
 /// </summary>
 internal static class MaterialText

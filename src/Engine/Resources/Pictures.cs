@@ -10,7 +10,7 @@ public static class Pictures
     /// <summary>Decodes the picture of a web answer.</summary>
     public static BackgroundJob<Texture> Decode(byte[] file, Action<BackgroundJob<Texture>>? done = null) => new(() => Read(file, "This"), done);
 
-    /// <summary>Writes a picture as JPEG if the path ends so, otherwise as PNG. The result is the path.</summary>
+    /// <summary>Writes a picture as JPEG if the path ends in ".jpg" or ".jpeg", otherwise as PNG. The result is the path.</summary>
     public static BackgroundJob<string> Write(Texture picture, string path, Action<BackgroundJob<string>>? done = null)
     {
         // Pictures that cameras have drawn can only be read in the main loop.

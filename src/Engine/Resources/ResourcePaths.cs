@@ -62,7 +62,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return null;
     }
 
-    /// <summary>Returns the names of all files in a folder, without their endings.</summary>
+    /// <summary>Returns the names of all files in a folder that have one of these endings. The names are without the ending.</summary>
     public IEnumerable<string> NamesIn(string path, string[] endings) => folders
         .Select(entry => SafeFile.Below(entry.Folder, path))
         .Where(Directory.Exists)

@@ -46,7 +46,7 @@ public static class Resources
     /// <summary>Maps a path to another one, for all kinds of resources. A "*" stands for the same name on both sides.</summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
-    /// <summary>Adds the files of a folder. They never replace a built-in path.</summary>
+    /// <summary>Adds the files of a folder. They never replace the game's own files.</summary>
     public static void OpenPackage(string name, string folder)
     {
         ClosePackage(name);
@@ -150,7 +150,7 @@ public static class Resources
         if (Reported.TryAdd(path, true)) Log.Warning(message);
     }
 
-    // A released entry still finds its object as long as other code holds the object.
+    // A loaded resource. After its release, the entry still finds the object as long as other code holds it.
     private sealed class Entry
     {
         private readonly WeakReference known = new(null);

@@ -29,7 +29,10 @@ internal sealed class VectorPicture
     /// <summary>The largest width in pixels at which the picture is drawn; it is enlarged beyond that.</summary>
     public float LargestWidth { get; }
 
-    /// <summary>Decodes an SVG file; returns null if it is none. A picture that asks for speed instead of sharp edges counts as blurred.</summary>
+    /// <summary>
+    /// Decodes an SVG file. Returns null if the picture is empty; an invalid file throws an exception. A picture that asks for speed instead of sharp
+    /// edges counts as blurred.
+    /// </summary>
     public static VectorPicture? Decode(byte[] file)
     {
         using var stream = VectorText.Read(file);

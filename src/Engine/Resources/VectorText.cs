@@ -21,7 +21,7 @@ internal static partial class VectorText
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);
         var picture = XDocument.Load(reader);
         new PartCount(picture).Check();
-        // A single filter can take seconds and half a gigabyte of memory.
+        // A picture with filters is refused, because a single filter can take seconds and half a gigabyte of memory.
         if (picture.Descendants().Any(static part => part.Name.LocalName == "filter")) throw new FormatException("it has filters");
 
         var isMended = false;
@@ -45,7 +45,7 @@ internal static partial class VectorText
     [GeneratedRegex(@"(?<=[\d.])(?=[+-])|(?<=\.\d+)(?=\.)")]
     private static partial Regex Joint();
 
-    /// <summary>Counts the shapes to draw, with repeated parts counted each time.</summary>
+    /// <summary>Counts the parts of a picture, with repeated ones counted each time, and checks how deeply they are nested.</summary>
     private sealed class PartCount(XDocument picture)
     {
         private readonly Dictionary<string, XElement> named = picture.Descendants().Where(static part => part.Attribute("id") is not null)

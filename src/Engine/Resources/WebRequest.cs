@@ -6,7 +6,8 @@ public sealed class WebRequest : IWait
     private const float MaxTimeout = 60;
     private const string TimeRanOut = "The time ran out";
 
-    // HTTPS never redirects to plain HTTP. Requests to this machine must not leave it through a redirect or a proxy.
+    // HTTPS never redirects to plain HTTP. Requests to this machine have a client of their own, without redirects and proxy, so that they do not
+    // leave it.
     private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
     private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
     {

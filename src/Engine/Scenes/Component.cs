@@ -4,8 +4,8 @@ namespace Segno.Engine;
 
 /// <summary>
 /// The base of all behaviour on scene objects. The callbacks run in this order: <c>Awake</c> once, <c>OnEnable</c>, <c>Start</c> once before the
-/// first update, then <c>PhysicsStep</c>, <c>Update</c> and <c>LateUpdate</c> in each frame, <c>OnDisable</c>, <c>OnDestroy</c>. An override decides
-/// itself whether it calls its base.
+/// first update, then <c>PhysicsStep</c> in each physics step, <c>Update</c> and <c>LateUpdate</c> in each frame, <c>OnDisable</c>, <c>OnDestroy</c>.
+/// An override decides itself whether it calls its base.
 /// </summary>
 public abstract class Component : SceneEntity
 {
@@ -31,7 +31,10 @@ public abstract class Component : SceneEntity
 
     public Transform Transform => SceneObject.Transform;
 
-    /// <summary>Whether the component receives updates. Listeners, routines, delayed calls and contacts continue while it is disabled.</summary>
+    /// <summary>
+    /// Whether the component receives updates. Routines, delayed calls, contacts and the listeners added outside of <c>OnEnable</c> continue while it
+    /// is disabled.
+    /// </summary>
     [Authored, SceneCallable]
     public bool IsEnabled
     {
@@ -102,7 +105,7 @@ public abstract class Component : SceneEntity
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
             isInsideOnEnable = isNested;
-            // The component may have added listeners after it disabled itself.
+            // OnEnable may have added listeners after it disabled the component.
             if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else

@@ -1,6 +1,8 @@
 namespace Segno.Engine;
 
-/// <summary>Calls many parts one after the other. An exception in one of them is logged, and the others still run.</summary>
+/// <summary>
+/// Calls methods of components. An exception is logged and does not reach the caller, so that the remaining components are still called.
+/// </summary>
 public static class Guard
 {
     /// <summary>Calls the part and returns whether it succeeded.</summary>

@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>A structure, or a class marked as authored. Its public members are stored and copied with the component that holds it.</summary>
+/// <summary>
+/// A structure, or a class marked as authored. Its public members, or only the marked ones if there are any, are stored and copied with the component
+/// that holds it.
+/// </summary>
 internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType?> Types = new();

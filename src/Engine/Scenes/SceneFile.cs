@@ -13,7 +13,7 @@ public static class SceneFile
     /// </summary>
     public static SceneObject Read(string text, string fileName) => new SceneFileReader(fileName).Read(System.Text.Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Reads the scene at a resource path. This runs outside the main loop.</summary>
+    /// <summary>Reads the scene at a resource path. Threads other than the main loop may call this.</summary>
     internal static SceneObject Load(string path) =>
         new SceneFileReader(path).Read(Resources.ReadFile(path, [".json"]) ?? throw new SceneFileException($"There is no scene {path}"));
 }

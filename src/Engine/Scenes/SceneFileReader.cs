@@ -15,10 +15,10 @@ internal sealed class SceneFileReader(string fileName)
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;
 
-    // Twice as many as the largest level has. All meshes count, also where they are the same one.
+    // The largest number of mesh corners in a level: twice as many as the largest level has. A mesh counts once for each object that shows it.
     private const int MaxCorners = 1_000_000;
 
-    // Each letter is drawn as a separate quad, and so many letters would make frames too long.
+    // The largest number of letters in a level. Each letter is drawn as a separate quad, so more letters would make frames too long.
     private const int MaxLetters = 5_000;
 
     // The largest number of moving colliders. There is a limit because each of them can touch every other collider of the level.
@@ -29,7 +29,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly Dictionary<string, Material> materials = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
-    // The position from which to search for the next component of a type on the present object.
+    // For each type, the index from which to search for the next component on the present object.
     private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
     private int parts;
@@ -40,7 +40,7 @@ internal sealed class SceneFileReader(string fileName)
     private int bodies;
     private int cameras;
 
-    // The present position in the file, for error messages. It is only converted to text if an error occurs.
+    // These three fields are the present position in the file, for error messages. It is only converted to text if an error occurs.
     private SceneObject? owner;
     private Component? filled;
     private string? detail;
@@ -57,7 +57,7 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
-            // Triggers without a collider get one when they start.
+            // Triggers without a collider count, too, because they get one when they start.
             Check(colliders.Count + volumeListeners.Count(static listener => listener.SceneObject.Get<Collider>() is null), MaxColliders, "colliders");
             Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);

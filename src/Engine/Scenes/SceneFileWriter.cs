@@ -62,7 +62,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         if (place is RectTransform)
         {
-            // The other two coordinates follow from the rectangle.
+            // Only z is written, because the other two coordinates follow from the rectangle.
             if (place.LocalPosition.Z != (original?.LocalPosition.Z ?? 0)) json["position"] = DataText.Write(new Vector3(0, 0, place.LocalPosition.Z));
         }
         else if (place.LocalPosition != (original?.LocalPosition ?? Vector3.Zero))

@@ -17,7 +17,7 @@ public sealed class SceneLoading : IWait
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Without a window, results must not depend on the speed of the machine, so the frame waits for the file.
+    // Whether the file has been read. Without a window, the frame waits for the file, because results must not depend on the speed of the machine.
     internal bool IsRead
     {
         get
@@ -30,7 +30,7 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // A thread of its own, because threads of the pool would keep the large memory that reading needs.
+    // Begins to read a scene file, on a thread of its own. A thread of the pool would keep the large memory that reading needs.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

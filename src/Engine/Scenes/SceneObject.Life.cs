@@ -20,7 +20,9 @@ public sealed partial class SceneObject
     /// <summary>Whether the object and all its parents are active and in the world.</summary>
     public bool IsActiveInTree => IsOn;
 
-    /// <summary>Returns a copy with all children, components and authored members. It enters the world with its parent.</summary>
+    /// <summary>
+    /// Returns a copy with all children, components and authored members. The copy joins `parent`, or the permanent scene if that is null.
+    /// </summary>
     public SceneObject Clone(SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
         var copy = Cloner.Copy(this);
@@ -45,7 +47,7 @@ public sealed partial class SceneObject
         Finish();
     }
 
-    // Called once for each destroyed tree: first all OnDisable callbacks, then all OnDestroy callbacks.
+    // Ends a destroyed tree: calls first all OnDisable callbacks, then all OnDestroy callbacks.
     internal void Finish()
     {
         if (IsFinished) return;

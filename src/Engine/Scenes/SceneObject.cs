@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // The limit keeps components that create objects by a number from a level file from filling the memory.
+    // A level file can tell a component to create any number of objects. This limit keeps them from filling the memory.
     private const int MaxChildren = 50_000;
     private const int MaxComponents = 2_000;
 

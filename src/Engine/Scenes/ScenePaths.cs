@@ -54,7 +54,7 @@ internal sealed class ScenePaths(SceneObject root)
 
     private string Part(SceneObject target, SceneObject parent)
     {
-        // Such names could be misread as a path, so the path contains the index of the child instead.
+        // An empty name, or one with these characters, could be misread as a path. The path then contains the index of the child instead.
         if (target.Name.Length == 0 || target.Name.AsSpan().ContainsAny("/:[") || target.Name.Contains('.') && target.Name.Contains('('))
             return $"[{parent.ChildList.IndexOf(target)}]";
         var alike = ChildrenOf(parent)[target.Name];

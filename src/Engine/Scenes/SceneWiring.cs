@@ -73,7 +73,7 @@ public static partial class SceneWiring
         target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
             .OrderBy(static method => method.GetParameters().Length);
 
-    // Missing arguments take their default values.
+    // Returns whether the method can take this number of arguments. Missing arguments take their default values.
     private static bool Takes(MethodInfo method, int arguments)
     {
         var parameters = method.GetParameters();

@@ -121,7 +121,7 @@ public class Transform : Component
     /// </summary>
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
-    /// <summary>The transform of the last frame if the object has moved since, otherwise the present one.</summary>
+    /// <summary>The transform in the last frame; valid only if <see cref="HasMoved"/> is true.</summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
     /// <summary>The movement since the last frame.</summary>

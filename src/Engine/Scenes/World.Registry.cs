@@ -4,13 +4,14 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // The largest level visits 38,000 objects and adds 1,500 components.
+    // The limits for the starting components of a level: the objects that they search and the components that they add. The largest level searches
+    // 38,000 objects and adds 1,500 components.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
-    // For each searched type, the lists of all its derived types.
+    // For each searched type, the lists of the type itself and of all derived types.
     private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
     private static bool areStartsLimited;
     private static int deaths;
@@ -42,7 +43,7 @@ public static partial class World
         return first as T;
     }
 
-    /// <summary>Returns all components of the type in tree order.</summary>
+    /// <summary>Returns all components of the type in tree order. Those on inactive objects are left out by default.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<Component>();
@@ -95,7 +96,7 @@ public static partial class World
 
     internal static void Register(Component component)
     {
-        // The component returns with a tree that had been taken out of the world.
+        // A component is still registered if its tree had been taken out of the world and now returns.
         if (component.IsRegistered) return;
         component.IsRegistered = true;
         if (!ByType.TryGetValue(component.GetType(), out var roll))
@@ -118,7 +119,7 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // A list that is never searched would keep destroyed components in memory, level after level.
+    // Removes destroyed components from all lists. A list that is never searched would keep them in memory, level after level.
     private static void ForgetFinished()
     {
         if (deaths - forgottenDeaths < DestroysPerCleanup) return;
@@ -142,7 +143,7 @@ public static partial class World
         return rolls;
     }
 
-    // A separate method, because a lambda inside the search would allocate memory at each call.
+    // Collects the component lists for a type. This is a separate method, because a lambda inside the search would allocate memory at each call.
     private static ComponentsOfType[] CollectRolls(Type type) => [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
 
     private static SceneObject? FindObject(Func<SceneObject, bool> matches, bool includeInactive)

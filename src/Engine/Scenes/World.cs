@@ -40,7 +40,7 @@ public static partial class World
 
     public static bool HasTemplate(string path) => TypeTable.Templates.ContainsKey(path);
 
-    /// <summary>Creates the template as a detached tree.</summary>
+    /// <summary>Creates the template as a detached tree. Returns null and logs a line if there is no such template.</summary>
     public static SceneObject? Build(string templatePath)
     {
         if (!TypeTable.Templates.TryGetValue(templatePath, out var build))
@@ -81,7 +81,7 @@ public static partial class World
     /// <summary>Queues a signal whose listener was destroyed. All signals are cleaned up together at the end of the frame.</summary>
     internal static void QueueListenerCleanup(ISignal signal) => Swept.Add(signal);
 
-    // Objects that are destroyed during this pass are finished in the same pass.
+    // Finishes all destroyed objects, also those that are destroyed during this pass.
     internal static void FinishDestroyed()
     {
         for (var i = 0; i < Dying.Count; i++)
@@ -96,7 +96,7 @@ public static partial class World
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
-            // These objects joined the scene after it was told to unload.
+            // Destroys the objects that joined the scene after it was told to unload.
             foreach (var root in unloading.Scene!.RootList.ToArray()) root.DestroyNow();
             SceneUnloaded.Raise(unloading.Scene!);
             Loaded.Remove(unloading.Scene!);

@@ -18,7 +18,7 @@ internal static class Mp3File
         }
         catch (Exception)
         {
-            // The library reports no error of its own for files of another kind.
+            // Any exception means that the file is of another kind, because the library has no exception of its own for this.
             return null;
         }
     }

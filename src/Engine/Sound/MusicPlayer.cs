@@ -63,7 +63,7 @@ public static class MusicPlayer
 
     private static Playback? Find(int song) => Songs.GetValueOrDefault(song);
 
-    // The small addition makes a position that was set read back unchanged, in spite of rounding.
+    // Converts seconds to whole milliseconds. The small addition makes a position that was set read back unchanged, in spite of rounding.
     private static int ToMilliseconds(double seconds) => (int)(seconds * 1000 + 0.001);
 
     private static SoundClip? ReadFile(string file)

@@ -8,7 +8,7 @@ internal static class OggFile
 {
     private const int MinPart = 10;
 
-    // The game draws at the same time, so only some of the processors are used.
+    // The largest number of parts that are decoded at the same time. Only some of the processors are used, because the game draws meanwhile.
     private static readonly int MaxParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
 
     public static SoundClip? Read(byte[] file)

@@ -86,7 +86,7 @@ internal static class OggPages
     // Calculates the checksum of a page without the checksum's own bytes.
     private static uint Check(ReadOnlySpan<byte> page) => Check(Check(Check(0, page[..22]), [0, 0, 0, 0]), page[26..]);
 
-    // Runs over whole songs at its first call, so it is optimised from the start.
+    // Continues a checksum. The method runs over whole songs at its first call, so it is optimised from the start.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {

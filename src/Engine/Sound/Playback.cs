@@ -31,7 +31,7 @@ internal sealed class Playback
     /// <summary>The position in seconds; after the end it equals the length.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
-    /// <summary>The number of samples that the device has taken; 0 if the clip does not sound.</summary>
+    /// <summary>The sample that the device takes next, counted over all loops; 0 if the clip does not sound.</summary>
     public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping
@@ -112,7 +112,7 @@ internal sealed class Playback
         Begin(Place);
     }
 
-    /// <summary>Updates the position once a frame; `lateness` says how late the frame is.</summary>
+    /// <summary>Updates the position once a frame; `lateness` is the number of seconds by which the frame is late.</summary>
     public void Advance(double frame, double lateness)
     {
         if (voice is null)
@@ -140,7 +140,8 @@ internal sealed class Playback
         if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
     }
 
-    // A song continues silently until it is decoded, because a run may depend on its position. A short sound starts late instead, but completely.
+    // Waits for the decoder. A song continues silently meanwhile, because a run may depend on its position. A short sound starts late instead, but
+    // completely.
     private void Await(double frame)
     {
         if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));

@@ -20,7 +20,7 @@ internal sealed class SongClock
     /// <summary>Adds one frame, limited by the samples that the device had taken before its last step and has taken now.</summary>
     public void Advance(double frame, double taken, double step)
     {
-        // The song became audible at an unknown moment of this frame, so half the frame is the best guess.
+        // After a standstill, the song became audible at an unknown moment of this frame, so half the frame is the best guess.
         var counted = Heard + (stoodStill ? frame / 2 : frame);
         var heard = Math.Max(Heard, Math.Clamp(counted, taken - step, taken));
         stoodStill = heard == Heard;

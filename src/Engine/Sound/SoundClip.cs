@@ -44,7 +44,7 @@ public sealed class SoundClip
     /// <summary>Whether the sound is a song rather than a short sound.</summary>
     internal bool IsLong => Length > MaxKept;
 
-    /// <summary>Decodes an ogg, wav or mp3 file, whatever its ending. Returns null if it is of another kind or damaged.</summary>
+    /// <summary>Decodes an ogg, wav or mp3 file, whatever its ending. Returns null if it is of another kind, damaged or too long.</summary>
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
@@ -72,8 +72,8 @@ public sealed class SoundClip
         }
     }
 
-    // A song is loaded to be played, so it is decoded at once. The many short sounds at the start are decoded one after the other, which leaves the
-    // processors to the game.
+    // Starts the decoder before the first use. A song is loaded to be played, so it is decoded at once. The many short sounds at the start are
+    // decoded one after the other, which leaves the processors to the game.
     private void PrepareAhead()
     {
         if (IsLong) Prepare();

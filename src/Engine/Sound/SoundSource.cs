@@ -23,7 +23,7 @@ public sealed class SoundSource : Component
     /// <summary>Whether a clip plays. True right after <see cref="Play"/>, even during its delay.</summary>
     public bool IsPlaying => playback is { IsPlaying: true };
 
-    /// <summary>The position in seconds; 0 if nothing plays.</summary>
+    /// <summary>The position in seconds; 0 before a clip has started and after it has ended.</summary>
     public float Position
     {
         get => playback is { IsOver: false } ? (float)playback.Position : 0;
@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // A paused clip continues, unless another clip was set meanwhile.
+    // Returns the playback of the present clip. A paused clip continues, unless another one was set meanwhile.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

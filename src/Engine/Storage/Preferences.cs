@@ -7,7 +7,7 @@ namespace Segno.Engine;
 /// <summary>Small values that outlive the program. They are kept in memory until a save replaces the whole file.</summary>
 public static class Preferences
 {
-    // Backup programs and virus scanners can block a file for a moment.
+    // The number of attempts to read a file, because backup programs and virus scanners can block it for a moment.
     private const int Tries = 20;
     private const int RetryDelay = 50;
 
@@ -22,7 +22,7 @@ public static class Preferences
     // The number of the write whose values are also in the file that <see cref="SaveAtOnce"/> creates.
     private static volatile int writeAhead;
 
-    // The first successful write keeps a copy of the damaged file.
+    // Whether the file on the disk is damaged. The first successful write keeps a copy of it.
     private static volatile bool isFileDamaged;
 
     /// <summary>Raised when there is something to save.</summary>
@@ -39,7 +39,7 @@ public static class Preferences
     /// <summary>Whether the system refuses to open the file of the last session. The file stays as it is, and nothing is saved.</summary>
     public static bool IsWithheld { get; private set; }
 
-    /// <summary>Whether the last write failed, for example because the disk is full. The next write saves everything.</summary>
+    /// <summary>Whether there are values that could not be saved, for example because the disk is full.</summary>
     public static bool IsUnsaved => writing.IsFaulted || file is null && isChanged;
 
     /// <summary>Returns an integer, also if it was stored as a float without a fraction.</summary>
@@ -172,7 +172,7 @@ public static class Preferences
         void WriteAhead()
         {
             writeAhead = number;
-            // The write in the background meets the same problem and reports it.
+            // An error is ignored here, because the write in the background meets the same problem and reports it.
             try { File.WriteAllBytes(AheadOf(place), content); }
             catch (Exception exception) when (IsRefused(exception)) { }
         }
@@ -235,7 +235,7 @@ public static class Preferences
         isFileDamaged = false;
     }
 
-    // An InvalidOperationException comes from an incomplete character.
+    // Returns whether the exception comes from damaged text. An incomplete character causes an InvalidOperationException.
     private static bool IsDamage(Exception exception) => exception is JsonException or InvalidOperationException;
 
     private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
@@ -260,7 +260,7 @@ public static class Preferences
         foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = Read(entry.Value);
     }
 
-    // Each value has its own line, so all lines beside the damaged ones can be read.
+    // Reads the undamaged lines of a damaged file. Each value has its own line.
     private static void ReadLines(string text)
     {
         foreach (var line in text.Split('\n'))

@@ -42,7 +42,7 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        // Otherwise, the new name could reach the disk before the content does.
+        // Waits until the content is on the disk, because the new name could reach the disk before it otherwise.
         file.Flush(flushToDisk: true);
         return unfinished;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The only source of random numbers, with a seed.</summary>
+/// <summary>The game's only source of random numbers, with a seed.</summary>
 public static class Chance
 {
     private static Random random = new(1);

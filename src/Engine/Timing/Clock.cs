@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>All clocks of the game. No other code asks the system for the time.</summary>
+/// <summary>All clocks of the game. The game takes the time only from here, so that runs without a window are repeatable.</summary>
 public static class Clock
 {
     private const float MinPhysicsStep = 0.001f;

@@ -53,7 +53,7 @@ public sealed class DelayedCall
 
     internal static void RunDue()
     {
-        // Calls that are added during this pass wait for the next one.
+        // The number is read only once, so that calls that are added during this pass wait for the next one.
         var count = Waiting.Count;
         for (var i = 0; i < count; i++)
         {

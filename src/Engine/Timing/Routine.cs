@@ -15,7 +15,7 @@ public sealed class Routine : IWait
     private readonly IEnumerator steps;
     private IWait? wait;
 
-    // The nested routine that this one waits for; only this routine can end it.
+    // The nested routine that this one waits for. It ends together with this one.
     private Routine? inner;
     private bool isStepping;
     private bool waitsForEndOfFrame;

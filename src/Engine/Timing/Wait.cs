@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The things that a routine can wait for; each wait lasts at least one frame.</summary>
+/// <summary>The things that a routine can wait for. Each wait lasts at least until the next frame, except <see cref="EndOfFrame"/>.</summary>
 public static class Wait
 {
     public static object? NextFrame => null;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The shape of a tween's movement. The numbers are stored in level data.</summary>
+/// <summary>The shape of a tween's movement. The names are stored in level data.</summary>
 public enum Ease
 {
     Unset, Linear,

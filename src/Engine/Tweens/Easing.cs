@@ -28,7 +28,7 @@ public static class Easing
         };
     }
 
-    // The swings in each half of an InOut ease are larger and slower, so that they stay visible.
+    // Calculates the In member of a family. The swings in each half of an InOut ease are larger and slower, so that they stay visible.
     private static float In(Ease family, float t, bool isHalf)
     {
         switch (family)

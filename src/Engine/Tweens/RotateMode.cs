@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>How a rotation reaches its angles. The numbers are stored in level data.</summary>
+/// <summary>How a rotation reaches its angles. The names are stored in level data.</summary>
 public enum RotateMode
 {
-    /// <summary>Rotates in the shortest direction.</summary>
+    /// <summary>Rotates each angle in the shorter direction.</summary>
     Fast,
 
     /// <summary>Rotates by the whole angle, even if it exceeds a full turn.</summary>

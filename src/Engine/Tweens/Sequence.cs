@@ -111,7 +111,8 @@ public sealed class Sequence : Tween
         for (var i = 0; i < pieces.Count; i++) pieces[i].Tween?.KillNow(complete: false);
     }
 
-    // Forwards, the parts run in the order of their times, so that each starts from the result of the earlier ones. Backwards, the order is reversed.
+    // Moves the parts to a time in a loop. Forwards, they run in the order of their times, so that each starts from the result of the earlier ones.
+    // Backwards, the order is reversed.
     private void Travel(int loop, double time, bool isSilent)
     {
         var to = ShareAt(loop, time) * Length;
@@ -130,7 +131,7 @@ public sealed class Sequence : Tween
         shown = to;
     }
 
-    // Incremental loops have also moved those parts that the present loop has not reached yet.
+    // Returns all parts to their start, also those that the present loop has not reached yet, because earlier incremental loops have moved them.
     private void Undo(bool isSilent)
     {
         for (var i = pieces.Count - 1; i >= 0; i--) pieces[i].GoBack(BeforeStart, 0, isSilent || !pieces[i].HasBegun);

@@ -131,7 +131,7 @@ public abstract partial class Tween
         TweenPass.Forget(this);
     }
 
-    // Used by the sequence that contains this tween.
+    // The sequence that contains this tween uses the following members.
 
     /// <summary>Makes the tween a part of a sequence; an endless tween counts as one loop there.</summary>
     internal void Follow(Sequence sequence)
@@ -159,7 +159,7 @@ public abstract partial class Tween
     /// <summary>Drops the callbacks that are due.</summary>
     internal virtual void Forget() => happened = 0;
 
-    // Implemented for each kind of value.
+    // Each kind of value implements the following methods.
 
     private protected abstract void ReadStart();
 

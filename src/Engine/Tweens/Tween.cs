@@ -32,7 +32,7 @@ public abstract partial class Tween : IWait
         TweenPass.Add(this);
     }
 
-    // Settings; they can be changed until the tween runs.
+    // The following methods are settings. They can be changed until the tween runs.
     public Tween SetDelay(float seconds)
     {
         Delay = seconds > 0 ? seconds : 0;
@@ -78,7 +78,7 @@ public abstract partial class Tween : IWait
 
     public Tween SetFrom(float value) => SetFrom(new Vector4(value));
 
-    // Callbacks. A new one replaces the old one, and null removes it.
+    // The following methods set callbacks. A new one replaces the old one, and null removes it.
     public Tween OnStart(Action? call)
     {
         onStart = call;
@@ -124,7 +124,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    // Control. All calls are safe on a finished tween and inside callbacks. A tween in a sequence ignores them.
+    // The following methods control the tween. All calls are safe on a finished tween and inside callbacks. A tween in a sequence ignores them.
 
     /// <summary>Plays towards the end.</summary>
     public void Play()

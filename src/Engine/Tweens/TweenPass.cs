@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Runs the tweens of a frame. First all tweens move in the order of creation, then all callbacks run. A tween that another one's callback kills has
-/// therefore moved already.
+/// Runs the tweens (animated values) of a frame. First all tweens move in the order of creation, then all callbacks run. A tween that is killed by
+/// the callback of another one has therefore already moved.
 /// </summary>
 internal static class TweenPass
 {
@@ -10,7 +10,7 @@ internal static class TweenPass
 
     private static readonly List<Tween> Playing = [];
 
-    // Paused tweens cost no time in a frame, but can still be found by their target.
+    // The paused tweens. They cost no time in a frame, but can still be found by their target.
     private static readonly HashSet<Tween> Resting = [];
     private static bool isInOrder = true;
 
@@ -30,7 +30,7 @@ internal static class TweenPass
         if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
         isInOrder = true;
 
-        // Tweens that start during the pass wait for the next one.
+        // Tweens that start during this pass first move in the next pass.
         var count = Playing.Count;
         for (var i = 0; i < count; i++) Playing[i].Advance();
         for (var i = 0; i < count; i++) Playing[i].Raise();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Engine;
 
-/// <summary>Shows a text character by character and never splits its tags.</summary>
+/// <summary>Shows a text character by character, and never splits its formatting tags.</summary>
 internal sealed class TypingTween(Component? owner, Text target, string text, float seconds) : Tween(owner, target, seconds)
 {
     // The positions at which the text may end: after each visible character.

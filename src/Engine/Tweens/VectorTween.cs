@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Changes a value of up to four numbers through functions that read and write it.</summary>
+/// <summary>Animates a value of up to four numbers, which it reads and writes through functions.</summary>
 internal sealed class VectorTween<T>(Component? owner, object? target, T source,
     Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
     : Tween(owner, target, seconds)

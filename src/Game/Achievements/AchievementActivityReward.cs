@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An extra reward for the medal of the first songs: a skin, or more coins for players who own the skin. It is given when the popup opens.
+/// An extra reward for the medal of the first songs: a skin and coins, or more coins for players who own the skin. It is given when the popup opens.
 /// </summary>
 public sealed class AchievementActivityReward : UiAnimation
 {

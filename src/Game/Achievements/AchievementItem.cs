@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A row for a medal that is not won yet: its progress, its reward and a button that opens the next song.</summary>
+/// <summary>A row for a medal that is not won yet: its progress, its reward and a button that opens the next song or the reward.</summary>
 public sealed partial class AchievementItem : Component
 {
     private const float FadeSeconds = 1;
@@ -40,7 +40,9 @@ public sealed partial class AchievementItem : Component
         After(GoneAfter, () => SceneObject.IsActive = false);
     }
 
-    /// <summary>Opens the menu at the first song that the medal still needs. Does nothing if the menu hides that song.</summary>
+    /// <summary>
+    /// Opens the menu at the first song that the medal still needs. Does nothing for songs that the menu hides while they are locked.
+    /// </summary>
     public void OnButtonGoLevel()
     {
         MedalTexts.Report("Click of the button", "ClickMedalPanel", medalType);

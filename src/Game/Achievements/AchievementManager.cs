@@ -13,7 +13,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     /// <summary>Raised when all stored values have been read.</summary>
     public static Signal OnFinishLoad = new();
 
-    /// <summary>Raised when a level has an achievement whose reward can be received.</summary>
+    /// <summary>Raised when a level has an achievement that is completed but not received yet.</summary>
     public static Signal<LevelInAppName, AchievementState> OnStateChanage = new();
 
     private readonly OrderedDictionary<LevelInAppName, List<AchievementTaskEvaluator>> entriesByLevel = [];
@@ -22,7 +22,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>-1 while a red dot in the menu marks new achievements; 0 after the player has opened their page.</summary>
+    /// <summary>-1 if the menu should mark new achievements with a red dot, and 0 if not.</summary>
     public int redDotState { get; private set; } = -1;
 
     public bool HasRewardToClaim => FirstClaimableTask is not null;
@@ -59,7 +59,8 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         StartReload();
     }
 
-    // Only the first row of each level counts. The index of an achievement is part of its stored key, so unreadable entries keep their index.
+    // Only the first row of each level counts. The index of an achievement is part of its stored key, so entries that cannot be read still use up an
+    // index.
     private void LoadFromConfig()
     {
         var tables = LocalModelManager.Instance;

@@ -46,7 +46,7 @@ public sealed partial class AchievementPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    // Hides the medal for the seven roads unless the player owns the jester's skin, which opens these roads.
+    // Hides the medal for the seven roads through the fair unless the player owns the jester's skin, which opens these roads.
     private void HideMedalOfSkin()
     {
         if (LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true) return;

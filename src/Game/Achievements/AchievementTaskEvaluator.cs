@@ -112,8 +112,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private bool AreTriesUsedUp() => Target is not null && Tries is { IsExhausted: true } && GetState() == AchievementState.Unfinished;
 
-    // Sets the counters that `isReset` accepts to 0. The counter `countsAsOne` starts at 1, because the run that exceeded the allowed tries is the
-    // first new try.
+    // Starts new tries: sets the counters for which `isReset` returns true to 0. The counter `countsAsOne` starts at 1, because the present run is
+    // already the first new try.
     private void Reset(Func<AchievementCondition, bool> isReset, AchievementType countsAsOne)
     {
         foreach (var (type, condition) in Counted.ToArray())

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Results that count for medals: the best results of each level, and the seven roads through the fair.
+// Results that count for medals: the best results of each level, and the seven roads through the fair (the level `Park`).
 public sealed partial class LevelAchievementController
 {
     public const int ClownNumbers = 7;
@@ -26,7 +26,7 @@ public sealed partial class LevelAchievementController
 
     public bool IsLevelUnlockedPermanently(LevelInAppName level) => LevelUnlockController.Instance.IsUnlockedPermanently(level);
 
-    /// <summary>Returns the roads through the fair that the player has taken, as bits. The lowest bit is road 1.</summary>
+    /// <summary>Returns the roads through the fair (the level `Park`) that the player has taken, as bits. The lowest bit is road 1.</summary>
     public int GetClownMask() => Store.GetBits(ClownKey);
 
     public void SetClownNumber(int number, bool on)
@@ -38,7 +38,9 @@ public sealed partial class LevelAchievementController
 
     public bool IsClownNumberCollected(int number) => number is >= 1 and <= ClownNumbers && (GetClownMask() & 1 << number - 1) != 0;
 
-    /// <summary>Stores the percentage and the diamonds of a run if they are the level's best.</summary>
+    /// <summary>
+    /// Stores the percentage and the diamonds of a run if they are the level's best. After a complete run through the fair, also records its roads.
+    /// </summary>
     public void RecordRun(LevelBase level, int percent)
     {
         var id = level.LevelInAppName;
@@ -47,7 +49,7 @@ public sealed partial class LevelAchievementController
         if (percent >= 100 && id == LevelInAppName.Park) RecordJesterPaths();
     }
 
-    /// <summary>Records the roads through the fair that a run in the jester's skin has taken.</summary>
+    /// <summary>Records the roads that a run in the jester's skin has taken through the fair (the level `Park`).</summary>
     public void RecordJesterPaths()
     {
         if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { Type: LineCustomizationNames.Jester } skin) return;
@@ -61,8 +63,8 @@ public sealed partial class LevelAchievementController
     public void SetHaveSongReward(bool value) => Store.SetBool(SongRewardKey, value);
 
     /// <summary>
-    /// Gives the reward for the medal of all songs: a skin and coins, or more coins to players who own the skin. Each call gives it again, so callers
-    /// must check first. Returns whether the skin was given.
+    /// Gives the extra reward for the medal of the first songs: a skin and coins, or more coins to players who own the skin. Each call gives it
+    /// again, so callers must check first. Returns whether the skin was given.
     /// </summary>
     public bool GrantMedalSkinReward()
     {

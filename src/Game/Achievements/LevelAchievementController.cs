@@ -35,7 +35,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     public List<LevelInAppName>? GetMedalLevels(MedalType medal) =>
         Find(medal) is { } info ? [.. TextList.Numbers<int>(info.CorrespondLevels, "|").OfType<int>().Select(static level => (LevelInAppName)level)] : null;
 
-    /// <summary>Returns the first medal for which a level counts.</summary>
+    /// <summary>Returns the first medal for which a level counts, or `NONE`.</summary>
     public MedalType GetMedalOfLevel(LevelInAppName level) => medals.Keys.FirstOrDefault(medal => GetMedalLevels(medal)!.Contains(level));
 
     /// <summary>Returns whether the level has the result that the medal needs.</summary>
@@ -49,7 +49,9 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
             _ => false,
         };
 
-    /// <summary>Returns how many levels the medal needs, and how many of them are done.</summary>
+    /// <summary>
+    /// Returns how many levels the medal needs, and how many of them are done. For the jester's medal, it counts roads instead of levels.
+    /// </summary>
     public void GetMedalProgress(MedalType medal, out int total, out int done)
     {
         var levels = GetMedalLevels(medal) ?? [];
@@ -58,7 +60,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
             : (levels.Count, levels.Count(level => IsLevelTaskDone(medal, level)));
     }
 
-    /// <summary>Returns whether the reward of a finished medal can be taken.</summary>
+    /// <summary>Returns whether any finished medal has a reward that the player has not taken yet.</summary>
     public bool HasMedalToClaim() => medals.Keys.Any(CanClaim);
 
     public bool CanClaim(MedalType medal)

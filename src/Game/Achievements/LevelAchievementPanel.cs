@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen of a single medal: its songs one by one, and the skin that the player gets for the last one.</summary>
+/// <summary>The screen of the medal for the first songs: these songs, and the extra reward for all of them.</summary>
 public sealed partial class LevelAchievementPanel : UiAnimation
 {
     private MedalType medalType;
@@ -52,7 +52,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
     }
 
     /// <summary>
-    /// Opens the window that gives the skin. If the medal's own reward has not been taken yet, opens the page of the medals instead.
+    /// Opens the window that gives the extra reward. If the medal's own reward has not been taken yet, opens the page of the medals instead.
     /// </summary>
     public void OnCompleteReceiveClick()
     {

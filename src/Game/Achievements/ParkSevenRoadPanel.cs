@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the jester's medal: seven roads lead through the fair, and his skin opens all of them.</summary>
+/// <summary>The page of the jester's medal: seven roads lead through the fair (the level `Park`), and the jester's skin opens all of them.</summary>
 public sealed class ParkSevenRoadPanel : UiAnimation
 {
     private const int MedalScene = 6;

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The achievements of all levels, with a row of icons for each level. If a reward is waiting, the page first opens the window that gives it.
+/// The achievements of all levels, with a row of icons for each level. If a completed achievement has not been received yet, the page also opens the
+/// window for it.
 /// </summary>
 public sealed class PersonalAchievementPanel : UiAnimation
 {

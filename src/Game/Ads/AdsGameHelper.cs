@@ -5,7 +5,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 {
     private Routine? enumerator;
 
-    /// <summary>Whether the settings were opened from the player's page; the next advertisement is skipped then.</summary>
+    /// <summary>Whether the player comes from a button of the player's own page. The next advertisement is skipped then.</summary>
     public bool isClickedFromPersonalCenter;
 
     /// <summary>The longest wait in seconds.</summary>

@@ -1,11 +1,12 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A source of advertisements, which also shows them. It never raises an event inside a call, and reports a reward before the end of the video.
+/// A source of advertisements, which also shows them. An advertisement never ends inside the call that shows it. The reward of a video is reported
+/// before its end.
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>Raised with an event, the advertisement and the reason.</summary>
+    /// <summary>Raised with an event, a detail such as the error, and a description of the advertisement.</summary>
     Signal<AdEvent, string, string> Happened { get; }
 
     /// <summary>Whether the network has interstitials. If not, callers do not wait for one.</summary>
@@ -13,7 +14,7 @@ public interface IAdNetwork
     bool IsInterstitialReady { get; }
     bool IsVideoReady { get; }
 
-    /// <summary>The seconds until the next video, if known.</summary>
+    /// <summary>The seconds until the next video can be shown; 0 if there is no wait.</summary>
     double SecondsToVideo { get; }
 
     void Start();

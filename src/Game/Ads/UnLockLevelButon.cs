@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers a video for a level, and unlocks the level after the video.</summary>
+/// <summary>Offers a video for a level, and unlocks the level temporarily after the video.</summary>
 public sealed class UnLockLevelButon : Component
 {
     [Authored] public SceneObject WatchVideo { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Interstitials, with a minimum time between two of them.
+// Interstitials (full-screen advertisements between two screens), with a minimum time between two of them.
 public sealed partial class VideoAdManager
 {
     private const int RunsOfBeginner = 15;
@@ -14,7 +14,7 @@ public sealed partial class VideoAdManager
     /// <summary>Raised when an interstitial closes, with the situation for which it was shown.</summary>
     public Signal<AdsType, bool> InterstitialCloseEventAction = new();
 
-    /// <summary>Raised with the result of <see cref="TryShowInterstitialFor"/>; it may be raised twice.</summary>
+    /// <summary>Raised with the result of <see cref="TryShowInterstitialFor"/>. It may be raised twice for one request.</summary>
     public Signal<AdsType, bool> AdsResultAction = new();
 
     private AdsType currentAdsType;
@@ -22,13 +22,15 @@ public sealed partial class VideoAdManager
     private bool interstitialArmed;
     private bool isHeld;
 
-    /// <summary>The code of the situation in reports.</summary>
+    /// <summary>The code that reports use for the situation of the last requested interstitial.</summary>
     public int InterstitialScene { get; private set; } = 1;
 
-    /// <summary>Interstitials that a result screen has requested; the screen removes them.</summary>
+    /// <summary>
+    /// Contains one entry for each interstitial after a run. Result screens show fewer offers of their own then, and remove the entries.
+    /// </summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
-    /// <summary>The type of the video that unlocked the level that is about to start.</summary>
+    /// <summary>The type of the video that unlocked the next level. The game itself neither sets nor reads it.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
     /// <summary>Returns whether an interstitial was shown after the last run. The next start from a crown then needs none.</summary>
@@ -58,7 +60,7 @@ public sealed partial class VideoAdManager
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }
 
-    /// <summary>Counts and reports an interstitial.</summary>
+    /// <summary>Informs listeners and the reports that an interstitial was shown.</summary>
     public void OnInterstitialShown(string source, int channel)
     {
         InterstitialShowEvent.Raise();
@@ -100,7 +102,7 @@ public sealed partial class VideoAdManager
         InterstitialCloseEventAction.Raise(currentAdsType, true);
     }
 
-    // Shows the interstitial after a run, once for each time that a level was opened.
+    // Requests an interstitial after a run. Each opened level allows one request, but requests on the retry panel do not count.
     private void OnGameStateChanged(GameState state, object[] args)
     {
         PluginManager.SetGameState(state == GameState.GAMEPLAY ? PMGameState.gameplay : PMGameState.main_menu);

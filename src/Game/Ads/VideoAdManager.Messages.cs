@@ -19,7 +19,7 @@ public sealed partial class VideoAdManager
     /// <summary>Adds a callback that receives 1 when a video was watched.</summary>
     public void AddIntResultHandler(Action<int> handler) => watchedHandlers += handler;
 
-    /// <summary>Adds a callback for a video that was left.</summary>
+    /// <summary>Adds a callback for a video that the player has left early.</summary>
     public void AddActionHandler(Action handler) => leftHandlers += handler;
 
     public void AddVideoUnavailableHandler(Action handler) => unavailableHandlers += handler;

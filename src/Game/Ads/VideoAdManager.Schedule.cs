@@ -20,7 +20,7 @@ public sealed partial class VideoAdManager
         if (index >= 0) scheduledVideos.RemoveAt(index);
     }
 
-    /// <summary>A screen and a level for which a video is offered.</summary>
+    /// <summary>The screens and levels for which a video is offered.</summary>
     public sealed class ScheduledVideoSetting
     {
         public List<GameState> states = [];

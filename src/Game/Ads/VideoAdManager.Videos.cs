@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Rewarded videos: one at a time, with one result for each.
 public sealed partial class VideoAdManager
 {
-    /// <summary>The source of a video.</summary>
+    /// <summary>The source of a video: the maker's own advertisements (`CROSSPROMO`), a network (`COMMERCIAL`), or either of them.</summary>
     public enum VideoType { ALL, CROSSPROMO, COMMERCIAL }
 
     /// <summary>Raised when a video was watched to its end.</summary>
@@ -15,7 +15,7 @@ public sealed partial class VideoAdManager
     /// <summary>Raised when there was no video; the caller may try again.</summary>
     public Signal VideoFailNoReturnEvent = new();
 
-    // The longest time in seconds for which buttons are blocked.
+    // The upper limit for <see cref="CommercialVideoWaitTimeLimit"/>, in seconds.
     private const float MaxWait = 10;
 
     private readonly List<(GameState State, VideoType Type)> videoTypesPerState = [];

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Opens a web video with a complete run, for players who often fail the level.</summary>
+/// <summary>
+/// Opens a web video with a complete run, for players who often fail the level. It stays hidden, because these videos are switched off.
+/// </summary>
 public sealed class VideoButton : Component
 {
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;

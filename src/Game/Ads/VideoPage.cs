@@ -33,7 +33,7 @@ public sealed partial class VideoPage : Component
         controlBefore = InterfaceInput.Selected;
         otherMusic = MusicPlayer.Interrupt();
         Listen(App.Paused, HoldSong);
-        // The page's handler comes first, even while other handlers are blocked.
+        // Add the handler to both lists, so that the back button leaves this page even while other handlers are blocked.
         BackButtonHandler.Add(Leave);
         BackButtonHandler.AddBackEveryOne(Leave);
     }

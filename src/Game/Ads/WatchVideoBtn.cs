@@ -112,7 +112,7 @@ public sealed class WatchVideoBtn : Component
         if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 
-    // Returns how many videos for this reward were watched today.
+    // Returns how many videos for this reward have been watched.
     private int GetWatchedCount()
     {
         if (PlayerDataStore.Instance.GetDateTime(CountKey("LastVideoWatchedDay")) is { } day && day <= GameUtils.GetServerTime()) SetWatchedCount(0);
@@ -166,7 +166,7 @@ public sealed class WatchVideoBtn : Component
         return Videos.StartRewardedVideo(RewardType, isTry);
     }
 
-    // The request is cleared before the reward is given, so that later events have no effect.
+    // Clears the request for a video. This happens before the reward is given, so that later events have no effect.
     private void ForgetVideo()
     {
         isWatching = false;
@@ -198,7 +198,7 @@ public sealed class WatchVideoBtn : Component
         OnVideoWatchFailed.Raise();
     }
 
-    // The button stays busy, because another attempt follows.
+    // Called when there was no video. The button stays busy, because another attempt follows.
     private void VideoWatchFailedNoReturn()
     {
         LoadingPage.Instance?.Hide();

@@ -7,7 +7,7 @@ public static partial class EventsSender
 {
     private const int RunsOfNewPlayer = 15;
 
-    /// <summary>Sends the report of a run that has ended, once for each run.</summary>
+    /// <summary>Sends the report of a run that has ended.</summary>
     public static void SendLevelEndReport(LevelBase? level)
     {
         if (level == null || !AnalyticsReporter.Instance.IsHeard) return;
@@ -72,7 +72,7 @@ public static partial class EventsSender
     public static void MusicButtonsReport(LevelBase? level, MusicButtonsFields.MusicPlatform musicPlatform) =>
         Send(Tables.MusicButtonsReport, level, $"scene={(GameController.Instance.CurrentState == GameState.GAME_OVER ? 2 : 1)}&platform={(int)musicPlatform}");
 
-    /// <summary>Reports an action on the screens after a failed run. Page "10" refers to the level in the menu.</summary>
+    /// <summary>Reports an action on the screens after a failed run. For the page "10", the level in focus in the menu replaces `level`.</summary>
     public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched)
     {
         if (scene == "10") level = LevelsButtonsController.FocusedLevel;

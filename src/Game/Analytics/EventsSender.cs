@@ -3,8 +3,8 @@ using static Segno.Game.EventsDataNames;
 namespace Segno.Game;
 
 /// <summary>
-/// Reports events of the game, each under the name of its table. Each part of this class contains the reports of one area. Reports about a null level
-/// are skipped, and an unknown text has the code 0.
+/// Reports events of the game, each under the name of its table. Each part of this class contains the reports of one area. Reports that need a level
+/// are skipped if it is null. An unknown text has the code 0.
 /// </summary>
 public static partial class EventsSender
 {
@@ -39,7 +39,8 @@ public static partial class EventsSender
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
     /// <summary>
-    /// Reports a moment. `more` is the group of the test for <see cref="ReportedMoment.HeartTestJoined"/>, or whether the lucky box has a video.
+    /// Reports a moment. `more` is an extra value: the player's group in the test for <see cref="ReportedMoment.HeartTestJoined"/>, or 1 if the lucky
+    /// box has a video.
     /// </summary>
     public static void Report(ReportedMoment moment, int more = 0)
     {
@@ -52,7 +53,7 @@ public static partial class EventsSender
         }
     }
 
-    /// <summary>Returns the index in the list of levels, or -1 for a level outside the list.</summary>
+    /// <summary>Returns the index in the list of levels, or -1 for a level outside the list. While the list is empty, the result is 0.</summary>
     public static int GetLevelIndex(LevelBase? level)
     {
         if (Levels.Count == 0) return 0;
@@ -61,7 +62,7 @@ public static partial class EventsSender
         return index;
     }
 
-    /// <summary>Resets the counter on a new day of the year.</summary>
+    /// <summary>Resets the number of advertisements shown today if a new day has begun.</summary>
     public static void RefreshSuccessToShowAddCounter()
     {
         if (Store.GetDateTime(SuccessToShowAddCountDateTimeDataName) is { } day && day.DayOfYear == Clock.Now.DayOfYear) return;

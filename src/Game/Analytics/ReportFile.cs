@@ -52,7 +52,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
         });
     }
 
-    // Writes in the background, except at the end of the program.
+    // Writes the waiting reports to the file. This happens in the background, except at the end of the program.
     private void Write()
     {
         lock (gate)

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects for help in a run: the look of the hint path, and the effects of a shield.</summary>
+/// <summary>
+/// The permanent objects for help in a run: the look of the hint path, and the bar and the button that appear while a shield steers the line.
+/// </summary>
 internal static class AssistObjects
 {
     private const float BarWidth = 420;

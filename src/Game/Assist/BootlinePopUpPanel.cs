@@ -17,7 +17,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     [Authored] public WatchVideoBtn WatchBtn { get; set; } = null!;
 
-    /// <summary>The number of hearts that come with the path.</summary>
+    /// <summary>The text with the number of hearts that come with the path.</summary>
     [Authored] public Text txt_content_1 { get; set; } = null!;
     [Authored] public SceneObject AdIcon { get; set; } = null!;
     [Authored] private SceneObject coinIcon = null!;
@@ -45,7 +45,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         else WatchBtn.WatchVideo();
     }
 
-    /// <summary>Sells the path for coins.</summary>
+    /// <summary>Opens the card that sells the path for coins.</summary>
     public void OpenWindow()
     {
         CloseWindow();
@@ -57,7 +57,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     public void CloseWindow() => window.OrNull()?.OnClickNo();
 
-    /// <summary>Closes the offer; the result stays as it is.</summary>
+    /// <summary>Closes the offer. If the revive screen was waiting for it, that screen opens.</summary>
     public void OnClose()
     {
         CheckGameStateEvent(OnBack);
@@ -82,10 +82,10 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
 
-    // The offer appears together with the buttons that lead on, not earlier, while the result still shows the coins.
+    // Shows the offer if it is due. It appears together with the buttons of the result, after the coins were shown.
     private void OfferIfDue(bool isReady)
     {
-        // A result that is closing still receives the event of the next one.
+        // Ignore the event if this result is closing: it is meant for the next one.
         if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { Centre_Back.IsActive: true } result) return;
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
             return;

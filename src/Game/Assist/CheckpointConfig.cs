@@ -38,6 +38,8 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
         return new(isListed, [.. TextList.Numbers<int>(pieces[0], ",").OfType<int>()]);
     }
 
-    /// <summary>Whether the listed checkpoints are the only available ones, or the only missing ones.</summary>
+    /// <summary>
+    /// A setting for one level. `available` tells whether the listed checkpoints are the only available ones, or the only missing ones.
+    /// </summary>
     private readonly record struct CheckpointsParam(bool available, int[] checkpoints);
 }

@@ -16,7 +16,7 @@ public sealed class HintPathSetting
     public Material? material;
     public Sprite[] lengthPatternSprites = [];
 
-    /// <summary>The delay in seconds between the head's passing and the end of a dash.</summary>
+    /// <summary>The seconds between the moment when the head passes a dash and the moment when the dash disappears.</summary>
     public float linePartTimeOffset;
 
     /// <summary>The alternating lengths of dashes and gaps, repeated along the path.</summary>

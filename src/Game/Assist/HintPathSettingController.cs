@@ -15,7 +15,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>If false, players without advertisements have the path in all levels.</summary>
+    /// <summary>If false, the path is free in all levels while advertisements are switched off.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
     /// <summary>The levels without a hint path.</summary>
@@ -25,8 +25,8 @@ public sealed class HintPathSettingController : Component
     [Authored] public HintPathSetting[] settings = [];
 
     /// <summary>
-    /// Defaults for levels without a row, in seconds. A mark appears this long before its tap; marks up to `hintPathDefaultShowTimeOnLevelStart` are
-    /// visible from the start.
+    /// Defaults for levels without an entry in `hintPathInAdvanceTimes`, in seconds. A mark appears this long before its tap; marks up to
+    /// `hintPathDefaultShowTimeOnLevelStart` are visible from the start.
     /// </summary>
     [Authored] public float hintPathDefaultShowTime = 5;
     [Authored] public float hintPathDefaultShowTimeOnLevelStart = 5;
@@ -36,7 +36,7 @@ public sealed class HintPathSettingController : Component
     public Signal<HintPathSetting> OnHintPathSettingChanged = new();
     public Signal<bool> OnHintPathVisibilityChanged = new();
 
-    /// <summary>Raised when a level was loaded. The value tells whether the level begins with the hint path switched on.</summary>
+    /// <summary>Raised after <see cref="SetHint"/> has switched the path for a level. The value tells whether the path is on.</summary>
     public Signal<bool> OnHintSet = new();
 
     public static HintPathSettingController? Instance => SceneSingleton<HintPathSettingController>.Instance;
@@ -102,7 +102,7 @@ public sealed class HintPathSettingController : Component
 
     public bool isShowShowHintPageIcon() => true;
 
-    /// <summary>Returns when marks appear. A level without a row gets 0 and a start time far below 0.</summary>
+    /// <summary>Returns when marks appear. For a level without a row, the first value is 0; callers then use the defaults.</summary>
     public (float InAdvance, float OnLevelStart) GetHintPathInAdvanceTime(LevelInAppName level) =>
         hintPathInAdvanceTimes.Find(row => row.levelInAppName == level) is { } found ? (found.inAdvanceTime, found.onStartShowHintTime) : (0, -100);
 
@@ -114,7 +114,10 @@ public sealed class HintPathSettingController : Component
     /// <summary>Returns whether the path is sold, which happens only in the edition "cn" while no interstitial is available.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
-    /// <summary>Switches the hint path on if it is free or paid for, and off otherwise. It is always off in the guided level.</summary>
+    /// <summary>
+    /// Switches the hint path on if it is free or paid for, and off otherwise. It is always off in the guided level. Does nothing while <see
+    /// cref="OnHintSet"/> has no listeners.
+    /// </summary>
     public void SetHint()
     {
         if (!OnHintSet.HasListeners) return;

@@ -10,7 +10,7 @@ public sealed class HintPathWindow : CoinOffer
     private protected override bool Buy() => LevelStartHintRescueModel.Instance.BuyHint();
 }
 
-/// <summary>Sells the hint path in editions without advertisements.</summary>
+/// <summary>Sells the hint path in the edition "cn" while no advertisement is available.</summary>
 public sealed class HintPathBuyPanel : CoinOffer
 {
     /// <summary>The price in coins.</summary>
@@ -18,7 +18,7 @@ public sealed class HintPathBuyPanel : CoinOffer
 
     internal override int Price => buyPanel;
 
-    /// <summary>Closes the offer without a purchase.</summary>
+    /// <summary>Closes the offer, with or without a purchase.</summary>
     public override void OnClickNo()
     {
         HintPathSettingController.Instance?.OnBuyHintPathFaile();

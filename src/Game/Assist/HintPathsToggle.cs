@@ -19,7 +19,7 @@ public sealed class HintPathsToggle : Component
     [Authored] public CanvasGroup panelON = null!;
     [Authored] public CanvasGroup panelOFF = null!;
 
-    /// <summary>The offer that sells the path in editions without advertisements.</summary>
+    /// <summary>The offer that sells the path in the edition "cn" while no advertisement is available.</summary>
     [Authored] public SceneObject? hintPathBuyPanel;
 
     /// <summary>Opens the offers for the path when the switch is pressed. If null, the switch itself turns the path on or off.</summary>

@@ -32,7 +32,7 @@ public sealed partial class InstantRevivalController
 
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNull();
 
-    /// <summary>Saves the run if a shield is raised. Returns false if the run ends.</summary>
+    /// <summary>Saves the run if a shield is raised. Returns false if nothing can save it.</summary>
     internal static bool TrySave() => SceneSingleton<InstantRevivalController>.Instance is { } shields && shields.Save();
 
     /// <summary>Gives control back to the player.</summary>
@@ -80,7 +80,7 @@ public sealed partial class InstantRevivalController
         return true;
     }
 
-    // Returns the nearest road if the course forks.
+    // Returns the road that is nearest to the line, because the course may fork. Returns null if there is no road.
     private TurnPath? FindRoad(LevelBase level, GameCharacter line)
     {
         roads ??= TurnPath.FindAll(level);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the player control again while the line steers itself, with a tap on the line's head.</summary>
+/// <summary>Lets the player end the run while the line steers itself, with a tap on the icon of this button.</summary>
 public sealed class InstantRevivalGameplayBackButton : UiAnimation
 {
     private const float HurriedHide = 0.5f;

@@ -29,8 +29,7 @@ public sealed partial class InstantRevivalUseButton : Component
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
     /// <summary>
-    /// Draws attention to the shield for players who fall repeatedly at the first corners. While the shield steers the line, it also shows how to
-    /// take these corners.
+    /// Explains the shield to beginners after every third run, unless a shield is raised. A beginner has not come far in any level yet.
     /// </summary>
     internal static void RemindBeginner()
     {

@@ -23,7 +23,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>The hearts that come with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>The state that follows after the offer.</summary>
+    /// <summary>The state of the game that follows after the offer.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>Whether an interstitial pays for the path instead of a video.</summary>

@@ -4,7 +4,7 @@ public sealed partial class OnLevelStartSelect
 {
     internal SceneObject[] Buttons => [OpenHintImage, GetRescueCountImage];
 
-    // Builds the two buttons in the row above the lower edge; they open the cards.
+    // Builds the buttons for the hint path and for free revives, in the row above the lower edge.
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("LevelStart");
@@ -20,7 +20,7 @@ public sealed partial class OnLevelStartSelect
         return root;
     }
 
-    // The cards are built when they open, in the colours of the level.
+    // Opens the card that sells the hint path. The card is built when it opens, in the colours of the level.
     private void OpenHintWindow() =>
         hintPathWindow = Open(MakeOffer<HintPathWindow>("Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level."));
 

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class RescuePanel
 {
-    // The height of the sheet's upper edge above the middle of the page.
+    // The height of the sheet's upper edge, measured from the middle of the page. A negative value is below the middle.
     private const float SheetTop = -60;
     private const float TimerSize = 164;
     private const int MessageSize = 50;
@@ -52,7 +52,7 @@ public sealed partial class RescuePanel
 
     private void AddScore(SceneObject body)
     {
-        // Lies above the sheet, on the picture.
+        // The score lies above the sheet, on the picture.
         scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, -110, SheetTop + 130).SceneObject;
         scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
         bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);
@@ -69,7 +69,7 @@ public sealed partial class RescuePanel
 
     private void AddButtons(SceneObject body)
     {
-        // The main button takes the lowest place while there are no others.
+        // Stack the buttons upwards from the lower edge. If there is only the main button, it takes the lowest place.
         var column = body.AddColumn(24).At(UiKit.Bottom, 0, Foot).SceneObject;
         videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out var badges);
@@ -102,7 +102,7 @@ public sealed partial class RescuePanel
     {
         var button = body.AddButton(text, clicked, main: true, width: RunSheet.Inner).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
-        // Leaves room for the cost beside the text.
+        // Leave room for the cost beside the text.
         badges.Find<Text>()!.Within(380);
         return button.SceneObject;
     }

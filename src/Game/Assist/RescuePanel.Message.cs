@@ -15,7 +15,7 @@ public sealed partial class RescuePanel
     [Authored] public Text messageText2 { get; set; } = null!;
     [Authored] public Text messageText3 { get; set; } = null!;
 
-    /// <summary>The points of a run in score mode.</summary>
+    /// <summary>The block with the points of a run in score mode.</summary>
     [Authored] public SceneObject scoreBlock { get; set; } = null!;
     [Authored] public Text scoreValueText { get; set; } = null!;
     [Authored] public Text bestScoreText { get; set; } = null!;

@@ -12,7 +12,7 @@ public sealed partial class RescuePanel
     // The seconds for which the hearts of a video are visible before they are spent.
     private const float VideoHeartsDelay = 1;
 
-    /// <summary>Raised when a video was watched to continue; listeners let the rewards fly.</summary>
+    /// <summary>Raised when a video was watched to continue, with the places between which its reward flies.</summary>
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
     private float timerBound = StandardTimerBound;
@@ -27,8 +27,8 @@ public sealed partial class RescuePanel
     [Authored] private SceneObject energyPrice = null!;
     [Authored] public SceneObject infiniteHeartImg { get; set; } = null!;
 
-    // The three forms of the main button: this one for hearts or a video, `GemsButtonContent` for coins, `OldContinueButtonContent` for games without
-    // hearts.
+    // The three forms of the main button: `ContinueButtonContent` for hearts or a video, `GemsButtonContent` for coins, `OldContinueButtonContent`
+    // for games without hearts.
     [Authored] public SceneObject ContinueButtonContent { get; set; } = null!;
     [Authored] public SceneObject GemsButtonContent { get; set; } = null!;
     [Authored] public SceneObject OldContinueButtonContent { get; set; } = null!;
@@ -47,7 +47,7 @@ public sealed partial class RescuePanel
 
     private static RescueOffer Offer => RescueOffer.Instance;
 
-    /// <summary>Chooses the offer by what the player owns.</summary>
+    /// <summary>Shows the offer that fits what the player owns.</summary>
     public void RefreshButtons()
     {
         RefreshButton();

@@ -45,7 +45,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         base.OnClickedResurrePoint(index);
     }
 
-    /// <summary>Called after a video: starts the run at the chosen start point and unlocks this point permanently.</summary>
+    /// <summary>Starts the run at the chosen start point and unlocks this point permanently. Meant for the end of a video.</summary>
     public void VedioSucessEventNew()
     {
         if (IsOn(UsePanel) || IsOn(UnLockPanel)) JumpResurrePointCallBack();

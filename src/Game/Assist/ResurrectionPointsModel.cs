@@ -11,7 +11,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     private readonly List<LevelInAppName> excludedLevels = [];
     private bool buttonsEnabled = true;
 
-    /// <summary>False while the pillars move; the player can neither start nor leave then.</summary>
+    /// <summary>False while the pillars of the start animation move. The player can neither start nor leave then.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
     /// <summary>Levels in which the choice of a start point never opens or closes. The list is always empty.</summary>

@@ -213,7 +213,7 @@ public abstract class StartPointScreen : Component
         foreach (var other in new[] { MainPanel, UsePanel, UnLockPanel }) other.SetActive(other == panel);
     }
 
-    // Stores the chosen crown. Returns false if the level does not have it, so that the player pays nothing.
+    // Stores the chosen crown. Returns false if the level does not have it or if there is no internet connection, so that the player pays nothing.
     private bool Choose(int index, bool isTip)
     {
         if (SavePointsController.instances.OrNull()?.FindCrown(index) == null) return false;

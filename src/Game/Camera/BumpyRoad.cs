@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bumpy road: tilts the view to both sides while the line runs.</summary>
+/// <summary>A bumpy road: tilts the view back and forth between two angles while the line runs.</summary>
 [ForLevels]
 public sealed class BumpyRoad : Component
 {
@@ -41,6 +41,6 @@ public sealed class BumpyRoad : Component
         Listen(line.HeroObject.OnHeroDied, PauseSequence);
     }
 
-    // Stop the tilting, because other components control the view from now on.
+    // Stops the tilting, because other components control the view from now on.
     protected override void OnDisable() => PauseSequence();
 }

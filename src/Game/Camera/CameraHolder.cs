@@ -51,8 +51,8 @@ public sealed class CameraHolder : Component
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
             Ease.Linear, Calm);
 
-    // For scene files and animation clips, which pass all numbers in one text: x, y, z and the duration in seconds. `AnimateQuake` takes the power
-    // and the duration.
+    // The methods with a single text are for scene files and animation clips. The text contains x, y, z and the duration in seconds. For
+    // `AnimateQuake`, it contains the power and the duration.
 
     [SceneCallable]
     public void AnimateLocalPos(string args)

@@ -44,6 +44,6 @@ public sealed class CameraMirror : RigPassenger
         MirrorTexture.Return();
     }
 
-    // The background of the mirror has the colour of the fog.
+    // Gives the background of the mirror the colour of the fog.
     private void TakeFogColor() => MirrorCamera.Background = SceneLook.FogColor;
 }

@@ -19,8 +19,8 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The depth (z) at which the change of the surfaces ends. `percentOfRangeForColorToStartAppearing` is the share of this depth that passes before
-    /// the change begins.
+    /// The depth (z) near which the change of the surfaces ends. `percentOfRangeForColorToStartAppearing` is roughly the part of this depth, from 0
+    /// to 1, that passes before the change begins.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;

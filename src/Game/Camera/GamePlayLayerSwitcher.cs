@@ -35,7 +35,7 @@ public sealed class GamePlayLayerSwitcher : Component
 
     protected override void OnDisable() => Restore();
 
-    // Both layers must exist: an unknown layer has the number -1, which selects the last layer.
+    // Shows one layer and hides another. Both must exist: an unknown layer has the number -1, which selects the last layer.
     private static void Swap(int shown, int hidden)
     {
         if (CameraHolder.INSTANCE is { MainCamera: var camera }) camera.Layers = new((camera.Layers.Bits | 1u << shown) & ~(1u << hidden));

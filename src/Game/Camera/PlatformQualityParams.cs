@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The quality settings for each platform; all are equal.</summary>
+/// <summary>Does nothing, because all platforms have the same quality settings.</summary>
 public sealed class PlatformQualityParams : Singleton<PlatformQualityParams>
 {
     public void Initialize() { }

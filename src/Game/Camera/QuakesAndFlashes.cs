@@ -56,7 +56,7 @@ public sealed class QuakesAndFlashes : Component
 
     protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // All levels share the main light, so restore it.
+    // Restores the main light, because all levels share it.
     protected override void OnDisable()
     {
         if (!isFlashing) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Activates its object only at some quality levels: from the lowest one that is set up to, but not including, the highest one.</summary>
+/// <summary>Activates its object only at some quality levels: from `MinQualityLevel` up to, but not including, `MaxQualityLevel`.</summary>
 [ForLevels]
 public sealed class SceneObjectActivator : Component
 {

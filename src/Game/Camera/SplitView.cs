@@ -38,7 +38,7 @@ public sealed class SplitView : Component
         Listen(main.AfterDrawing, ShowWhole);
     }
 
-    // A panel over the run blurs the whole picture, so show no split while the picture is blurred.
+    // Shows the split only while the picture is sharp, because a panel over the run blurs the whole picture.
     protected override void LateUpdate()
     {
         if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;

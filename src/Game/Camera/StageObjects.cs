@@ -39,7 +39,7 @@ public static class StageObjects
         new SceneObject("Blur", stage).Add<CameraBlurController>(blur =>
         {
             blur.blurEffect3D = rig.Find<BlurEffect>();
-            // Slow machines have no blur.
+            // The two lowest quality levels have no blur, because they are for slow machines.
             blur.blurParams = [default, default, new(true, 0.25f, 2), new(true, 0.25f, 3)];
             blur.showOnStatesInGameplay = [GameState.PAUSE];
         });

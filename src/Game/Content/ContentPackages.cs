@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Opens packages of content: folders on this machine, among the downloads, below the source address or at an override.</summary>
+/// <summary>
+/// Opens packages of content, which are folders on this machine. They lie among the downloads or at the address of the source. An override can name
+/// another place.
+/// </summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {
     /// <summary>The folder that contains the packages. The package with the list of all packages has the same name.</summary>
@@ -46,7 +49,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return operation;
     }
 
-    /// <summary>Returns the checksum of an archive in the list of packages: CRC-32C.</summary>
+    /// <summary>Returns the checksum of an archive (CRC-32C), as the list of packages contains it.</summary>
     public static uint ChecksumOf(ReadOnlySpan<byte> archive)
     {
         var sum = uint.MaxValue;

@@ -50,7 +50,7 @@ public static class DatabaseAssetBundle
         }
     }
 
-    // Deletes a folder that may be left over from a power cut.
+    // Deletes a folder if it exists. An earlier call that was interrupted may have left it.
     private static void Clear(string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

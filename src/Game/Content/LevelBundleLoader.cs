@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Loads the scenes and songs of the levels, and downloads missing packages.</summary>
 public static class LevelBundleLoader
 {
-    /// <summary>Smaller steps of a download are not reported.</summary>
+    /// <summary>The smallest step of a download that is reported, as a part of 1.</summary>
     private const float ProgressStep = 0.01f;
 
     private const string LegacyPath = "vermaze/resource/downloadFile/level/";
@@ -29,7 +29,8 @@ public static class LevelBundleLoader
     }
 
     /// <summary>
-    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, only a line is logged.
+    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, the callback is not called, and
+    /// a downloaded package is deleted, so that it is downloaded again.
     /// </summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
     {

@@ -11,7 +11,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Raised when a package could not be downloaded, or when its download was cancelled.</summary>
     public static Signal DownloadFailEvent = new();
 
-    /// <summary>Raised when nothing was started because there is no network.</summary>
+    /// <summary>Raised when nothing was started because there is no network, or no Wi-Fi although the caller asked for it.</summary>
     public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
 
@@ -106,7 +106,8 @@ public sealed partial class VZ_AssetBundleController : Component
         }
     }
 
-    // Returns the address of a package on the content server; null for packages that ship with the game or belong to none of its levels.
+    // Returns the address of a package on the content server. Returns null without a server, and for packages that ship with the game or belong to
+    // none of its levels.
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);

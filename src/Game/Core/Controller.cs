@@ -35,7 +35,7 @@ public sealed partial class Controller : Component
     [Authored] public bool useFpsCounter { get; set; }
     [Authored] public bool IsEuropeanRegion { get; set; }
 
-    /// <summary>Whether the player has switched off the boxes before a run.</summary>
+    /// <summary>Whether the player has switched off the offer of a box before a run.</summary>
     [Authored] public bool dontShowLevelBoxPopUp { get; set; }
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
@@ -116,7 +116,7 @@ public sealed partial class Controller : Component
         ShutdownManagers();
     }
 
-    // A step that fails is logged, and the others still run.
+    // Runs the steps in their order. A step that fails is logged, and the others still run.
     private static void RunSteps(params ReadOnlySpan<Action> steps)
     {
         foreach (var step in steps)
@@ -200,7 +200,7 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // While the newest level is locked, the 1st, 6th, 11th ... call after each start advertises it.
+    // Advertises the newest level while it is locked: at the 1st, 6th, 11th ... call after each start of the game.
     private bool ShowNewLevelPrompt(object[] args)
     {
         if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Switches of the game that remote settings can change.</summary>
 public sealed class GameConfigController : Component
 {
-    /// <summary>The minimum time between two advertisements, in seconds.</summary>
+    /// <summary>The minimum time between two interstitials, in seconds.</summary>
     [Authored] public float adsInterval { get; set; } = 30;
 
     /// <summary>Only the exact text "true" enables the update popup.</summary>

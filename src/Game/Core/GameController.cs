@@ -22,7 +22,8 @@ public sealed class GameController : Singleton<GameController>
     private readonly LaunchRecord launches = new();
     private readonly List<GameStateWillChange> willChangeListeners = [];
 
-    // These leave the list together at its next use, because a level can end thousands of subscriptions in one frame.
+    // Listeners that have unsubscribed. They leave the list together at its next use, because a level can end thousands of subscriptions in one
+    // frame.
     private readonly HashSet<GameStateWillChange> endedListeners = [];
     private DateTime backgroundTime;
     private bool isReady;
@@ -159,7 +160,7 @@ public sealed class GameController : Singleton<GameController>
     public void NotifyDestroyed()
     {
         Destroyed.Raise();
-        // Panels that close now must not open others.
+        // From now on, panels that close cannot open others.
         isReady = false;
     }
 

@@ -13,8 +13,8 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
     /// <summary>
-    /// Reports a stage of the start. Without listeners it is not even stored. A run that starts from a checkpoint skips the stages of entering the
-    /// level and of the pillars.
+    /// Reports a moment of the start. Without listeners it is not even stored. A run that starts from a checkpoint skips `OnEnterLevel` and
+    /// `OnGamePlayPillarsReadyStartDown`.
     /// </summary>
     public void Raise(GameStateInfo info)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The clock that all timers use.
+// The time of the game, corrected by web services if settings name them.
 public static partial class GameUtils
 {
     /// <summary>Returns the local time, corrected by the time service if there is one.</summary>
@@ -25,6 +25,6 @@ public static partial class GameUtils
 
     public static int GetLastServerOffsetSeconds() => ServerClock.Instance.lastServerOffsetSeconds;
 
-    /// <summary>Makes the next call ask the time service again, after the game was in the background.</summary>
+    /// <summary>Called after the game was in the background: the next request for the time asks the time service again.</summary>
     public static void InvalidateServerTime() => ServerClock.Instance.Invalidate();
 }

@@ -82,7 +82,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Returns the content of a purchase from a remote list; an invalid entry gives 0.</summary>
+    /// <summary>Returns the amount that a purchase contains, from a remote list. An invalid entry gives 0.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch
@@ -102,7 +102,7 @@ public static partial class GameUtils
 
     public static void OnGamePaused(bool paused) { }
 
-    // Returns null until the platform is ready, so that the setting is read again later.
+    // Returns a switch for testing. Returns null until the platform is ready, so that the setting is read again later.
     private static bool? ReadSwitch(string name) => PluginManager.IsPluginManagerReady ? GetRemoteParameter(name, false) : null;
 
     private sealed class Answers : Singleton<Answers>

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes below. No component awakes until the whole tree
-/// is complete.
+/// Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes that this class provides. No component awakes
+/// until the whole tree is complete.
 /// </summary>
 public sealed class MainScene
 {
     private MainScene()
     {
-        // The first node to awake, because the managers start all others.
+        // Create this node first, so that its managers awake first: they start all others.
         Controllers = new("MainControllers", Root);
         BattleCanvas = MakeCanvas("BattleCanvas", 0);
         InterfaceCanvas = MakeCanvas("InterfaceCanvas", 10);
@@ -27,7 +27,7 @@ public sealed class MainScene
     /// <summary>The canvas of a run, below the rest of the interface.</summary>
     public SceneObject BattleCanvas { get; }
 
-    /// <summary>The canvas of all other screens, in the following layers from back to front.</summary>
+    /// <summary>The canvas of all other screens. It contains the following layers, from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
     /// <summary>The menu and the view before a run; inactive during a run.</summary>
@@ -36,7 +36,7 @@ public sealed class MainScene
     /// <summary>The panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
-    /// <summary>The canvas above the panels, with the counters and flying rewards.</summary>
+    /// <summary>The layer above the panels, with the counters and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
     /// <summary>The loading page and the fade.</summary>

@@ -62,7 +62,7 @@ public sealed class MethodInvoker : Component
         public int Frames { get; set; } = frames;
         public long SeenIn { get; set; }
 
-        // A call that failed stays in the list until the next frame and must not run again.
+        // Makes the call, but only once: a call that failed stays in the list until the next frame.
         public void Invoke()
         {
             if (isInvoked) return;

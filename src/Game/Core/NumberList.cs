@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Lists of numbers in one text, as scene files and animation clips pass them: "0,4.5,-1".</summary>
 public static class NumberList
 {
-    /// <summary>Reads exactly `count` numbers. Returns an empty array, and logs a line, if the text is invalid.</summary>
+    /// <summary>Reads exactly `count` numbers. Returns an empty array if the text is invalid or contains another number of them.</summary>
     public static float[] Read(string text, int count)
     {
         var pieces = text.Split(',');

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Searches in the permanent scene, and changes to whole trees.</summary>
+/// <summary>Searches the permanent scene for components, and changes whole trees of objects.</summary>
 public static class SceneObjectUtils
 {
     public static Scene GetMainScene() => World.PermanentScene;
@@ -8,7 +8,7 @@ public static class SceneObjectUtils
     public static T[] FindComponentsInMainScene<T>(bool includeInactive) where T : Component =>
         [.. GetMainScene().Roots.Where(root => includeInactive || root.IsActive).SelectMany(root => root.FindAll<T>(includeInactive))];
 
-    /// <summary>Sorts the children by z, the nearest one first.</summary>
+    /// <summary>Sorts the children by z, the smallest value first.</summary>
     public static void SortChildrenByPositionZ(SceneObject parent)
     {
         var sorted = parent.Children.ToArray();

@@ -73,7 +73,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return CloudSave.isAvailable ? CloudSave.GetString(key, value) : value;
     }
 
-    /// <summary>Returns null if no readable date is stored.</summary>
+    /// <summary>Returns the stored date, or null if there is no readable one.</summary>
     public DateTime? GetDateTime(string key) => ParseDateTime(GetString(key, ""));
 
     public T GetEnum<T>(string key, T defaultValue = default) where T : struct, Enum
@@ -98,7 +98,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args) => Save(Preferences.SaveAside);
 
-    /// <summary>Saves so that the end of the program can no longer lose the values once this method has returned.</summary>
+    /// <summary>Saves at once. After this method has returned, the end of the program can no longer lose the values.</summary>
     internal void SaveAtOnce() => Save(Preferences.SaveAtOnce);
 
     /// <summary>Allows scheduled saves, once the game has started. Before this call, only the very first save is written.</summary>

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A test tool that rotates and zooms the camera with buttons. It can also stop a run: A pauses, M opens the menu.</summary>
+/// <summary>
+/// A test tool that rotates and zooms the camera with buttons. The A key pauses or resumes a run, and the M key opens the menu of this tool.
+/// </summary>
 public sealed class DebugFreeCamera : Component
 {
     [Authored] public DisableInGameplay? DisableInGameplayObject { get; set; }

@@ -2,16 +2,16 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Test buttons that change the stored progress and then close the game. Never ship this component.</summary>
+/// <summary>Test buttons that change the stored progress. Most of them then close the game. Never ship this component.</summary>
 public sealed class PerfectClearanceTestButton : Component
 {
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
-    /// <summary>Shows and sets the end time of the drops event.</summary>
+    /// <summary>Sets the end time of the drops event. At first, it shows the end time from an older version of the event.</summary>
     [Authored] public InputField time = null!;
     [Authored] public SceneObject SaveTimeObj = null!;
 
-    /// <summary>Unlocks every level and marks everything in it as completed.</summary>
+    /// <summary>Unlocks the levels and marks everything in them as completed. The level `Fantasy` is left out.</summary>
     [SceneCallable]
     public void PerfectClearance()
     {
@@ -66,7 +66,7 @@ public sealed class PerfectClearanceTestButton : Component
 
     [SceneCallable] public void OpenClseObj() => SaveTimeObj.IsActive = !SaveTimeObj.IsActive;
 
-    /// <summary>Adds five pieces to the running song event, if there is one.</summary>
+    /// <summary>Adds five pieces to the running song event, if there is one. For a beginner, it ends the beginner phase instead.</summary>
     [SceneCallable]
     public void OnAddStageNumberOfPieces()
     {

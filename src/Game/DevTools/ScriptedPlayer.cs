@@ -70,10 +70,10 @@ public sealed class ScriptedPlayer : Component
         PickMiss();
     }
 
-    // The path along the diamonds has the most turns, so it is last. All other paths have the same number of turns.
+    // Returns the paths of the course. The path along the diamonds has the most turns, so it is last. All other paths have the same number of turns.
     private static List<AutoPlayController> Ways() => [.. World.FindAll<AutoPlayController>().OrderBy(static way => way.TriggerMoments.Count)];
 
-    // The sum of three random numbers resembles a human player: errors are mostly small, sometimes larger.
+    // Chooses the error of the next tap. The sum of three random numbers resembles a human player: errors are mostly small, sometimes larger.
     private void PickMiss() =>
         miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);
 }

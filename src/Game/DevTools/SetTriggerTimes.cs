@@ -18,7 +18,7 @@ public sealed class SetTriggerTimes : Component
     [Authored] public bool allowYChangeValue;
     [Authored] public float Yvalue;
 
-    /// <summary>Whether to add a number to the names of the objects as well.</summary>
+    /// <summary>Whether to rename the objects as well: "child_" and a number.</summary>
     [Authored] public bool changeNames;
 
     public void SetTriggerForPosition()

@@ -95,7 +95,7 @@ public sealed partial class CoinsController
 
     public string GetShortDescription(int type) => $"X {coinsRepetitions[type]}";
 
-    // Crowns count only if the run reached 100 percent.
+    // Returns how many diamonds or crowns of a run count for a mission. Crowns count only if the run reached 100 percent.
     private static int CollectedFor(LevelBase level, CoinsRewardParams mission) =>
         mission.IsDiamont ? level.CurrentDiamontsCollected
         : level.PercentInfo?.ActualPercent == 100 ? level.CurrentRunStarsCollected

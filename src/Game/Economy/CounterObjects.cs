@@ -8,7 +8,7 @@ public static class CounterObjects
     private const float Height = 96;
     private const float PlusRoom = 52;
 
-    // Seconds for which the bar stays visible at the start of a run, so that the player sees which cube is spent.
+    // Seconds for which the bar stays visible at the start of a run, so that the player sees that a cube is spent.
     internal const float StayAtStart = 0.9f;
 
     public static void Build(MainScene scene) => Build(scene.MenuParent);

@@ -197,7 +197,7 @@ public sealed partial class EnergyController
         CheckRecharge();
     }
 
-    // Called by a timer, not by `Update`, because recharging must go on while the counter is hidden.
+    // Continues the recharging. A timer calls this method, not `Update`, because recharging must go on while the counter is hidden.
     private void CheckRecharge()
     {
         if (IsCountedElsewhere)

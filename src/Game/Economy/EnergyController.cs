@@ -182,7 +182,8 @@ public sealed partial class EnergyController : Component
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);
 
-    // Returns 0 until the platform is ready. That value is not cached, so the next call reads the setting again.
+    // Returns a setting and stores it in `known`. Until the platform is ready, returns 0 and stores nothing, so that the next call reads the setting
+    // again.
     private static int Setting(ref int? known, string key, int standard, int lowest)
     {
         if (known is null && PluginManager.IsPluginManagerReady)

@@ -10,7 +10,7 @@ public sealed class EnergyEnterButton : Component
     /// <summary>Whether the waiting screen opens only if there is no energy. If false, it always opens.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // A player who comes from the waiting screen has already decided, so do not open it again.
+    // Whether the waiting screen is unnecessary: the player has energy, or comes from that screen and has already decided.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

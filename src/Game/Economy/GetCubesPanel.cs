@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen for players without energy: shows the number of cubes and the time until the next one.</summary>
+/// <summary>The screen for more energy: shows the number of cubes and the time until the next one, and offers a video.</summary>
 public sealed partial class GetCubesPanel : UiAnimation
 {
     [Authored] public Text? energyCount { get; set; }

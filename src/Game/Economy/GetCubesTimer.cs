@@ -63,7 +63,7 @@ public sealed class GetCubesTimer : Component
         for (var i = 0; i < timeGaps.Length; i++) timeGaps[i].Content = $"{(int)(seconds - seconds / timeGaps.Length * i)}s";
     }
 
-    // When the energy is full, only the countdown is hidden. The screen stays open, so that the player sees the full count.
+    // Hides the countdown when the energy is full. The screen stays open, so that the player sees the full count.
     private void OnEnergyChanged(int n)
     {
         if (Energy.OrNull() is not { } energy || n < energy.EnergyForRecharge) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Gives a player hearts when the first revive screen opens.
+// Gives a player hearts when the first revive screen opens. In the guided level, it gives some minutes of unlimited hearts and energy instead.
 public sealed partial class HeartsController
 {
     private const string FirstGiftKey = "HeartsButtonFirstClick";

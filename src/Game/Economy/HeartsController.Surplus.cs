@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Removes hearts above the maximum at the end of the day, after a few warnings.
+// Removes hearts above the maximum at the end of the day. Warns the player of this a few times.
 public sealed partial class HeartsController
 {
     private const int MaxOverMaxPopups = 3;
@@ -38,7 +38,7 @@ public sealed partial class HeartsController
         ShowOverMaxWarning();
     }
 
-    // Only the day of the week is compared: a change exactly a week ago counts as a change of today.
+    // Removes surplus hearts on a new day. Only the day of the week is compared: a change exactly a week ago counts as a change of today.
     private void TrimOnNewDay()
     {
         if (Store.GetDateTime(LastChangeKey) is not { } last) return;

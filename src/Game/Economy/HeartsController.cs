@@ -21,7 +21,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     public Color NormalCountColor => Color.White;
     public Color OverMaxCountColor { get; } = new(66 / 255f, 156 / 255f, 219 / 255f);
 
-    /// <summary>Whether the game uses hearts. Always false until the platform is ready.</summary>
+    /// <summary>Whether the game uses hearts. False until the stored values have been read.</summary>
     public bool IsHeartsMode { get; private set; }
     public int MaxHearts { get; private set; } = 40;
 

@@ -16,7 +16,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     /// <summary>Possible contents of a gift.</summary>
     public enum GiftType { NONE = 0, LEVEL = 1, GEM_SKIN = 2, PREMIUM_SKIN = 3, GEMS = 4, CUBES = 5, HEARTS = 6 }
 
-    /// <summary>Raised when the gifts are loaded.</summary>
+    /// <summary>Never raised, because no gifts are loaded.</summary>
     public Signal SpecialGiftInitEvent = new();
 
     /// <summary>The skin that the player gets after the last gift.</summary>

@@ -31,7 +31,7 @@ public partial class LevelBase
     /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
     internal static Signal<LevelBase> CrownsCounted = new();
 
-    /// <summary>Raised after a fall or a finish, when all listeners of that event have run.</summary>
+    /// <summary>Raised after the line has died or finished, when all listeners of that event have run.</summary>
     internal static Signal<LevelBase> RunDecided = new();
 
     /// <summary>Raised each time that the line passes the finish.</summary>

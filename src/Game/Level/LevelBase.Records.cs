@@ -120,7 +120,7 @@ public partial class LevelBase
             ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime
             : null;
 
-    // Diamonds before the start position keep their state, so that collected ones stay collected.
+    // Prepares the diamonds. Those before the start position keep their state, so that collected ones stay collected.
     private void InitDiamonts()
     {
         var startTime = StartPosition.OrNull()?.SoundtrackTime ?? 0;

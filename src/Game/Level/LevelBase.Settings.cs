@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// The settings of a level, stored in its scene file.
+// The settings of a level. They are set when the level's object is created.
 public partial class LevelBase
 {
     [Authored] public bool isSupportScoreMode;
     [Authored] public bool isRemix;
 
-    /// <summary>Whether time animators on inactive objects wait without delaying later animators.</summary>
+    /// <summary>Whether time animators on inactive objects are skipped, so that they do not delay later animators.</summary>
     [Authored] public bool NotUpdateOnDisable;
     [Authored] public bool changeSoundrackPitch;
 

@@ -172,7 +172,7 @@ public partial class LevelBase
     private void StateChanged(GameState state, object[] args)
     {
         if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
-        // The screen over a paused run has closed, so the player needs the pause screen to continue.
+        // Show the pause screen again after another screen over a paused run has closed. The player needs it to continue.
         if (state == GameState.GAMEPLAY && paused && !isPauseHidden) MethodInvoker.Instance.CallAfterFrames(_ => ShowPauseAgain(), 0);
     }
 }

@@ -5,7 +5,7 @@ namespace Segno.Game;
 [UpdateOrder(-20)]
 public partial class LevelBase : Component
 {
-    // The seconds after a fall in which the player sees what happened.
+    // The seconds after the death of the line in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
     // In the guide level, a pause up to this step continues at the position of the line. After this step, a pause continues at the time of the
@@ -68,7 +68,8 @@ public partial class LevelBase : Component
         var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
-        // A run from a checkpoint has already started the emitters before this checkpoint.
+        // In a run from a checkpoint, some particle systems were already started by the course before it. Keep the old list, so that they are stopped
+        // after the run.
         if (!StartingFromCheckpoint) NoteSteadyEmitters();
         StartSoundtrack();
         if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();

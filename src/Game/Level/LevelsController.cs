@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Manages the list of levels and the current one. Starts, pauses and unloads it.</summary>
+/// <summary>Manages the list of levels. Starts, pauses and unloads the current level.</summary>
 public sealed partial class LevelsController : Component
 {
     private const int PercentToCompleteTutorial = 10;
@@ -138,7 +138,7 @@ public sealed partial class LevelsController : Component
         CurrentLevel.SceneObject.IsActive = true;
     }
 
-    /// <summary>Starts a run if the player has enough energy, and takes it. Otherwise, opens the screen for more energy.</summary>
+    /// <summary>Takes the energy for a run and starts the run. If the player has too little energy, opens the screen for more.</summary>
     public void PlayLevel()
     {
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;

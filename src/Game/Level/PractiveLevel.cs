@@ -42,7 +42,7 @@ public sealed partial class PractiveLevel : LevelBase
     /// <summary>Seconds since the practice started.</summary>
     public float TimePosition => (float)timePosition;
 
-    /// <summary>Sets the level from 1 to 10. Each level adds the notes of another channel.</summary>
+    /// <summary>Sets the level from 1 to 10. Each level up to 9 adds the notes of another channel.</summary>
     public void SetLevel(int level)
     {
         levelIndex = Math.Clamp(level, 1, MaxLevels);

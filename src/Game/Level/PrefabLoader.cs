@@ -15,7 +15,7 @@ public sealed class PrefabLoader : Component
 
     [Authored] public LoaderType type;
 
-    /// <summary>The path of the template or scene file to load below this object.</summary>
+    /// <summary>The path of the template to load below this object. Not used for scenes.</summary>
     [Authored] public string OriginPrefabPath = "";
 
     /// <summary>The name of the scene without the prefix "Level".</summary>

@@ -28,7 +28,7 @@ public sealed class RunAudience : Component
     {
         Scores?.FinishRun();
         if (!level.IsRunCompleted) return;
-        // The result screen records the run, too, but the program may end before it opens.
+        // Record the run now. The result screen also records it, but the program may end before that screen opens.
         LevelAchievementController.Instance.RecordRun(level, 100);
         WonRun.Instance.Keep(level);
     }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the permanent objects of a run: the line with its skins, and the levels.</summary>
 public static class RunObjects
 {
-    // The first material is also used for unknown names in the colour tables.
+    // The materials that the colour tables can refer to by name.
     private static readonly string[] SharedMaterials = ["Obstacle", "Ground", "character", "GradientMaterial", "ShopGround"];
 
     public static void Build(MainScene scene)
@@ -51,7 +51,7 @@ public static class RunObjects
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);
-        // The content of levels searches here for the light and the follower.
+        // Move the main light and the camera follower here, because the content of levels searches for them below the levels.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
         root.Add<RunAudience>();

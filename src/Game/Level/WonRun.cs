@@ -71,7 +71,7 @@ internal sealed class WonRun : Singleton<WonRun>
         LevelInAppName Level, int Diamonds, int NewDiamonds, int Crowns, TowerName Tower, bool IsForNotes, bool HasPassReward, bool IsCounted,
         bool IsForPoints)
     {
-        // Older versions stored no `IsForPoints`.
+        // The number of values that older versions stored, without `IsForPoints`.
         private const int MinLength = 8;
 
         public string Text => string.Create(CultureInfo.InvariantCulture,

@@ -141,7 +141,7 @@ public sealed class GiftBox : Component
         const string Loop = "0,0 0.16,-0.2 0.46,-0.26 0.66,-0.12 0.68,0.14 0.52,0.3 0.2,0.2";
         const string Hollow = "0.14,0 0.24,-0.1 0.46,-0.14 0.56,-0.04 0.56,0.1 0.46,0.17 0.24,0.1";
         const string End = "0,0 0.14,0.1 0.52,-0.3 0.36,-0.3 0.34,-0.46";
-        // Undoes the rotation of the box.
+        // Rotate the bow against the rotation of the box, so that it faces the player.
         var bow = top.Part("Bow", new(0, 0.32f, -0.05f), new(0, -Turn, 0));
         foreach (var side in new[] { -1, 1 })
         {

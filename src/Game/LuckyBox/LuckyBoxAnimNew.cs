@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The gift window. The player opens a box, and its rewards rise one by one, each on its own card. When taken, a reward flies to its counter. The
-/// player owns all rewards before the box opens. Taps only work while the box or a card waits for one.
+/// The gift window. For each reward, a box drops in, the player opens it, and the reward rises on a card. A taken reward flies to its counter. The
+/// player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for one.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {

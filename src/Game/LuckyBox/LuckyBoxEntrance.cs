@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The entrance to the lucky box at the bottom of the menu. Sometimes a bubble shows a tip about it. Closing the bubble hides tips until the next
-/// visit to the menu; ticking its box hides them for the whole session.
+/// visit to the menu, or for the whole session if its check box is ticked.
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {
@@ -59,7 +59,7 @@ public sealed class LuckyBoxEntrance : Component
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
         // Keep the bubble beside the play button. The tab can move when the language changes.
         follower.Distance = BesidePlay - tab.AnchoredPosition.X;
-        // The tail points at the tab. In languages that read from right to left, the tab is too far away.
+        // The tail of the bubble points at the tab. It is hidden if the tab is too far away, as in languages that read from right to left.
         var way = tab.AnchoredPosition.X - BesidePlay;
         tail.AnchoredPosition = tail.AnchoredPosition with { X = way };
         tail.SceneObject.IsActive = MathF.Abs(way) < BubbleWidth / 2 - TailSize;

@@ -21,7 +21,7 @@ public sealed class LuckyBoxGuideAnim : UiAnimation
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LuckyBoxGuideAnim>("LuckyBoxButtonContent", GameState.LUCKY_BOX_GUIDE_ANIM);
-        // The shop of skins stays open below this panel.
+        // Fill the background, because the skin shop stays open below this panel.
         PanelShade.Fill(panel.SceneObject);
         panel.SceneObject.AddTapArea(panel.OnTap);
         var body = panel.SceneObject.AddBody();

@@ -7,7 +7,7 @@ public sealed partial class LuckyBoxLotteryManager
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";
     private const string GuideShownName = "LuckyBoxGuideAnimIsShowed";
 
-    // The maximum number of levels that are presented in one session. Further levels are marked as shown without being shown.
+    // The maximum number of hidden levels that are presented in one session. Further hidden levels are marked as shown without being shown.
     private const int GuideShowLimit = 3;
 
     private List<LevelInAppName> queuedGuideLevels = [];
@@ -20,7 +20,7 @@ public sealed partial class LuckyBoxLotteryManager
         queuedGuideLevels = LoadLevelList(GuideQueueKey);
         // Levels and skins are only available after the platform is ready.
         PluginManager.WhenReady(() => queuedRewards = LoadRewardList(QueuedRewardsKey));
-        // Older versions stored only this flag, for their single level.
+        // Older versions showed only one level, and stored this flag for it.
         if (Store.GetBool(GuideShownName, false)) MarkShown(LevelInAppName.PianoRemix);
         GameController.Instance.StateChanged += OnGameStateChanged;
     }

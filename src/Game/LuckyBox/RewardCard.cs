@@ -10,7 +10,7 @@ public sealed class RewardCard : Component
     private const float AuraSize = 460;
     private const float IconScale = 2.6f;
 
-    // Pictures of skins are twice as high as icons.
+    // The scale of skin pictures. They are higher than icons, so they are enlarged less.
     private const float SkinScale = 1.7f;
     private const float WorldScale = 0.5f;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The buttons below a reward of the lucky box. They open another box, after a watched video or for coins.</summary>
+/// <summary>The buttons below a reward of the lucky box: take the reward, or open another box for a video or for coins.</summary>
 public sealed class UILuckyBoxGetReward : Component
 {
     private const int RewardedVideo = 1;

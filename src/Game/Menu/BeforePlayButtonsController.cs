@@ -15,7 +15,7 @@ public sealed class BeforePlayButtonsController : Component
     [Authored] public UiAnimation? instantReviveButtonAnim;
     [Authored] public UiAnimation? skinButtonAnim;
 
-    /// <summary>The button for help in this level.</summary>
+    /// <summary>The buttons for help in this level.</summary>
     [Authored] public OnLevelStartSelect? levelStartSelect;
 
     [Authored] private SceneObject[] row = [];

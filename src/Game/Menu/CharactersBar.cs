@@ -96,7 +96,7 @@ public sealed partial class CharactersBar : UiAnimation
             buttons.HideBtn();
     }
 
-    // The number of times the player gives up is counted for one level only, so reset it for another level.
+    // Restarts the count of runs if the player has changed to another level, and shows whether this level is free today.
     private void GreetLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName is not { } level) return;
@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // When hint paths first have to be earned, restart the count of offers for a free path.
+    // Restarts the count of offers for a free hint path, the first time that the player has to earn hint paths.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;

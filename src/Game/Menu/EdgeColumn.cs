@@ -47,7 +47,7 @@ public sealed class EdgeColumn : Component
     private void Arrange()
     {
         var free = Places;
-        // Icons with a waiting reward come first, so that they are never hidden by others.
+        // Icons with a waiting reward come first, so that icons without one cannot hide them.
         foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()).ThenBy(static icon => icon.End()))
         {
             var isShown = free > 0 && icon.IsDue();

@@ -184,7 +184,8 @@ public sealed partial class LevelPreviewButton
         return disc.SceneObject;
     }
 
-    // Adds the buttons that unlock the level. Only the one for coins is visible; the others are empty.
+    // Adds what the entry can show for a locked level: the button for coins, the badge of an event, the play button of the free song, and the
+    // required points. The object for videos is empty.
     private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
     {
         entry.ButtonContent = parent.AddNode("Unlock");

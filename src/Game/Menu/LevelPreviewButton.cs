@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level.</summary>
+/// <summary>
+/// An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level or offers to unlock it.
+/// </summary>
 public sealed partial class LevelPreviewButton : Component
 {
     private const string ModelFolder = "LevelThumbs";
@@ -49,7 +51,7 @@ public sealed partial class LevelPreviewButton : Component
 
     public LevelBase? Level { get; private set; }
 
-    /// <summary>Whether the entry's buttons are enabled and block touches.</summary>
+    /// <summary>Whether the entry's buttons are enabled and receive touches.</summary>
     public bool ButtonState
     {
         get => buttonState;
@@ -194,7 +196,7 @@ public sealed partial class LevelPreviewButton : Component
         starsPanel.RefreshView(Level);
     }
 
-    // Scroll effects are updated only while the model is visible.
+    // Makes scroll effects work only while the model is visible.
     private void FollowVisibility()
     {
         if (SceneObject.Find<RendererVisibleHelper>(includeInactive: true) is not { } helper) return;

@@ -17,7 +17,7 @@ public sealed class LevelPreviewCharacterAnim : Component
     /// <summary>The animation of the line. The path is inserted before its last step.</summary>
     [Authored] public AnimContainer playerAnim = null!;
 
-    /// <summary>The parent of the markers, in the coordinate system of the line. Hidden after the path was created.</summary>
+    /// <summary>The parent of the markers, in the coordinate system of the line. Removed or hidden after the path was created.</summary>
     [Authored] public SceneObject? pointsParent;
     [Authored] public Vector3 straightRotation;
     [Authored] public Vector3 turnedRotation = new(0, 90, 0);
@@ -35,7 +35,7 @@ public sealed class LevelPreviewCharacterAnim : Component
 
     private IEnumerable<AnimParameters> MakeWay()
     {
-        // Each repetition starts with the initial rotation.
+        // Start each repetition with the initial rotation.
         if (rotatePlayer) yield return Turn(straightRotation, straightRotation, AddType.Join, isJump: true);
         var place = playerAnim.Transform.LocalPosition;
         var isTurned = false;

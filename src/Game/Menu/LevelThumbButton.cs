@@ -9,7 +9,7 @@ public sealed class LevelThumbButton : Component, IPointerClick
     [Authored] public Image CircleImage = null!;
     [Authored] public Image SelectedImage = null!;
 
-    /// <summary>The duration in seconds at 60 updates per second.</summary>
+    /// <summary>The duration of the ring's fade in seconds, if the game runs at 60 frames per second.</summary>
     [Authored] public float fadeDuration = 0.5f;
 
     public LevelBase? Level { get; set; }

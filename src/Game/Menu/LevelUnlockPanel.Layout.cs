@@ -53,7 +53,7 @@ public sealed partial class LevelUnlockPanel
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
-    // If no video is available yet, the panel shows the time until the next one.
+    // Shows the button for trying the level. If no video is available yet, shows the time until the next one.
     private void ShowTry(LevelBase level)
     {
         var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);

@@ -20,7 +20,7 @@ public sealed partial class LevelsButtonsController
         if (bottomBarButtons != null) bottomBarButtons.Hide();
         LoadingPage.Instance?.Show(false);
         if (Controller.Instance is { isInitTutorial: true }) EventsSender.Report(ReportedMoment.FirstRunStarted);
-        // A time scale of 0 would stop the fade.
+        // Reset the time scale, because a scale of 0 would stop the fade.
         Clock.TimeScale = 1;
         FadeAnimator.Instance?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));
         GameController.Instance.UIState = GameUIState.Loading;
@@ -29,7 +29,7 @@ public sealed partial class LevelsButtonsController
     /// <summary>Starts the focused level from the skin shop, after the shop's camera has returned.</summary>
     public void StartLevelAfterCameraAnim()
     {
-        // The menu is only passed on the way into the level, so popups must not open there.
+        // Prevent popups in the menu, because it is only passed on the way into the level.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.ChangeState(GameState.MENU);
         if (mainPanel != null) mainPanel.Hide();
@@ -47,7 +47,7 @@ public sealed partial class LevelsButtonsController
     private IEnumerator Load(LevelBase level)
     {
         ShareImageDownloader.Instance.TryDownload(level, 1);
-        // The marks of the course are placed by the length of the song, and a run without a song would be silent.
+        // Load the song first. The course needs its length, and a run without a song would be silent.
         if (level.LevelSoundtrackObject.OrNull() is { Loaded: false } soundtrack)
         {
             soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
@@ -60,7 +60,7 @@ public sealed partial class LevelsButtonsController
 
     private void ShowLoaded(LevelBase level)
     {
-        // The last run may have changed this flag. The pillars of the new level must stand still.
+        // Enable the buttons. The last run may have disabled them while its pillars moved.
         ResurrectionPointsModel.ButtonsEnabled = true;
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         if (CameraHolder.INSTANCE is { } cameras) cameras.PreRenderScene(() => Uncover(level));

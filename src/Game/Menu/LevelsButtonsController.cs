@@ -10,7 +10,7 @@ public sealed partial class LevelsButtonsController : Component
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
-    /// <summary>Whether the focused level is unlocked for one run only.</summary>
+    /// <summary>Whether a level was just unlocked for one run. The menu then shows no popup before this run.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
@@ -107,11 +107,11 @@ public sealed partial class LevelsButtonsController : Component
     public LevelBase? GetPreviousLevel(LevelBase level) =>
         Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
 
-    /// <summary>Returns the first level that still counts for the task.</summary>
+    /// <summary>Returns the first level that still counts for the task. If there is none, returns the level "China".</summary>
     public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>
         taskType == TaskType.CompleteCheckpointGetCrown ? level.StarsCollected != 3 : level.PercentInfo?.Percent != 100);
 
-    /// <summary>Returns the first level whose best run is at most 29 percent.</summary>
+    /// <summary>Returns the first level whose best run is at most 29 percent. If there is none, returns the level "China".</summary>
     public LevelBase? PercentageClearance() => FindLevel(static level => (level.PercentInfo?.Percent ?? 0) <= 29);
 
     public bool CanStartCurrentLevel() =>

@@ -21,7 +21,7 @@ public sealed partial class MainPanel : Component
     [Authored] public SceneObject levelButtonContainer = null!;
     [Authored] public ScrollRectHelper levelScrollHelper = null!;
 
-    /// <summary>Selects entries while they pass, not only the entry at which a drag ends.</summary>
+    /// <summary>Whether entries are selected while they pass. Otherwise, only the entry at which a drag ends is selected.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
     /// <summary>Scroll speed, in units a second, from which passing entries are not selected; 0 selects at any speed.</summary>
@@ -274,7 +274,7 @@ public sealed partial class MainPanel : Component
         if (initDone && CurrentLevelButton.OrNull() is { } current) current.HideUI(false);
     }
 
-    // Called only after the panel has faded out: until then the models fade with it.
+    // Hides the models after the panel has faded out. Until then, they fade with the panel.
     private void HideModels()
     {
         foreach (var button in levelButtons) button.SetState(false);
@@ -304,7 +304,7 @@ public sealed partial class MainPanel : Component
         }
     }
 
-    // With the keyboard, the selection moves from control to control. If it reaches another entry, the list scrolls there.
+    // Follows the keyboard. If the selection reaches another entry, the list scrolls there.
     private void FollowKeys()
     {
         if (CurrentLevelButton.OrNull() is not { } current) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The permanent screens of the menu, the loading page and the fade.</summary>
+/// <summary>Creates the permanent screens of the menu, the loading page and the fade.</summary>
 public static class MenuObjects
 {
     public static void Build(MainScene scene)
@@ -29,7 +29,7 @@ public static class MenuObjects
         cover.SceneObject.Add<FadeAnimator>();
     }
 
-    // Adds a diamond with the same shape as the two in the game's logo.
+    // Adds one of the small diamonds that pulse while the page is open.
     private static Image AddDiamond(SceneObject parent)
     {
         var diamond = parent.AddBox("Diamond", Style.Text).Sized(26, 26);

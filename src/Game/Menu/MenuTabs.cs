@@ -14,7 +14,7 @@ internal static class MenuTabs
     // Height of the icon above the middle of a tab. The name is below.
     private const float PictureHeight = 20;
 
-    // Some tabs have a special icon, and a red dot that points to something new on their page.
+    // The tabs. Some have a special icon, or a red dot that points to something new on their page.
     private static readonly (GameState State, string Name, Func<SceneObject> MakePicture, Func<SceneObject>? MakeDot)[] tabs =
     [
         (HEAD_STORE, "Skins", HeadShopButtonImage.MakePicture, HeadShopButtonImage.MakeDot),

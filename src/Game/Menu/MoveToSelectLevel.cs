@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button that opens one level in the menu.</summary>
+/// <summary>A button that moves the menu to one level.</summary>
 public sealed class MoveToSelectLevel : Component
 {
     [Authored] public LevelInAppName levelInAppName = LevelInAppName.Beginning;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lowers the pillars before the start, then starts the run.</summary>
+/// <summary>The start button of a run. The first press lowers the pillars, the next one starts the run.</summary>
 public sealed class PlayButton : Component
 {
     public void OnClicked()
@@ -28,7 +28,7 @@ public sealed class PlayButton : Component
         }
     }
 
-    // The first taps of a run must reach the line, although this panel is still fading out above it.
+    // Lets touches pass during a run. The first taps must reach the line, although this panel is still fading out above it.
     protected override void Awake()
     {
         Listen(LevelBase.LevelStarted, _ => SetTouchable(false));

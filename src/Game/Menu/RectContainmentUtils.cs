@@ -4,8 +4,8 @@ namespace Segno.Game;
 public static class RectContainmentUtils
 {
     /// <summary>
-    /// Moves `target` back into `area`, which lies around the origin of `reference`. Returns whether it moved. If `target` is wider or higher than
-    /// the area, its left and lower edges stay visible.
+    /// Moves `target` back into `area`, which is centred on the origin of `reference`. Returns whether it moved. `target` must not be larger than the
+    /// area.
     /// </summary>
     public static bool KeepInsideRect(RectTransform target, Rect area, Transform reference)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button that opens the song of the day in the menu.</summary>
+/// <summary>A button that moves the menu to the free song of the day.</summary>
 public sealed class ShowSelectionLevelBtn : Component
 {
     [SceneCallable]

@@ -22,7 +22,7 @@ public sealed partial class SynchroAdjustmentPanel : Component
         ShowDemo();
         enabledInfo.Content = Translator.GetString(isAutomatic ? "AUTO ADJUSTMENT: ON" : "AUTO ADJUSTMENT: OFF");
         Translator.ValidateText(enabledInfo);
-        // Repeated steps may end slightly below 0, which would be shown as "-0.00".
+        // Add 0, because a value that is rounded to negative zero would be shown as "-0.00".
         offsetInfo.Content = (MathF.Round(offset, 2) + 0f).ToString("F2", CultureInfo.CurrentCulture);
     }
 }

@@ -36,7 +36,7 @@ public sealed class VibrationSlider : Component
     protected override void Start()
     {
         var startLevel = ReadParameters();
-        // An earlier version may have stored a level that this shorter table no longer has.
+        // Limit the stored level, because an earlier version may have had more levels.
         var level = (int)Math.Clamp(Preferences.GetFloat(LevelKey, startLevel), 0, vibrationLevels.Length - 1);
         Show(level);
         if (SceneObject.Get<Slider>() is { } slider)

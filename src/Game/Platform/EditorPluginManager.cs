@@ -106,7 +106,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
             return;
         }
 
-        // On a computer, the game continues even if settings are missing.
+        // Only log missing settings, because the game can continue without them on a computer.
         if (!ParsePlist(entries))
             Log.Error($"ERROR WHILE PARSING PLIST : {PMNativeUtils.GetBundleIdentifier()}"
                 + ".plist , check this plist, you must add this to xcode manualy, but this is in xcode catalog");

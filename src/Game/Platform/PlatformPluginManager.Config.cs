@@ -85,7 +85,7 @@ public abstract partial class PlatformPluginManager
         chain.Clear();
     }
 
-    // All documents of a chain share one timeout. 0 would mean no timeout.
+    // Seconds that are left for the next document. All documents that follow one another share one timeout. 0 means no timeout.
     private float RemainingTime =>
         XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), MinTimeOut) : 0;
 
@@ -99,7 +99,7 @@ public abstract partial class PlatformPluginManager
         else FinishConfigLoad();
     }
 
-    // Returns null at the end of the chain.
+    // Returns the address of the next document; null at the end of the chain.
     private string? NextAddress(IReadOnlyDictionary<string, string> document)
     {
         if (document.TryGetValue(StoreVersionKey, out var version))
@@ -135,7 +135,7 @@ public abstract partial class PlatformPluginManager
 
     private static string AddressOf(string campaign) => configBaseUrl is { Length: > 0 } server ? server + campaign : "";
 
-    // The key of the campaign is also the name of its document.
+    // Finds the campaign for the group of countries that contains the device's country. The key of the campaign is also the name of its document.
     private bool TryGetTierCampaign(IReadOnlyDictionary<string, string> document, out string campaign)
     {
         campaign = "";

@@ -77,7 +77,7 @@ public abstract partial class PlatformPluginManager
     private static int? ReadInt(IReadOnlyDictionary<string, string>? document, string key) =>
         int.TryParse(document?.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    // A missing value leaves `delay` unchanged; an invalid one sets it to `usual`.
+    // Reads a delay from the settings. A missing value leaves `delay` unchanged; an invalid one sets it to `usual`.
     private static void ReadDelay(IReadOnlyDictionary<string, string> parameters, string key, ref float delay, float usual)
     {
         if (parameters.GetValueOrDefault(key) is { Length: > 0 } text) delay = TryReadFloat(text, out var number) ? number : usual;
@@ -103,7 +103,7 @@ public abstract partial class PlatformPluginManager
         StoreAdSettings();
     }
 
-    // After a new version, the update may be announced once more.
+    // Reads the newest version in the store. If it has changed, the update may be announced again.
     private void ReadStoreVersion(string version)
     {
         if (version != Preferences.GetString(SeenVersionKey, Controller.Instance?.appVersion ?? App.Version))
@@ -118,7 +118,7 @@ public abstract partial class PlatformPluginManager
         storeVersion = ParseVersion(version);
     }
 
-    // Store the settings for a start without network access.
+    // Stores the settings of ads for a start without network access.
     private void StoreAdSettings()
     {
         PMFileUtils.SetDateTime("timeOfChangeVersion", versionChangeTime);

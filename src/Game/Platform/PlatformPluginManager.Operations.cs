@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Services that a platform may have. The default implementations only write to the log that the service is missing. A platform with a service
-// overrides them.
+// Services that a platform may have. Most default implementations only write to the log that the service is missing, or do nothing. A platform with a
+// service overrides them.
 public abstract partial class PlatformPluginManager
 {
     private int touchLockCount;

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Base of all platforms: start, remote settings, timing of ads, links and notifications. If a platform lacks a service, its method returns a default
-/// value and writes a line to the log.
+/// value. Most of these methods also write a line to the log.
 /// </summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
 {
@@ -83,7 +83,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         PMLogger.Log("End PPM init");
     }
 
-    /// <summary>Called after everything that <see cref="Initialize"/> starts is ready.</summary>
+    /// <summary>Called after <see cref="Initialize"/> has returned. The remote settings may still be loading then.</summary>
     public void IsInitialized()
     {
         var isDue = xmlRead && !initialized;
@@ -153,8 +153,8 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     // Returns whether a remote switch is on. Case is ignored.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // Some data is stored for one day and needs the correct date. The game begins to store after the platform is ready, so wait for the server's
-    // time.
+    // Makes the platform ready, after the server's time if it is still awaited. The game then begins to store data for single days, which needs the
+    // correct date.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Each event of the platform object, under the same name. Listeners can be added before the platform exists.
+// Forwards the events of the platform object. Listeners can be added before the platform exists.
 public partial class PluginManager
 {
     /// <summary>Raised once, after everything has started. Later listeners must check <see cref="IsPluginManagerReady"/> first.</summary>
@@ -118,8 +118,8 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // No platform has these services at present: offer wall, camera, game centre, cloud, push notifications, friends. A future platform needs no
-    // change here.
+    // Forwards the events of services that no platform has at present: offer wall, video recording, game centre, cloud, push notifications, social
+    // networks. A future platform needs no change here.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {
         platform.FailWhileShowingOfferWallEvent += FailWhileShowingOfferWallEvent.Raise;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The game's only access to the platform: settings, ads, dialogs, sharing and services. The platform starts at the first access. After its end it
-/// does not start again, and all methods return default values.
+/// The game's access to the platform: settings, ads, dialogs, sharing and services. The platform starts at the first access. After its end it does
+/// not start again, and all methods return default values.
 /// </summary>
 public partial class PluginManager : Component
 {
@@ -73,7 +73,7 @@ public partial class PluginManager : Component
         return "";
     }
 
-    /// <summary>Returns the two letters of the region; empty only after the platform has ended.</summary>
+    /// <summary>Returns the two-letter code of the device's country; empty without a platform.</summary>
     public static string GetDeviceLocalization() => Platform?.GetDeviceLocalization() ?? "";
 
     public static void RefreshConfig() => Platform?.RefreshConfig();

@@ -12,7 +12,7 @@ public sealed partial class AnimContainer
         ShakePosition = 12, ShakeRotation = 13, ShakeScale = 14, LightIntensity = 15, SizeDelta = 16,
     }
 
-    /// <summary>One animation of a container. Types with a single value use the z component of the vectors.</summary>
+    /// <summary>One animation of a container. `FadeImageOrGroup` and `LightIntensity` use only the z component of the vectors.</summary>
     [Authored]
     public sealed class AnimParameters
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves other objects together with the container on this object.</summary>
+/// <summary>Gives other objects the local position of this object while its container plays.</summary>
 public sealed class AnimContainerCloner : Component
 {
     private bool isCopying;

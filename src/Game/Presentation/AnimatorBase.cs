@@ -42,7 +42,7 @@ public abstract class AnimatorBase : TimeAnimator
         }
     }
 
-    // The state before the first movement, which a reset restores.
+    // The object's local position before the first movement. The next three members store its rotation and scale. A reset restores the local values.
     protected Vector3 initLocalPos { get; private set; }
     protected Quaternion initRot { get; private set; }
     protected Quaternion initLocalRot { get; private set; }

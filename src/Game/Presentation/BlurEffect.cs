@@ -82,7 +82,7 @@ public sealed class BlurEffect : Component
         other.Return();
     }
 
-    // The size is at least one pixel, even in a tiny window.
+    // Borrows an image for drawing. Its size is a share of the camera's image, but at least one pixel.
     private RenderTexture Borrow(float share)
     {
         var size = Vector2.Max(renderCamera.PixelSize * share, Vector2.One);

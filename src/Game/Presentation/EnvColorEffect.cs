@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows colour sets. All changes of the surrounding colours must go through this component.</summary>
+/// <summary>Shows colour sets: changes light, fog, background and materials to their colours.</summary>
 public sealed class EnvColorEffect : Component
 {
     private EnvColors currentEnvColor;

@@ -59,7 +59,7 @@ public sealed class FogEffects : Singleton<FogEffects>
     /// <inheritdoc cref="LastFogDistParams"/>
     public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
 
-    /// <summary>Continues a change of the fog distances from its stored position.</summary>
+    /// <summary>Continues a change of the fog from its stored position.</summary>
     public void AnimateFog(FogDistParams fdp, Action? onCompleted)
     {
         if (!fdp.canUse) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades a run to a colour, and back again.</summary>
+/// <summary>Fades the screen to a colour during a run, and back again.</summary>
 public sealed class FogScreenEffect : ScreenFade
 {
     public static FogScreenEffect? INSTANCE => SceneSingleton<FogScreenEffect>.InstanceOrInactive;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts and stops all animations of a level's preview model.</summary>
+/// <summary>Starts and stops the animations of a level's preview model together.</summary>
 [ForLevels]
 public sealed class LevelPreviewAnimations : Component
 {

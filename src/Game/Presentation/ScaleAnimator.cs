@@ -10,7 +10,7 @@ public sealed class ScaleAnimator : AnimatorBase
 
     public override void SetToEndPos() => animTrans.LocalScale = EndValueType == NEW ? End : initScale + End;
 
-    /// <summary>Sets the scale from which later tweens start and which a reset restores.</summary>
+    /// <summary>Sets the scale that a reset restores, and to which a relative end value is added.</summary>
     public void UpdateInitScale(Vector3 vec) => initScale = vec;
 
     protected override void InitTween()

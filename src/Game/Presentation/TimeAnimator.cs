@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Base of all components that act at a set time of the song, the trigger time. The level passes its time to them in each frame. If a run starts
-/// later in the song, components whose trigger time has passed act immediately.
+/// later in the song, components whose trigger time has passed act immediately, unless <see cref="RetriggerOnCheckpoints"/> is false.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component

@@ -3,12 +3,12 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores what the result of a run has already shown and paid. The result panel is created again after each screen that covers it; this object
-/// remains until the next run.
+/// Stores what the result of a run has already shown and paid. The result panel is created again after each screen that covers it, but these values
+/// remain until the next run.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {
-    /// <summary>Raised with false when something begins to cover the result, and with true when the result is ready again.</summary>
+    /// <summary>Raised with false when the result is covered or busy, and with true when it is ready again.</summary>
     public Signal<bool> resultPageReadyChanged = new();
 
     public Signal<bool> overlayOpened = new();

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button on the result screen that opens a lucky box after a video. Between two videos the button is hidden. If videos are disabled, it opens the
+/// A button on the result screen that opens a lucky box after a video. It is hidden while no video is available. If videos are disabled, it opens the
 /// page of the lucky box.
 /// </summary>
 public sealed class EndPanelLuckyBoxButton : Component

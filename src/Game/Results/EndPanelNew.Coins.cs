@@ -105,7 +105,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    // While another video is available, the first press only shows a question.
+    // Leaves the offer of more coins. While another video is available, the first press only shows a question.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)

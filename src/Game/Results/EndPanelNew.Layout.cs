@@ -79,7 +79,7 @@ public sealed partial class EndPanelNew
         return source.Add<ParticlesController>();
     }
 
-    // The crowns drop into their positions one after another.
+    // Adds one of the crowns, which drop into their positions one after another.
     private SceneObject AddCrown(SceneObject place, int index)
     {
         var crown = place.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;
@@ -116,7 +116,7 @@ public sealed partial class EndPanelNew
         var won = Centre.AddRow(24).AtStart(0).SceneObject;
         won.AddIcon(Icon.Coin, 100, Style.Coin);
         Model_B_AreadyGetCount = won.AddLabel("", Style.Title, bold: true);
-        // The disc of the last mark ends with the sheet's content.
+        // The bar is shorter than the sheet's content, because the disc of its last mark extends beyond the bar.
         sliderImage = Centre.AddProgress(RunSheet.Inner - 36).AtStart(0, -106);
         Model_B_Info = Centre.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(640).AtStart(0, -176).SceneObject.Get<TextTranslator>();
         Model_B_Info.OrNull()?.textToReplace = ["{0}"];
@@ -192,7 +192,8 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // The window lies on the picture, so that the paying missions stay visible. It closes automatically.
+    // Adds the window with the rewards for the first completion of a level. It lies on the picture, so that the missions stay visible, and closes
+    // automatically.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddSheet("PassEndReward", 920, 320, PanelShade.SheetColor).At(UiKit.Middle, 0, 440).SceneObject;
@@ -212,7 +213,7 @@ public sealed partial class EndPanelNew
         return card;
     }
 
-    // The button is filled while it is the only way on.
+    // Sets the text and the icon of the back button. The button is filled while it is the only one that continues.
     private void NameBack(string text, Icon icon)
     {
         var isMain = icon == UiKit.Onward;

@@ -42,7 +42,7 @@ public sealed partial class EndPanelNew
         Settle();
     }
 
-    // Skips the offer of more coins, because no video is available.
+    // Skips the offer of more coins, because it is not available.
     private void SkipSlider()
     {
         GoToBackWindow();

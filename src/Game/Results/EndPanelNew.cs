@@ -27,7 +27,7 @@ public sealed partial class EndPanelNew : UiAnimation
     /// <summary>The sheet with crowns and percentage. It sinks when no missions and coins are below them.</summary>
     [Authored] public SceneObject summary { get; set; } = null!;
 
-    /// <summary>The buttons that continue: repeat, next level and back.</summary>
+    /// <summary>Contains the offers and the buttons that continue, but not the back button.</summary>
     [Authored] public SceneObject Centre_Back { get; set; } = null!;
     [Authored] public SceneObject repeatButton { get; set; } = null!;
     [Authored] public SceneObject nextLevelButton { get; set; } = null!;
@@ -186,7 +186,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // The crowns of a perfect run share one sound. Otherwise each crown has its own.
+    // Plays the sound of a crown that has landed. The crowns of a perfect run share one sound; otherwise each crown has its own.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;
@@ -197,7 +197,7 @@ public sealed partial class EndPanelNew : UiAnimation
     private static void Report(string action) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
 
-    // The amount of confetti grows with the length of the run.
+    // Starts the confetti. Its amount grows with the length of the run.
     private void Celebrate()
     {
         if (particlesController == null) return;
@@ -214,7 +214,7 @@ public sealed partial class EndPanelNew : UiAnimation
         },
         LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Color.Black);
 
-    // A run that was started for music notes returns to the page where the notes are spent.
+    // If the run was started for music notes, returns to the page where the notes are spent. Returns whether it did.
     internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;

@@ -54,7 +54,7 @@ public sealed class EndingPanel : Component
 
     private static ActivityController Activity => ActivityController.Instance;
 
-    /// <summary>Pays the missions of the run, and shows them if at least one is complete.</summary>
+    /// <summary>Shows the missions of the run if at least one is complete. Their rows pay the coins.</summary>
     public void RefreshRewards(float delay)
     {
         if (Level.OrNull() is not { } level) return;

@@ -150,8 +150,8 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         if (passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal) earned = FindReward((int)level.LevelInAppName);
     }
 
-    // Called whenever the run ends or is interrupted, because the completion is stored then. A player who leaves before the result would otherwise
-    // never be paid.
+    // Pays the earned reward. Called at each change of the game's state and at each pause, so that a player who leaves before the result is also
+    // paid.
     private void PayWhatIsEarned()
     {
         if (earned is not null) PayPassReward(earned);

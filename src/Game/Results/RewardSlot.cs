@@ -21,7 +21,7 @@ internal static class RewardSlot
         Load(slot, path);
     }
 
-    /// <summary>Loads an icon. If `iconPath` is empty, the slot stays empty.</summary>
+    /// <summary>Loads an icon. If `iconPath` is empty, the slot stays unchanged.</summary>
     public static void Load(SceneObject slot, string iconPath)
     {
         if (iconPath.Length == 0 || slot.Get<PrefabLoader>() is not { } loader) return;

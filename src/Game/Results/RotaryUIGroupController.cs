@@ -38,7 +38,7 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
 
     public bool CanShowItem(RotaryUIGroupEnum kind) => kind == RotaryUIGroupEnum.TaskToday;
 
-    // `Enum.TryParse` also accepts numbers, which are not valid here.
+    // Reads the name of an offer. Numbers, which `Enum.TryParse` would also accept, are not valid.
     private static RotaryUIGroupEnum Read(string member)
     {
         var name = member.Trim();

@@ -18,7 +18,7 @@ public sealed class RunSheet : Component
     // The distance from the upper edge of the sheet to the progress bar.
     private const float HeadHeight = 310;
 
-    // Reaches below the lower edge of windows that are higher than the page.
+    // The height of the sheet. It reaches below the lower edge even of windows that are higher than the page.
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
@@ -29,7 +29,7 @@ public sealed class RunSheet : Component
     private Vector2 shift;
     private float progress;
 
-    // After a fall from the path the camera has sunk, and the line is already in the upper part of the picture.
+    // Whether the camera has sunk because the line fell from the path. The line is then already in the upper part of the picture.
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
@@ -72,14 +72,14 @@ public sealed class RunSheet : Component
         summary.Sized(Inner, 0);
         summary.percentText!.AtStart(0, 112);
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
-        // The badge lies on the upper edge of the sheet.
+        // Both badges lie on the upper edge of the sheet.
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight);
         var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();
         return summary;
     }
 
-    // The result follows the revive screen, and the picture then stays where it is.
+    // If this sheet directly follows another one, the picture begins where that one has left it.
     protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame <= 1 ? last.Shift : default);
 
     protected override void LateUpdate()

@@ -9,7 +9,7 @@ public sealed class ScoreAni : Component
     /// <summary>The digits from 0 to 9.</summary>
     [Authored] public Sprite?[] numSprList = [];
 
-    // The images of the digits, with the ones first.
+    // The images of the digits for a perfect tap, with the ones first. `gSumImgList` is the same for a great tap.
     [Authored] public Image[] pSumImgList = [];
     [Authored] public Image[] gSumImgList = [];
     [Authored] public Animator? perfectAni;
@@ -64,7 +64,7 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // The popup is at the upper edge, so that it does not hide the path. In most songs it stays until the next tap.
+    // Adds a popup with a number. It is at the upper edge, so that it does not hide the path. In most songs it stays until the next tap.
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;
@@ -83,7 +83,7 @@ public sealed class ScoreAni : Component
         return (Animate(popup, state, new(new(0, 1), new(1.1f, 1), new(1.5f, 0)), new("", "LocalScale.X", scale), new("", "LocalScale.Y", scale)), digits);
     }
 
-    // A tap that hits no mark is not an error, so it only gets a quiet sign.
+    // Adds the sign for a tap that hits no mark. This is not an error, so the sign is quiet.
     private static Animator AddMiss(SceneObject root)
     {
         var ring = root.AddIcon(Icon.Target, 60, Style.QuietText).At(UiKit.Top, 0, -Height).SceneObject;

@@ -13,7 +13,8 @@ internal static class SongEventOffer
     public static bool IsDeclined => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
     /// <summary>
-    /// Returns whether to show the offer, which needs something left to win. The first call after the event's award page returns false.
+    /// Returns whether to show the offer. It is shown only while the event is open and the player can still win something. The first call after the
+    /// event's award page returns false.
     /// </summary>
     public static bool TakeTurn()
     {

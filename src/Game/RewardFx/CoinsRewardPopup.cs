@@ -60,7 +60,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         Tween.Typed(this, txt_reward, title, TitleSeconds).SetEase(Ease.Linear).SetDelay(Delay + ShowHideDuration).SetRealTime();
     }
 
-    /// <summary>Sends all remaining coins to their counter and closes the popup.</summary>
+    /// <summary>Shows the coins of all missions flying to their counter, and closes the popup.</summary>
     public void HideReward()
     {
         Rewards.Fly(LuckyBoxController.Reward.COINS, totalReward, showAtEnd.Transform.Position);

@@ -26,13 +26,13 @@ public abstract class FlyIn : Component
     /// <summary>Speed of the items in units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
-    /// <summary>How fast an item turns towards its counter: the share of the remaining angle in a second.</summary>
+    /// <summary>How quickly an item turns towards its counter: the rate per second at which the remaining angle shrinks.</summary>
     [Authored] public SpeedParam directionSpeedParam = new();
 
     /// <summary>Rotation speed of the items in degrees a second.</summary>
     [Authored] public SpeedParam rotationSpeedParam = new();
 
-    /// <summary>How fast an item grows during its flight: the share of its size in a second. Only crowns grow.</summary>
+    /// <summary>How quickly an item grows during its flight: the rate of growth per second. Only crowns grow.</summary>
     [Authored] public SpeedParam scaleSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
     [Authored] public float scaleRandomFrom = 0.2f;
     [Authored] public float scaleRandomTo = 0.5f;

@@ -24,7 +24,7 @@ public sealed class GuiSoundManager : Component
 
     public void PlaySound(GuiSoundType type, int volumePercent) => PlaySound(type, volumePercent * 0.01f, 1, false, 0);
 
-    /// <summary>Plays a sound. A volume above 1 counts as 1. If the sound is fading out, it returns with the values of its start.</summary>
+    /// <summary>Plays a sound. If this sound is just fading out, it returns to `volume` instead, and the other values have no effect.</summary>
     public void PlaySound(GuiSoundType type, float volume, float pitch, bool loop, float delay)
     {
         if (type == GuiSoundType.LENGTH) return;

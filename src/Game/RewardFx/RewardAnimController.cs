@@ -28,7 +28,7 @@ public sealed class RewardAnimController : Singleton<RewardAnimController>
         else hearts.ShowAnim();
     });
 
-    // If a flight of this type is still running, its panel also shows the new items.
+    // Shows a flight. If one of this type is still running, its panel also shows the new items.
     private void Show<T>(GameState state, Vector3 from, int amount, Action<T> show) where T : FlyIn
     {
         (startPosition, this.amount) = (from, amount);

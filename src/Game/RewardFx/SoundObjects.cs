@@ -9,7 +9,7 @@ internal static class SoundObjects
         new SceneObject("UiSounds", parent).Add<UiSounds>();
     }
 
-    // These sounds have the same volume everywhere on the course, because the camera is always near the line.
+    // Creates the sounds of the course. They have the same volume everywhere, because the camera is always near the line.
     public static void BuildCenter(SceneObject parent)
     {
         var root = new SceneObject("SoundCenter", parent);

@@ -6,7 +6,7 @@ public sealed class SpeedParam
 {
     private const float MinChange = 0.1f;
 
-    /// <summary>Speed at the start. The unit depends on the use: units, degrees or shares a second.</summary>
+    /// <summary>Speed at the start. The unit depends on the use: units a second, degrees a second, or a rate per second.</summary>
     public float startSpeed = 5;
     public float endSpeed = 20;
 

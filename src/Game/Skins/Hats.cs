@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the hats, for a head of one unit, and their pictures for the interface.</summary>
 internal static class Hats
 {
-    // The pictures show the hats slightly from above. Every hat fills the same area, in interface units.
+    // The area that every hat fills in its picture, in interface units. `PictureAngles` shows the hats slightly from above.
     private static readonly Vector2 PictureSize = new(180, 132);
     private static readonly Vector3 PictureAngles = new(-20, 0, 0);
 
@@ -91,7 +91,8 @@ internal static class Hats
     [Template("Decorate/Wizardhat/HatThumb"), Template("Decorate/Wizardhat/HatThumbNOBG")]
     internal static SceneObject WizardPicture() => PictureOf(Wizard(), 1.3f, -0.22f, 1.13f);
 
-    // The width of the hat, and the heights of its lowest and highest point as seen in the picture, are measured in units of the world.
+    // Creates the picture of a hat. `width` is the width of the hat. `foot` and `tip` are the heights of its lowest and highest point as seen in the
+    // picture. All are in units of the world.
     private static SceneObject PictureOf(SceneObject hat, float width, float foot, float tip)
     {
         var root = SceneObject.Rect(hat.Name + "Thumb");

@@ -76,7 +76,7 @@ public sealed class HeadPreviewController : Component
         Listen(linePrewiew.ChangedDirection, PreviewDirectionChangedEvent.Raise);
     }
 
-    // A separate loader, because the head of the skin's own loader is on the line.
+    // Returns the loader of a skin for the preview. The skin has another loader, whose head is on the line.
     private PrefabLoader LoaderOf(LineCustomizationSettings line)
     {
         if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;
@@ -85,7 +85,7 @@ public sealed class HeadPreviewController : Component
             (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
-    // In a large window, a small texture would look blurred.
+    // Returns a texture that is large enough for the window. A small one would look blurred in a large window.
     private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
         var size = Math.Max(least, (int)MathF.Ceiling(shownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Sorts the skins of the lucky box first: skins that coins can buy, from the cheapest on.</summary>
+/// <summary>
+/// Sorts the skins of the lucky box first. Among these, skins without an `AvailabilityLabel` come first, and each group is sorted by price.
+/// </summary>
 public sealed class LineCustomizationComparer : IComparer<LineCustomizationSettings>
 {
     public static LineCustomizationComparer Instance { get; } = new();

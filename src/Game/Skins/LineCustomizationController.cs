@@ -39,7 +39,7 @@ public sealed partial class LineCustomizationController : Component
     public int CurrentSettingsID => Array.IndexOf([.. Settings], CurrentSettings);
     public bool IsReady { get; private set; }
 
-    /// <summary>The permanently owned skins: those of the lucky box first, then by price.</summary>
+    /// <summary>The permanently owned skins, in the order of <see cref="LineCustomizationComparer"/>.</summary>
     public IReadOnlyList<LineCustomizationSettings> UnlockedHeads => Refresh(unlockedHeads, owned: true);
 
     /// <summary>All skins that are not permanently owned, including lent ones.</summary>
@@ -51,12 +51,14 @@ public sealed partial class LineCustomizationController : Component
 
     public int GetPrice(LineCustomizationNames type) => GetLineParams(type).OrNull()?.Price ?? -1;
 
-    /// <summary>Returns the price in coins, or the label that says why coins cannot buy the skin.</summary>
+    /// <summary>Returns the price in coins, or the translated word "Unlock" for a skin with an `AvailabilityLabel`.</summary>
     public string GetPriceTitle(LineCustomizationNames type) => GetLineParams(type).OrNull() is not { } skin ? ""
         : skin.AvailabilityLabel.Length > 0 ? Translator.GetValidatedString("UNLOCK")
         : skin.Price.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
 
-    /// <summary>Returns the name of the skin, in the current language if `translated` is set and a translation exists.</summary>
+    /// <summary>
+    /// Returns the name of the skin, in the current language if `translated` is set and a translation exists; otherwise its text key.
+    /// </summary>
     public string GetName(LineCustomizationNames type, bool translated)
     {
         var key = GetLineParams(type).OrNull()?.KeyName ?? "";

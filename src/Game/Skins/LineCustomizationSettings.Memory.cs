@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The player's choices in the level that belongs to this skin; -1 means no choice yet.
+// The object and the paths that the player has chosen on the course; -1 means no choice yet.
 public sealed partial class LineCustomizationSettings
 {
     private const int None = -1;

@@ -89,7 +89,7 @@ public sealed partial class LinePreviewCharacter
         if (startCharacter) StartCharacter();
     }
 
-    /// <summary>Stops the line. Unless <paramref name="onlyStop"/> is set, tail and head are removed as well.</summary>
+    /// <summary>Stops the line. Unless <paramref name="onlyStop"/> is set, also removes the tail and the traces of the head's effects.</summary>
     public void StopPreviewAnim(bool onlyStop)
     {
         if (!IsPlaying) return;
@@ -154,7 +154,7 @@ public sealed partial class LinePreviewCharacter
         }
     }
 
-    // Starts a run. A run that starts in the middle of the song begins with the direction of the previous tap.
+    // Starts a run. A run that starts in the middle of the song first repeats the previous tap.
     private void BeginRun()
     {
         StartHaracter();
@@ -170,7 +170,7 @@ public sealed partial class LinePreviewCharacter
     private bool GoOn()
     {
         clock = IsComingSoon ? clock + TapTimeOffset : PreviewTime;
-        // The run ends when the music starts again or when the taps are over.
+        // The run ends when the music starts again, or `TimeToEnd` seconds after the last tap.
         if (clock < lastTime || nextTap >= clickTime.Length && clock > (clickTime is [.., var last] ? last + TimeToEnd : TimeWithoutTaps)) return false;
         if (nextTap < clickTime.Length && clock > clickTime[nextTap] + TapTimeOffset)
         {

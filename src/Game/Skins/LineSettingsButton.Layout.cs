@@ -34,7 +34,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>Creates a tile of the bar before a run, which only shows an image.</summary>
+    /// <summary>Creates a tile of the bar before a run, which shows an image and marks, but no text.</summary>
     internal static LineSettingsButton MakeSmall(SceneObject row)
     {
         var face = row.AddSheet("Tile", SmallSize, SmallSize);
@@ -74,7 +74,7 @@ public sealed partial class LineSettingsButton
         return button;
     }
 
-    /// <summary>Shows the offer to lend the skin, with the time for which it is lent.</summary>
+    /// <summary>Shows the offer to lend the skin, with the number of minutes. Hides the offer if the skin cannot be lent now.</summary>
     internal static void ShowLendButton(SceneObject button, LineCustomizationSettings skin)
     {
         button.IsActive = skin.OrNull() is { Price: > 0, IsUnlocked: false, IsUnlockedTemporairly: false, AvailableViaVideo: true, IsSpecial: false };

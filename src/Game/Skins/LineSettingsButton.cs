@@ -13,7 +13,8 @@ public sealed partial class LineSettingsButton : PreviewTile
     [Authored] public Text? txt_description;
     [Authored] public Text[] txt_prices = [];
 
-    // These five parts are shown if the skin is owned, worn, for sale, has a price, or can be lent after a video, in this order.
+    // `ownContent` marks an owned skin that is not worn, and `selectContent` marks the worn skin. `buyContent` is always hidden. `gemsContent` shows
+    // the price, and `videoContent` shows that a video lends the skin.
     [Authored] public SceneObject ownContent = null!;
     [Authored] public SceneObject selectContent = null!;
     [Authored] public SceneObject? buyContent;
@@ -95,7 +96,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (buyContent != null) buyContent.IsActive = false;
         ownContent.IsActive = isUnlocked && !isWorn;
         selectContent.IsActive = isWorn;
-        // An owned skin has no price.
+        // Owned skins, premium skins and skins of an event show no price.
         if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
@@ -114,7 +115,8 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (type == LineCustomizationNames.Football) EventsSender.EventNewActivityReport(EventsDataNames.Actions.UIShow, "WorldCup shop skin icon");
     }
 
-    // Skins of an event are shown while the event runs. Null for skins that are neither owned nor of an event: the list decides.
+    // Returns whether the tile is shown; null leaves its visibility unchanged. An owned skin is always shown. A skin of an event is hidden while the
+    // event does not run.
     private bool? ShallShow(LineCustomizationSettings entry, bool isUnlocked)
     {
         if (isUnlocked) return true;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed. The chosen tile is drawn larger.
+/// A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed. The image of the worn skin is enlarged.
 /// </summary>
 public abstract partial class PreviewTile : Component
 {
@@ -34,13 +34,16 @@ public abstract partial class PreviewTile : Component
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
-    /// <summary>Whether the size depends on the distance from the middle of the list instead of on the choice.</summary>
+    /// <summary>Whether the size depends on the distance from the middle of the list, instead of on whether the skin is worn.</summary>
     [Authored] public bool realTimeScale;
 
-    /// <summary>The duration of the growth in seconds. With `realTimeScale`, the change of size for each unit of distance.</summary>
+    /// <summary>
+    /// The duration of a change of size in seconds. With `realTimeScale`, how much the enlargement decreases with each unit of distance from the
+    /// middle.
+    /// </summary>
     [Authored] public float scaleDuration = 0.5f;
 
-    /// <summary>The object that grows when the tile is chosen.</summary>
+    /// <summary>The object that is enlarged while the skin is worn.</summary>
     [Authored] public Transform? selectedScaleTrans;
     [Authored] public Vector3 selectedScale = new(1.5f);
     [Authored] public LayoutElement? scaleLayoutElement;
@@ -55,7 +58,7 @@ public abstract partial class PreviewTile : Component
     /// <summary>Updates the tile to the present state of the skin or hat.</summary>
     public abstract void RefreshView();
 
-    /// <summary>Sets the size of a chosen tile at once.</summary>
+    /// <summary>Gives the tile its largest size at once.</summary>
     public void PreInitScale() => ShowScale(1);
 
     public void FadeAnim()

@@ -6,14 +6,14 @@ public sealed partial class ShopPanel
     private const float ListHeight = 1180;
     private const float ButtonWidth = 640;
 
-    // In a wide window, the chosen skin stands beside the list: its size, and the height of its parts above the lower edge.
+    // These five values set the size and the place of the chosen skin, which stands beside the list in a wide window.
     private const float ChosenWidth = 900;
     private const float ChosenLift = 330;
     private const float ChosenSize = 1.25f;
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
 
-    // Between the counters and the tabs, three rows of tiles are completely visible, and the next one shows its upper edge.
+    // In a wide window, the list shows three complete rows of tiles and the upper edge of the next row.
     private const float WideListTop = 160;
     private const float WideListHeight = 1585;
     private const float WideTiles = 1.02f;
@@ -59,7 +59,7 @@ public sealed partial class ShopPanel
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
         heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         markedPicture.Parent!.IsActive = isWide;
-        // There is no room for the round button between the price and the list, so it stands beside the picture.
+        // In a wide window there is no room for the round button between the price and the list, so it stands beside the picture.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
 

@@ -112,7 +112,7 @@ public sealed partial class ShopPanel
         }
     }
 
-    // Scrolls to the first new skin, once for each player.
+    // Scrolls to the first new skin, once for each player. Returns whether it did so.
     private bool ShowFirstNewSkin()
     {
         if (PlayerDataStore.Instance.GetBool(FirstNewSkinKey, false)) return false;

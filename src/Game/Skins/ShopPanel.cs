@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The shop of skins: a tile for each skin that can be worn or bought. Below, the tapped skin shows with its price or, if the player owns it, with
-/// the button that starts a run.
+/// The shop of skins: a tile for each skin that can be worn or bought. Below or beside the tiles, the tapped skin shows with its price or, if the
+/// player owns it, with the button that starts a run.
 /// </summary>
 public sealed partial class ShopPanel : UiAnimation
 {
@@ -52,7 +52,7 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Starts a run with the selected skin, which is bought first if necessary.</summary>
+    /// <summary>Puts the selected skin on the line and starts a run. If the player does not have the skin, buys it instead.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNull() is not { } skin) return;
@@ -76,7 +76,7 @@ public sealed partial class ShopPanel : UiAnimation
             SelectHead(LineCustomizationNames.Line);
     }
 
-    /// <summary>Lends a skin after the player has watched a video, one skin at a time.</summary>
+    /// <summary>Starts a video that lends the skin to the player. Does nothing while a video for another skin is in progress.</summary>
     public void UnlockLineViaVideo(LineCustomizationNames type)
     {
         if (lineForVideo != LineCustomizationNames.Line) return;

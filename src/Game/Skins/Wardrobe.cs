@@ -34,7 +34,7 @@ internal static class Wardrobe
         Add(Skin.Lightining, NotForSale, StormLook.Tail());
         Add(Skin.Slither, NotForSale, SlitherLook.Tail());
         Add(Skin.Witch, NotForSale, WitchLook.Tail());
-        // The last gift of a season.
+        // The last gift of a season, not a prize of the lucky box.
         Add(Skin.Robot, NotForSale, RobotLook.Tail()).FromLuckyBox = false;
         root.Add<LineCustomizationController>();
 

@@ -13,7 +13,7 @@ public sealed class ScreenCapture : Component
         RenderToTex_Synch = 5
     }
 
-    /// <summary>Saves the screen at once. The asynchronous methods save it at the end of the frame.</summary>
+    /// <summary>Saves the screen at once. The asynchronous methods capture it at the end of the frame and save it in the next frame.</summary>
     public void SaveScreenshot(CaptureMethod method, string filePath)
     {
         switch (method)

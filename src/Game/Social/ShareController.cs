@@ -13,7 +13,7 @@ public sealed class ShareController : Singleton<ShareController>
     private LevelBase? level;
     private bool sharePending;
 
-    /// <summary>The square image that was shared last.</summary>
+    /// <summary>The square image of the present result; null if there is none.</summary>
     public Texture? ShareTexture { get; private set; }
 
     /// <summary>Whether the result screen shows the image first, and sharing starts from there.</summary>
@@ -34,7 +34,7 @@ public sealed class ShareController : Singleton<ShareController>
         else TakeShareScreenshot();
     }
 
-    /// <summary>Counts a player who comes back to the game as having shared.</summary>
+    /// <summary>Closes the preview when the player comes back to the game after sharing.</summary>
     public void OnPauseCall(bool paused)
     {
         if (!paused) FinishShare();

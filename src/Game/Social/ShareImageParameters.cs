@@ -27,7 +27,10 @@ public sealed class ShareImageParameters(string levelName)
         downloadedSpecialImageNames = LoadImageList(DownloadedSpecialKey);
     }
 
-    /// <summary>Takes over the list of the server. An entry is a name, a name with a version, or a name with an expiry date and a version.</summary>
+    /// <summary>
+    /// Takes over the list of the server. An entry is "name" or "name-version". In `specialFiles` it is "name-date" or "name-date-version", where the
+    /// image expires at the date.
+    /// </summary>
     public void UpdateFromRemote(string server, string[] files, string[] specialFiles, string sizeSuffix)
     {
         if (files.Length > 0)
@@ -48,7 +51,10 @@ public sealed class ShareImageParameters(string levelName)
         SaveImageList(downloadedSpecialImageNames, DownloadedSpecialKey);
     }
 
-    /// <summary>Returns the next image to download. Expired images are removed from the queue; images without an expiry date follow last.</summary>
+    /// <summary>
+    /// Returns the next image to download. Images with an expiry date come first. If the first of them has expired, it is removed from the queue and
+    /// an image without an expiry date follows.
+    /// </summary>
     public ImageInfo? GetNextToDownload()
     {
         if (specialUrlsToDownload is [var special, ..])
@@ -111,7 +117,7 @@ public sealed class ShareImageParameters(string levelName)
         var parts = entry.Split('-');
         var name = ShareImageDownloader.StripBlanks(parts[0]);
         var fileName = $"{name}_{sizeSuffix}.jpg";
-        // Separators in the name could lead out of the level's own folder.
+        // Path separators in the name could lead out of the level's own folder.
         if (name.Length == 0 || fileName.AsSpan().ContainsAny('/', '\\', ':')) return null;
         var hasVersion = parts.Length == 3 || parts.Length == 2 && !isSpecial;
         var expiry = isSpecial && parts.Length is 2 or 3 ? ReadDate(parts[1]) : Clock.Now.AddDays(-1);

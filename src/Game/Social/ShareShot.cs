@@ -11,7 +11,9 @@ internal sealed class ShareShot : Singleton<ShareShot>
     public static string Message(LevelBase level) =>
         Translator.GetString("Can you beat X% in #Vermaze? Come Play With Me!").Replace("X", $"{level.PercentInfo.ActualPercent}") + "\n";
 
-    /// <summary>Captures the image, with the fog moved back as far as the line. If `picture` is not null, it replaces the scene.</summary>
+    /// <summary>
+    /// Captures the image. After a completed run, the fog is first moved back as far as the line. If `picture` is not null, it replaces the scene.
+    /// </summary>
     public void Take(LevelBase level, Texture? picture, Action<Texture, Texture?> ready, Action failed)
     {
         var fog = FogEffects.INSTANCE;

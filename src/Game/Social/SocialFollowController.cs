@@ -18,7 +18,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Set by each run, because a result screen counts only after a run. The rating and the reminder have a flag each.
+    // Set when the menu or the start screen of a level opens, so that each run counts only once. The rating and the reminder have a flag each.
     private bool rateArmed;
     private bool reminderArmed;
 

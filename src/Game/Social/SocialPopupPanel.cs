@@ -109,7 +109,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
     {
         if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNull() is not { } popup)
         {
-            // Close the panel, because without a popup it has no button for that.
+            // Closes the panel, because without a popup it has no button for that.
             After(0, Close);
             return;
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Steps of the first guided level.</summary>
+/// <summary>The steps of the guide through the first level and through the medals.</summary>
 public enum GuideEnum
 {
     Guide_None = 0,

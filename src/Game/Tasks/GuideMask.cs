@@ -38,7 +38,7 @@ internal sealed class GuideMask : Component
 
     protected override void Start() => Frame();
 
-    // Follow the target in each frame, because it may still be moving into place.
+    // Follows the target in each frame, because it may still be moving into place.
     protected override void LateUpdate() => Frame();
 
     private void Frame()

@@ -13,7 +13,7 @@ public sealed partial class NewbieGuideController
         guideTarget = target;
         if (Controller.Instance is not { } controller || controller.canvaScaler.OrNull() is not { } canvas) return;
         if (currentStep is Guide_CantClick or Guide_Pause or Guide_NotifyGuideFinish) canvas = controller.battleCanvaScale.OrNull() ?? canvas;
-        // Place the guide inside the panel of its target, so that both disappear together.
+        // The guide lies inside the panel of its target, so that both disappear together.
         canvasScaler = target.FindAbove<UiAnimation>()?.SceneObject.OrNull() ?? canvas.SceneObject;
         if (MomentOf(currentStep) is { } moment) EventsSender.Report(moment);
         switch (currentStep)

@@ -11,7 +11,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     private const string Settings = CloudStringKey.NewGuideSession;
     private const LevelInAppName guideLevel = LevelInAppName.PlayerGudie;
 
-    /// <summary>Raised when the player has finished a step.</summary>
+    /// <summary>Raised with the present step when the screen that listens should continue the guide.</summary>
     public static Signal<GuideEnum> OnRefreshGuideStatus = new();
 
     // Times in the level, in seconds, that are reported once each, with the number of the scene.
@@ -107,7 +107,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     }
 
     /// <summary>
-    /// The effect of a tap in a run: 0 turns the line, 1 continues the run and turns the line, 2 only continues the run, 3 does nothing.
+    /// The effect of a tap in a run: 0 turns the line, 1 continues the guide and turns the line, 2 only continues the guide, 3 does nothing.
     /// </summary>
     public int GetPauseKind() => currentStep is Guide_Pause or Guide_NotifyGuideFinish ? 1 : !shieldActive ? 0 : cantClickShown ? 3 : 2;
 

@@ -102,7 +102,7 @@ public sealed partial class ScorePanel
         way.LocalScale = tasks.LocalScale = new(scale);
         var aside = isWide ? Translator.rightToLeft ? FromMiddle : -FromMiddle : 0;
         way.AnchoredPosition = new(aside, -Top - (free - way.Size.Y) * scale / (isWide ? 2 : 1));
-        // Side by side, both end at the same height.
+        // In a wide window, the track and the tasks end at the same height.
         tasks.AnchoredPosition = new(-aside, Bottom + (isWide ? (free - way.Size.Y) * scale / 2 : 0));
     }
 

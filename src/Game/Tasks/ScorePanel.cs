@@ -10,7 +10,7 @@ public sealed partial class ScorePanel : UiAnimation
 
     private static TaskController Tasks => TaskController.Instance;
 
-    /// <summary>Refreshes all steps and tasks after the points have changed.</summary>
+    /// <summary>Refreshes all steps and the number of points after the points have changed.</summary>
     public void FreshTaskItems()
     {
         foreach (var item in taskItems) item.FreshProgress();
@@ -103,7 +103,7 @@ public sealed partial class ScorePanel : UiAnimation
         isLoading = false;
     }
 
-    // Scrolls to the step that the player has just reached or reaches next; to the first one when all are reached.
+    // Scrolls to the first step that needs at least as many points as the player has; to step 1 if there is none.
     private void ScrollToCurrentTask() =>
         goItem(Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore())?.id ?? 1);
 

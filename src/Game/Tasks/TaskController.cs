@@ -67,7 +67,8 @@ public sealed partial class TaskController : Singleton<TaskController>
     }
 
     /// <summary>
-    /// Draws new daily tasks when the day has changed, which happens at 2 a.m. in universal time. Does nothing if the clock was set back.
+    /// Loads the numbers of the present tasks, and draws new daily tasks when the day has changed. The day changes at 2 a.m. in universal time; a
+    /// clock that was set back does not change it.
     /// </summary>
     public void ResetTaskToday()
     {
@@ -109,7 +110,10 @@ public sealed partial class TaskController : Singleton<TaskController>
 
     public bool checkHaveFinishTaskToday() => IsOneFinished(Five, Six);
 
-    /// <summary>Mode 1: the level is available like any other. Mode -1: the level is locked until the step at `score` points.</summary>
+    /// <summary>
+    /// Mode 1: the level is available like any other. Mode -1: the level is locked until the player takes the rewards of the step at `score` points;
+    /// a `score` of 0 means that there is no such step.
+    /// </summary>
     public void LevelIsCanPlayMode(LevelInAppName level, out int mode, out int score)
     {
         (mode, score) = (1, 0);

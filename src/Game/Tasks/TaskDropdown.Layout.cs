@@ -53,7 +53,7 @@ public sealed partial class TaskDropdown
         scoreText.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Text;
         star.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Accent;
         points.SceneObject.IsActive = score.Length > 0;
-        // A finished task has no arrow at its end.
+        // A finished task has no arrow at its end, so its points stand there.
         points.AtEnd(finishText.IsActive ? Inset : PointsPlace);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class TaskItem : Component
         if (data.id % 3 == 0) bgImage.Sprite = bgSprite;
     }
 
-    /// <summary>Shows the player's present points.</summary>
+    /// <summary>Shows the player's present points, and whether the rewards of this step can be taken.</summary>
     public void FreshProgress()
     {
         var tasks = TaskController.Instance;

@@ -17,7 +17,7 @@ public sealed class TurnDemo : Component
     private const float LineWidth = 44;
     private const float Thickness = 26;
 
-    // The corners of the course. The image is rotated by 45 degrees, so up points to the upper left and right to the upper right.
+    // The corners of the course. The image is rotated by 45 degrees: by default, up points to the upper left and right to the upper right.
     private static readonly Vector2[] Corners = [new(-160, -260), new(-160, -40), new(60, -40), new(60, 180), new(240, 180)];
     private static readonly float Way = Enumerable.Range(1, Corners.Length - 1).Sum(static i => Vector2.Distance(Corners[i - 1], Corners[i]));
 

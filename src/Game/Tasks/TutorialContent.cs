@@ -3,7 +3,8 @@ using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSetti
 namespace Segno.Game;
 
 /// <summary>
-/// Explains the game to a new player, page by page. OK opens the next page and, on the last page, the game; so does the back key on any page.
+/// Explains the game to a new player, page by page. OK opens the next page; on the last page it closes the tutorial. The back key closes the tutorial
+/// on any page.
 /// </summary>
 public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 {
@@ -17,7 +18,9 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     private int currentPage = -1;
     private Tween? pageTween;
 
-    /// <summary>Shows the line from farther away than the shop of skins does, and without rotating around it.</summary>
+    /// <summary>
+    /// The camera settings of the preview. They show the line from farther away than the shop of skins does, and do not rotate the view.
+    /// </summary>
     [Authored] public PreviewCameraSettings? previewCameraSettings;
 
     /// <summary>The parent object of the pages, which lie side by side. Moving it changes the page.</summary>

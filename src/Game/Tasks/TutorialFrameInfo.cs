@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A page of the tutorial. The current page shows the running line and the animations for its turns.</summary>
+/// <summary>A page of the tutorial. Its animations, and its running line if it has one, play only while the page is current.</summary>
 public sealed class TutorialFrameInfo : Component
 {
     private CanvasGroup? group;

@@ -13,7 +13,7 @@ public sealed class TutorialTrigger : Trigger, IVolumeListener
 
     public static bool UseTutorial { get; internal set; }
 
-    /// <summary>Whether the player has passed all tutorial points of the level.</summary>
+    /// <summary>Whether the player has passed all tutorial points of the level; always true outside the tutorial.</summary>
     public static bool AllTriggersCompleted => !LevelsController.INSTANCE.IsInTutorialMode || AllTutTriggers.TrueForAll(static trigger => !trigger.Enabled);
 
     // A tap in the upper left corner is meant for the button there.

@@ -63,7 +63,7 @@ public sealed class BottomBarButtons : Component
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
 
-    // Whether a horizontal list lies there, which uses the swipe itself.
+    // Whether there is a horizontal list at this place. Such a list uses the swipe itself.
     private static bool MovesSideways(Vector2 place) =>
         World.FindAll<ScrollView>().Exists(list => list.IsHorizontal && list.SceneObject.RectTransform.ContainsScreenPoint(place));
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales an object up and down while the object is active.</summary>
+/// <summary>Scales the object `Obj` up and down while this component is active.</summary>
 [ForLevels]
 public sealed class DoScale : Component
 {

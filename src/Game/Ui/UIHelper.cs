@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets screens set the control that keys select first.</summary>
+/// <summary>Accepts the controls that screens want keys to select first, but ignores them.</summary>
 public static class UIHelper
 {
     /// <summary>Does nothing, because the keys find their first control automatically.</summary>

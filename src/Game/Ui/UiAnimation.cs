@@ -69,7 +69,7 @@ public class UiAnimation : Component
     /// <summary>Raised with the arguments of a show that has arguments.</summary>
     public Signal<object[]> OnShowParam { get; set; } = new();
 
-    /// <summary>Whether the panel is shown: true from the beginning of a show to the beginning of the next hide.</summary>
+    /// <summary>Whether the panel is shown and not covered: true from the beginning of a show to the beginning of the next hide.</summary>
     public bool IsShowed { get; private set; }
     public bool IsAnimating { get; private set; }
     public RectTransform rectTrans => SceneObject.RectTransform;

@@ -3,13 +3,14 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Finds free positions beside the path, where an object neither blocks or hides the path nor intersects another object.</summary>
+/// <summary>Finds free positions beside the path. An object there neither blocks nor hides the path, and intersects no other object.</summary>
 internal sealed class Beds
 {
     private const double Step = 0.05;
     private const float Gap = 0.35f;
 
-    // At the top of the screen the camera sees the ground at a flat angle, so an object hides more of it.
+    // How far an object hides the ground behind it, for each unit of its height. The value is for the top of the screen, where the camera sees the
+    // ground at a flat angle.
     private const float HiddenByHeight = 1.5f;
 
     // The downward angle of the camera in degrees, before the view is rotated.

@@ -33,7 +33,9 @@ public sealed partial class CourseBuilder
         return fork;
     }
 
-    /// <summary>Returns a position on a rung of the fork: 0 is at the first rail, 1 at the second.</summary>
+    /// <summary>
+    /// Returns a position on the rung of a road. A fork looks like a ladder with one rung for each road; 0 is at the first rail, 1 at the second.
+    /// </summary>
     public Spot OnRung(Fork fork, int road, float share)
     {
         var (leg, late) = (Way.LegAt(fork.Leave), fork.Delay(road));

@@ -75,7 +75,7 @@ public sealed partial class CourseBuilder
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
     }
 
-    // Adds the pillar that lifts the head into view. When lowered, the pillar is the first square of the floor.
+    // Adds three pillars. The highest one lifts the head into view; when it is lowered, it is the first square of the floor.
     private void AddStart()
     {
         var place = new SceneObject("Start", Root);

@@ -23,7 +23,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Synchronises the song with a line that reversed too early or too late. The jump in the music is inaudible in a rest of the song.
+    /// Synchronises the song with a line that reversed too early or too late. `time` should lie in a rest of the song, where the jump in the music is
+    /// inaudible.
     /// </summary>
     public void KeepStep(double time)
     {

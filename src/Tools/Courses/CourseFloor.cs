@@ -33,7 +33,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     // The overlap of neighbouring slabs in world units. It closes the gap and is too small to be seen.
     private const float Seam = 0.002f;
 
-    // The time in seconds by which a moving piece appears before the line's first step on it, and for which it stays after the last step.
+    // The minimum time in seconds by which a moving piece appears before the line's first step on it, and the time for which it stays after the last
+    // step.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
@@ -127,8 +128,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         }
     }
 
-    // Adds the darker lane on the path beside the line, from corner to corner. `from` and `to` are distances from the middle of the slab along its
-    // length.
+    // Adds the lane along the middle of the path, which is darker where the line has been. It runs from corner to corner; `from` and `to` are
+    // distances from the middle of the slab along its length.
     private static void LayLane(SceneObject slab, float from, float to)
     {
         const float line = 1, steps = 4;

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class FlashMeter(int cells)
 {
-    // Light above this level counts as constantly bright.
+    // A change between two brightnesses above this level does not count.
     private const float Glare = 0.8f;
     private const float StrongRed = 0.8f;
 

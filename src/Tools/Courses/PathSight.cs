@@ -16,8 +16,8 @@ internal sealed class PathSight(LineOfSight sight)
     // The duration in seconds for which the contrast may be low. Changes of colours are shorter.
     private const float MaxFaint = 0.5f;
 
-    // The width in world units from which a surface counts as the path; the trail to a diamond is narrower. A surface larger in both directions is
-    // ground.
+    // A surface at least this many world units wide counts as the path; the trail to a diamond is narrower. A surface at least `MinGround` units wide
+    // in both directions is ground.
     private const float MinPath = 1.5f;
     private const float MinGround = 8;
 

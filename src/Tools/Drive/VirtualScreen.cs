@@ -11,7 +11,7 @@ internal sealed class VirtualScreen : IDisposable
 
     private VirtualScreen(Process server) => this.server = server;
 
-    /// <summary>Starts a virtual display; returns null if there is a display already.</summary>
+    /// <summary>Starts a virtual display on Linux. Returns null if none is needed.</summary>
     public static VirtualScreen? OpenWhereNeeded()
     {
         if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY") || Has("SDL_VIDEO_DRIVER")) return null;

@@ -55,7 +55,7 @@ public static class LevelRows
     /// </summary>
     internal static void Use(string level)
     {
-        // The practice level has no file here; its rows are part of the game.
+        // The practice level has no such file, because its rows are part of the game.
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];

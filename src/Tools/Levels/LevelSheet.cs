@@ -5,7 +5,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A level on one page: its song, its course and all that the tables of the game say about it. The tools know each class derived from this one. The
-/// game has only the levels that "content/levels/order.txt" names. <c>songs</c> and <c>courses</c> write their files.
+/// game has only the levels that "content/levels/order.txt" names. The commands <c>songs</c> and <c>courses</c> write the files of a level.
 /// </summary>
 public abstract class LevelSheet(LevelInAppName id)
 {
@@ -30,7 +30,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>Colour of the light on the sides of the menu model; null for a pale horizon colour.</summary>
     public Color? ModelShade { get; protected init; }
 
-    /// <summary>Colour of the fade into the level; null for the colour of the menu's sky.</summary>
+    /// <summary>Colour of the fade into the level; null for a mix of the colours of the menu's sky.</summary>
     public Color? Fade { get; protected init; }
 
     /// <summary>The part of the song that the menu plays, in seconds.</summary>

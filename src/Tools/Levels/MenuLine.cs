@@ -53,7 +53,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         });
     }
 
-    // The tail begins slightly before the head, so that the head covers the corner.
+    // Adds a piece of the tail. It ends half a width beyond its second corner, so that it covers that corner.
     private void AddTail(LevelPreviewObject model, Vector3 from, Vector3 to, float backStart, float backSeconds, float runStart, float runSeconds)
     {
         var way = to - from;

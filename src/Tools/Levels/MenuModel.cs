@@ -19,7 +19,7 @@ public sealed class MenuModel
         Parts = Root.Child("PARENT")!.Child("Passing")!.Child("Turned")!;
     }
 
-    /// <summary>Writes the file from which the menu reads a level's model. Needs a running host.</summary>
+    /// <summary>Writes the file from which the menu reads a level's model. Needs a running <see cref="EngineHost"/>.</summary>
     public static string Write(LevelSheet sheet)
     {
         var model = new MenuModel(sheet.Name);

@@ -14,7 +14,7 @@ public static class PackagesCommand
         scenes fetches them from there.
         """;
 
-    // A fixed date for the entries, or the same content would give a different archive each time.
+    // A fixed date for the entries. With the current date, the same content would give a different archive each time.
     private static readonly DateTimeOffset AnyDay = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public static int Run(string[] arguments)

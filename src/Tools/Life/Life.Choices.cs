@@ -51,10 +51,10 @@ internal sealed partial class Life
         {
             // The player watches a video to its end.
             case var _ when World.Find<VideoPage>() != null: break;
-            // Another screen is about to appear.
+            // The player waits while another screen is about to appear.
             case GameState.LEVEL_PICK or GameState.MENU when FadeAnimator.Instance is { IsShowed: true }: break;
             case GameState.LEVEL_PICK when World.Find<QuestionPopUp>() == null: Tap(); break;
-            // A player who returns from a shop without buying gives up the run.
+            // The player decides once after each fall whether to continue. A player who returns from a shop without buying gives up the run.
             case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
             case GameState.RESCUE when !goesOn: LeaveRun(); break;
             case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
@@ -81,7 +81,7 @@ internal sealed partial class Life
         }
     }
 
-    // Without a button to leave, the countdown or a question ends the run.
+    // Presses the button that leaves the run. Without such a button, the countdown or a question ends the run.
     private void LeaveRun()
     {
         if (FindWithinReach<Button>("Leave") is var way && way != null) Press(way.SceneObject);
@@ -90,10 +90,10 @@ internal sealed partial class Life
     private static T? FindWithinReach<T>(string? name = null) where T : Component =>
         World.FindAll<T>().Find(part => (name is null || part.SceneObject.Name == name) && ScreenFinder.ObstacleOf(part.SceneObject) is null);
 
-    // Selects a song that the player can afford now, or else one that is not completed.
+    // Selects a song that the player can afford now, or else the player's favourite, or else one that is not completed.
     private void GoForSong()
     {
-        // The menu opens with the song of the day.
+        // Once an evening the player chooses the song of the day, with which the menu opens.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;

@@ -46,7 +46,7 @@ internal sealed partial class Life
     private double WishAtFirst(SceneObject control)
     {
         if (!habits.IsCurious) return WishToGoOn(control);
-        // The control leads to the current screen.
+        // A control that leads to the current screen has no appeal.
         if (control.Get<ChangeStateButton>() is { } way && way.stateToChange == State) return 0;
         if (control.Find<RedDot>() != null) return 80;
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
@@ -76,7 +76,7 @@ internal sealed partial class Life
     // Returns the wish of a player who only wants to reach the next song and closes everything else.
     private static double WishToGoOn(SceneObject control)
     {
-        // The rewards of a first completed run disappear by themselves.
+        // The player presses none of these. The rewards of a first completed run disappear by themselves.
         if (State == GameState.MENU || Shows(control, Icon.Video) || control.Get<PassEndWindow>() != null) return 0;
         var isOnHisWay = State is GameState.GAME_OVER or GameState.LEVEL_UNLOCK or GameState.TUTORIAL;
         if (control.Get<BackButton>() != null) return isOnHisWay ? 5 : 60;
@@ -112,7 +112,7 @@ internal sealed partial class Life
         return CoinsController.Instance.Coins - price >= saved;
     }
 
-    // The player wants to win this level in its event, and buying it would end the event.
+    // Whether an event has this level as its prize. The player does not buy such a level, because this would end the event.
     private static bool IsOfEvent(LevelInAppName level) =>
         ActivityController.TaskSwitching && ActivityController.Instance.getDespactioActivity()?.IsActive() == true
             && level == ActivityController.Instance.needUnLockNeme

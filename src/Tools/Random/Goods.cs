@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Everything that coins can buy, as numbers. Each purchase changes one of them.</summary>
+/// <summary>Everything that coins can buy, as numbers. Each purchase changes at least one of them.</summary>
 internal readonly record struct Goods(
     int Songs, int Skins, int Notes, int Drops, int Tickets, int Boxes, int Hearts, int Cubes, double FreeMinutes, int Revives, bool HasPath)
 {

@@ -87,7 +87,7 @@ internal sealed partial class RandomGame
         hands.Press(key, frames);
     }
 
-    // Presses many things within the same frame, because faults often hide there.
+    // Presses many things within a second, some of them in the same frame, because faults often hide there.
     private void Mash()
     {
         if (random.Next(4) > 0) return;

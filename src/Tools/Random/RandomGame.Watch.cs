@@ -15,7 +15,7 @@ internal sealed partial class RandomGame
     private int framesToLook;
     private bool isTryingAll;
 
-    // Whether a run's song is inaudible or not at the line's position.
+    // Whether the song of a run is too quiet, or plays at a different position than the line's.
     private static bool IsSongApart
     {
         get

@@ -11,7 +11,7 @@ internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
-    // Gains are stored a frame or two after they are earned.
+    // Frames that still run before a power cut, because gains are stored a frame or two after they are earned.
     private const int FramesToStore = 4;
 
     private readonly string folder = Directory.CreateTempSubdirectory("segno-random").FullName;
@@ -51,7 +51,7 @@ internal sealed partial class RandomGame : IDisposable
             }
 
             ChooseDeed();
-            // Without the pause, several things happen within one frame.
+            // Mostly waits before the next action. Without this pause, several things happen within one frame.
             if (random.Next(6) > 0) Pass(NextPause());
         }
     }

@@ -18,8 +18,7 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
 }
 
 /// <summary>
-/// Parts of an amplifier, as large as houses. They stand on their ground and face the player. Each has one moving part that rests until a tap starts
-/// it.
+/// Parts of an amplifier, as large as houses. They stand on their ground and face the player. In most of them one part moves or lights up at a tap.
 /// </summary>
 internal static class Amplifier
 {

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things made of cubes that come apart and join again. All stand on their ground. Times are seconds of the song.</summary>
+/// <summary>Cubes that come apart and join again, and other small things such as clocks, lamps and toys. Times are seconds of the song.</summary>
 public static class Blocks
 {
     private const int Hours = 12;

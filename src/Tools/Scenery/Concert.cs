@@ -20,7 +20,9 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds the moon's reflection in a smooth surface below the path. Like every reflection, it moves along with the camera.</summary>
+    /// <summary>
+    /// Builds the moon's reflection in a smooth surface below the path. It moves along with the line, as a reflection moves with its viewer.
+    /// </summary>
     public static SceneObject Moon(double rises, double sets, Material disc, Material halo)
     {
         var piece = new SceneObject("Moon");

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things of a fair. All stand on their ground, face the player and move with the beat.</summary>
+/// <summary>Things of a fair. Most stand on their ground, face the player and move with the beat.</summary>
 public static class Fair
 {
     private const int Panels = 12;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Loose things of farms that move in the wind of <see cref="Gale"/>. All stand on their ground.</summary>
+/// <summary>Things of farms, most of which move in the wind of <see cref="Gale"/>. All stand on their ground.</summary>
 internal static class Farm
 {
     /// <summary>Builds a windmill whose sails need `round` seconds for a turn.</summary>

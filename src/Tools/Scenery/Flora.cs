@@ -202,9 +202,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>
-    /// Builds a rainbow that springs out of the ground band by band, one with each note. At the end it grows beyond the edges of the sky.
-    /// </summary>
+    /// <summary>Builds a rainbow that springs out of the ground band by band, one with each note. At `end` it sinks back into the ground.</summary>
     public static SceneObject Rainbow(IReadOnlyList<double> notes, double end, float radius)
     {
         string[] bands = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];

@@ -5,7 +5,7 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>Machines with one trick each. All stand on their ground and face the player. Times are seconds of the song.</summary>
+/// <summary>Things with one trick each. All stand on their ground and face the player. Times are seconds of the song.</summary>
 public static class Gadgets
 {
     /// <summary>Builds organ pipes, of which the next one jumps at each of the times.</summary>
@@ -172,7 +172,8 @@ public static class Gadgets
     }
 
     /// <summary>
-    /// Builds a box that rises at `time`, turns, and folds flat and open four times. It does so only once, however often the course begins.
+    /// Builds a box that rises, turns and folds flat from `time` on, then moves back, and does both a second time. It does so only once, however
+    /// often the course begins.
     /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Things that light up and change their colour. All stand on their ground and face the player. Times are seconds of the song.</summary>
 public static class Glows
 {
-    /// <summary>Builds tiles that light up one after another, repeatedly until the next start.</summary>
+    /// <summary>Builds tiles that light up one after another and stay lit until the next start.</summary>
     public static SceneObject Runway(double time, float every, int tiles, float size, Material dark, Material lit)
     {
         var piece = new SceneObject("Runway");
@@ -102,7 +102,8 @@ public static class Glows
     }
 
     /// <summary>
-    /// Builds three bowls of fire in one colour. The first flares up at `time`, then its neighbours. The sparks above turn blue, red and green.
+    /// Builds three bowls of fire in one colour. The middle one flares up at `time`, then the others one after another. The sparks above turn blue,
+    /// red and green.
     /// </summary>
     public static SceneObject Fires(double time, float beat, float size, Material bowl, Material flame, Color color)
     {

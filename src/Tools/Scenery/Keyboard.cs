@@ -40,7 +40,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             {
                 key.move = new(0, -0.5f, 0);
                 key.glow = Light(bar, tone);
-                // The key is lit for about a beat.
+                // The light of the key fades within 1.5 seconds.
                 key.release = 1.5f;
             });
         }

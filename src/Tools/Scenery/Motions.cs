@@ -69,7 +69,7 @@ public static class Motions
             scale.End = Vector3.Zero;
         });
 
-    /// <summary>Enlarges the part to `times` times its size and then hides it.</summary>
+    /// <summary>Scales the part to `times` times its size and then hides it.</summary>
     public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = DefaultTime) =>
         part.Vanishes(time, new(times), seconds, Ease.InQuad);
 

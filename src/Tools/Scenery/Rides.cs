@@ -106,7 +106,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>Builds a little train that rings its bell and runs to and fro. The people who wait beside it board when it arrives.</summary>
+    /// <summary>Builds a little train that rings its bell at `time` and runs to and fro. Each wagon takes a person along.</summary>
     /// <param name="line">Identifies this train, so that only its own passengers board it.</param>
     public static SceneObject Train(double time, float beat, int times, int line,
         float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)

@@ -44,7 +44,7 @@ public sealed partial class SceneryShow
             t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, true, dark, gold));
     }
 
-    // Replaces the shaders of the first two materials by simpler ones. The last material keeps its own shader.
+    // Builds three balls. The shaders of the first two are replaced by simpler ones, and the last one keeps its own.
     private SceneObject Polished()
     {
         var piece = new SceneObject("Polished");

@@ -294,7 +294,7 @@ public sealed partial class SceneryShow
         }
     }
 
-    // Shows the marks that tell a model builder in which direction a model faces.
+    // Shows lines that tell a model builder in which direction each part of a surface faces.
     private void ShowFacings() => Stand(3, _ =>
     {
         var thing = new SceneObject("Facings");

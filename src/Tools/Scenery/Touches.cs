@@ -27,7 +27,7 @@ internal static class Touches
         return part;
     }
 
-    /// <summary>Returns tracks that show a part at the tap. It shoots up and then stays visible.</summary>
+    /// <summary>Returns animation tracks that show a part at the tap. It shoots up and then stays visible.</summary>
     public static (string Part, string Member, (float Time, float Value)[] Keys)[] Flash(string name, float delay = 0) =>
         [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 

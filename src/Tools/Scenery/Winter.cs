@@ -24,7 +24,9 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a log hut below a thick roof of snow. Its windows light up and smoke rises from `time` on.</summary>
+    /// <summary>
+    /// Builds a log hut below a thick roof of snow. Its windows light up at `time`. If `smoke` is set, smoke rises from the chimney.
+    /// </summary>
     public static SceneObject Hut(double time, float size, Material logs, Material snow, Material windows, Material? smoke = null)
     {
         var piece = new SceneObject("Hut");
@@ -129,7 +131,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds masts with a rope and cabins, which move ahead from `time` on.</summary>
+    /// <summary>Builds a ski lift: masts with a rope, and cabins that move ahead from `time` on.</summary>
     public static SceneObject Lift(double time, float seconds, int masts, float apart,
         float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
     {

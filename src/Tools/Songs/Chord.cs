@@ -59,7 +59,9 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     /// <summary>Returns the next chord tone at least a third below a melody note.</summary>
     public int Below(int pitch) => Upwards(pitch - 12).TakeWhile(tone => tone <= pitch - 3).Last();
 
-    /// <summary>Returns a close voicing that moves as little as possible from the previous one, like a pianist's hand.</summary>
+    /// <summary>
+    /// Returns the notes of the chord, close together and with as little movement as possible from the previous chord, like a pianist's hand.
+    /// </summary>
     public int[] Voicing(int[] before, int low, int notes)
     {
         // If there are enough tones, the root is left out, because the bass already plays it.

@@ -19,7 +19,7 @@ public sealed partial record Groove
         Low = "e1"
     };
 
-    /// <summary>Two groups of three eighths, with a frame drum.</summary>
+    /// <summary>Two groups of three eighths, with low drums and a tambourine.</summary>
     public static readonly Groove Jig = new(RoomDrums, DoubleBass, [(Bridge, "1--5--"), (Variation, "1-.5-. | 1-.5-a")],
         new(Bridge, LowTom, "X..x..", 0.6),
         new(Theme, LowBongo, "..x.xo", 0.55),
@@ -54,7 +54,7 @@ public sealed partial record Groove
         Low = "f1"
     };
 
-    /// <summary>Ten steps in groups of five, three and two, as quiet as a clock.</summary>
+    /// <summary>Ten steps in groups of six and four, as quiet as a clock.</summary>
     public static readonly Groove Five = new(Drums, FretlessBass, [(Bridge, "1---------"), (Theme, "1-----5---"), (Climax, "1--.1-5-.a")],
         new(Theme, Shaker, "xoxoxoxoxo", 0.4),
         new(Variation, Drum.Kick, "x.....x...", 0.65),

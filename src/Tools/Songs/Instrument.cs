@@ -80,7 +80,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     /// </summary>
     public double Width { get; init; } = 1;
 
-    /// <summary>Correction of the instrument's pitch, in cents.</summary>
+    /// <summary>Correction of the instrument's pitch, in hundredths of a semitone.</summary>
     public double Cents { get; init; }
 
     public bool IsDrumKit { get; init; }

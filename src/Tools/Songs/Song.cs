@@ -52,7 +52,9 @@ public sealed class Song
     /// <summary>Seconds for which the sound fades after the level's end.</summary>
     public double Ring { get; init; } = 4;
 
-    /// <summary>Loudness of the finished sound in LUFS. Songs that follow each other in the menu need the same value.</summary>
+    /// <summary>
+    /// Loudness of the finished sound in LUFS, a unit for perceived loudness. Songs that follow each other in the menu need the same value.
+    /// </summary>
     public double Loudness { get; init; } = -14;
 
     /// <summary>Maximum peak in dB. Lossy compression raises the peaks a little, most of all those of pure tones.</summary>

@@ -94,6 +94,6 @@ public class SequenceTests : EngineTest
     private Tween Piece(string name, float seconds) =>
         Tween.Value(null, () => 0f, _ => { }, 1, seconds).OnStart(() => Note(name + " on")).OnComplete(() => Note(name + " off"));
 
-    // The first frame is at time 0 of the sequence.
+    // Records an event with its time. The first frame is at time 0.
     private void Note(string what) => heard.Add(FormattableString.Invariant($"{(Clock.FrameCount - 1) / 60.0:0.00} {what}"));
 }

@@ -4,7 +4,10 @@ public class QualityManagerTests : StageTest
 {
     private const string SavedKey = "HeadlesssavedQualitySettingsDataName";
 
-    /// <summary>The stored level can come from another version and be out of range. A press on the button selects the next lower level.</summary>
+    /// <summary>
+    /// The stored quality level can come from another version and be out of range. A press on the button selects the next lower level, and after the
+    /// lowest one the highest.
+    /// </summary>
     [Theory]
     [InlineData(null, 3, "Graphics: Ultra", 2)]
     [InlineData(7, 3, "Graphics: Ultra", 2)]

@@ -5,7 +5,8 @@ namespace Segno.Game.Tests;
 /// <summary>Tests the time and the region that the game requests from online services.</summary>
 public class ServerClockTests : SettingsTest
 {
-    // The first call returns a stored time at once and sends a new request. Its answer is available in the next frame.
+    // Seconds by which the server's clock is ahead. The first call returns a stored time and sends a request, whose answer is available in the next
+    // frame.
     private int SecondsAhead
     {
         get

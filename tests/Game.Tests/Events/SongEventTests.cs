@@ -31,7 +31,7 @@ public class SongEventTests : StoryTest
         ComeToMenu();
         Game.ChangeState(NEW_DESPACITO);
         Host.RunFor(1);
-        // A late event does not change the last window. The window shows the song's name, and so does the title of the page.
+        // Late progress of a task does not change the last window. The window shows the song's name, and so does the title of the page.
         SongEvent.TaskProgressed.Raise(TaskType.Checkpoint, false);
         Assert.Equal(2, World.FindAll<Text>().Count(static text => text.Content == "Lane Nine"));
         Click("OK");

@@ -5,7 +5,7 @@ namespace Segno.Game.Tests;
 /// <summary>Tests all scenery for level authors during a whole song.</summary>
 public class SceneryShowTests : GameTest
 {
-    // These objects rotate continuously, so they look different in each run.
+    // These objects move continuously or start in a random position, so they look different in each run.
     private static readonly string[] restless = ["Gyroscope", "Swarm", "Cairn", "Moth"];
 
     /// <summary>Level files can contain only components with [ForLevels], so all scenery needs this attribute.</summary>

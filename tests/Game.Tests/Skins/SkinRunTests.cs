@@ -72,7 +72,7 @@ public class SkinRunTests : RunTest
         }
     }
 
-    // The skin changes a few frames later.
+    // Puts on a skin and waits until it is visible, a few frames later.
     private void Wear(Skin type)
     {
         Skins.SetType(type);

@@ -17,5 +17,5 @@ public sealed class Achievement_Achievement : KeyedBean
     }
 }
 
-/// <summary>All achievements of the game, found by their numbers.</summary>
+/// <summary>The lists of achievements of all levels, found by their numbers.</summary>
 public sealed class Achievement_AchievementModel : KeyedModel<Achievement_Achievement>;

@@ -10,7 +10,9 @@ public abstract class LocalBean
     private int position;
     private short messageLength;
 
-    /// <summary>Reads a row and returns the position after it, or -1 if the row is incomplete.</summary>
+    /// <summary>
+    /// Reads a row and returns the position after it, or -1 if `ReadImpl` returns false. Throws an exception if the data ends within the row.
+    /// </summary>
     public int readFromBytes(byte[] bytes, int startPos)
     {
         (raws, position) = (bytes, startPos);

@@ -36,7 +36,7 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
         ArrangeBeans();
     }
 
-    // If the file ends early, the rows before that point are kept.
+    // Reads the rows of the file. If it ends early, the rows before that point are kept.
     private void ReadFromFile()
     {
         try

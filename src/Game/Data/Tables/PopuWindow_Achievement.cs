@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The limit of popups that may open when the player enters the menu.</summary>
+/// <summary>
+/// How often popups may open in the menu. A kind of popup may open again at the visit with the number `NumberOfPop` after its last one.
+/// </summary>
 public sealed class PopuWindow_Achievement : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -15,5 +17,5 @@ public sealed class PopuWindow_Achievement : KeyedBean
     }
 }
 
-/// <summary>The limits of popups in the menu, found by number.</summary>
+/// <summary>The rows that define how often popups may open in the menu, found by number.</summary>
 public sealed class PopuWindow_AchievementModel : KeyedModel<PopuWindow_Achievement>;

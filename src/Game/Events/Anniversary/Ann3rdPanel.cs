@@ -56,7 +56,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
     /// <summary>Scrolls to the top of a stage, because a stage can be taller than the list's window.</summary>
     public void goItem(int stage)
     {
-        // Reading the position updates the layout.
+        // Read the position first, because that updates the layout.
         var position = list.NormalizedPosition;
         var (content, item) = (list.Content, items[stage - 1].SceneObject.RectTransform);
         var top = content.ToLocal(item.ToWorld(new(0, item.Rect.Top, 0))).Y - content.Rect.Y;
@@ -102,7 +102,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
     private void ScrollToCurrentStage()
     {
         if (this == null) return;
-        // The button for the event's song is at the end of the list.
+        // Scroll to the end of the list, where the button for the event's song is.
         if (Event.CountCompletedStages() == AnniversaryEventController.Stages) list.NormalizedPosition = default;
         else goItem(CurrentStage);
     }

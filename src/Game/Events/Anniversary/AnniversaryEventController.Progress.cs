@@ -48,7 +48,7 @@ public sealed partial class AnniversaryEventController
 
     private static int Bit(int stage) => 1 << (stage - 1);
 
-    // Each stage has one decimal digit in the stored number; the first stage has the last digit.
+    // Returns the value of a stage's place in the stored number. Each stage has one decimal digit there; the first stage has the last digit.
     private static int Place(int stage) => (int)Math.Pow(10, stage - 1);
 
     private static IEnumerable<int> ReceivedItems() =>

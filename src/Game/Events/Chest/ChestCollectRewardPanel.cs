@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a full chest and gives its reward exactly once, even if the player leaves or the program ends.</summary>
+/// <summary>Opens a full chest and gives its reward exactly once, even if the player leaves or the program ends while the chest opens.</summary>
 public sealed class ChestCollectRewardPanel : UiAnimation
 {
     private const float ShakeDelay = 1.2f;
@@ -56,7 +56,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
     }
 
-    // A player who leaves while the chest is opening still gets the reward.
+    // Gives the reward to a player who leaves while the chest is opening.
     protected override void OnDestroyed()
     {
         PayIfOpening();

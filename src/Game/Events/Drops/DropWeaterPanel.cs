@@ -37,7 +37,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         if (isOpen) return;
         MainPanel.Instance?.ShowLevel(name, false);
         if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
-        // If the player came from a result screen, the menu is not open yet.
+        // If the player came from a result screen, the menu is not open yet. The page for unlocking then opens together with the menu.
         else ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.LEVEL_UNLOCK);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         RefreshDataUI();
     }
 
-    // The time of the last stage can run out while the page is open; the page then closes.
+    // Updates the page, or closes it if the time of the last stage has run out.
     private void OnDataChanged()
     {
         if (Drops.IsOver) GameController.Instance.CloseState(GameState.DROP_WETER, true);

@@ -80,7 +80,7 @@ public sealed partial class MusicNoteActivityManager
 
     private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));
 
-    // Skips skins that the player already owns, unless there is no other offer.
+    // Chooses today's first offer. Skips skins that the player already owns, unless there is no other offer.
     private int PickTopIndex()
     {
         var offers = shopItems[0];

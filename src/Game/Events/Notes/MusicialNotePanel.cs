@@ -103,7 +103,7 @@ public sealed class MusicialNotePanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // In a wide window, all offers of one kind stand in a single row.
+    // Adds a grid of offers. In a wide window, all offers of one kind stand in a single row.
     private static SceneObject AddOffers(SceneObject list, int columns, float height)
     {
         var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);

@@ -65,7 +65,7 @@ public sealed partial class HalloweenSpecialOfferButton : Component
     {
         if (LineCustomizationController.Instance is not { } wardrobe) return false;
         titleText.Content = Translator.GetValidatedString(titleTranslateKey);
-        // Skins that this version of the game does not contain cannot be sold.
+        // Leave out skins that this version of the game does not contain, because they cannot be sold.
         var missing = Array.FindAll(skins, skin => wardrobe.GetLineParams(skin) != null && !wardrobe.IsUnlocked(skin));
         if (missing.Length < skins.Length - 1) return false;
         variant = Array.FindIndex(skins, skin => !missing.Contains(skin)) + 1;

@@ -10,21 +10,21 @@ internal static class SeasonDress
 
     internal static readonly Color Pumpkin = Palette.Read("#F08326");
 
-    /// <summary>The colours behind the tabs of the menu.</summary>
+    /// <summary>The colour behind the menu's tabs for each season.</summary>
     internal static readonly SpecialUiColorHelper.ColorParams[] Grounds =
     [
         new() { type = SpecialEventType.HALLOWEEN, color = Palette.Read("#2A1038").WithAlpha(0.86f) },
         new() { type = SpecialEventType.CHRISTMAS, color = Palette.Read("#16345C").WithAlpha(0.86f) },
     ];
 
-    // The crown is scaled flat. This scale compensates for that, so that decorations keep their shape.
+    // The scale of decorations on a crown. The crown itself is scaled flat, and this scale compensates for it.
     private static readonly Vector3 againstCrown = new(1 / 1.6f, 2, 1 / 1.6f);
 
     /// <summary>Allows seasonal decorations at the upper edge of an object.</summary>
     internal static void AddSeason(this SceneObject part, SpecialEventPrefabType place)
     {
         var edge = part.AddNode("Season").RectTransform.Sized(0, 0).At(UiKit.Top).SceneObject;
-        // The first child is drawn behind icons and numbers.
+        // Make it the first child, so that it is drawn behind icons and numbers.
         edge.SiblingIndex = 0;
         edge.Add<SpecialPrefabHelper>(helper => helper.type = place);
     }

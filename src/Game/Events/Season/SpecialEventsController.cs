@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The calendar of seasonal events. It contains no events, so all queries report that none is running.</summary>
+/// <summary>
+/// The calendar of seasonal events. It contains no events, so a season runs only after a developer has started it with <see cref="Rehearse"/>.
+/// </summary>
 public sealed class SpecialEventsController : Singleton<SpecialEventsController>
 {
     private const int RehearsedDays = 7;
@@ -27,7 +29,9 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     public string EventLongDate() => EventLongDate(rehearsed);
     public string EventLongDate(SpecialEventType eventType) => IsEvent(eventType) ? $"{rehearsedDay:d}–{rehearsedDay.AddDays(RehearsedDays):d}" : "";
 
-    /// <summary>Returns the price in coins, or -1 for no offer. `variant` says which skin the player already owns.</summary>
+    /// <summary>
+    /// Returns the price of the Halloween offer in coins; -1 means that there is no offer. `variant` says which skin the player already owns.
+    /// </summary>
     public int GetHalloweenSpecialOfferPrice(int variant) => rehearsedPrice;
 
     public void Init() { }

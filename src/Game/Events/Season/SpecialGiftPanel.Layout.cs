@@ -66,7 +66,7 @@ public sealed partial class SpecialGiftPanel
         {
             sum += gifts.SpecialGiftPrices[i];
             var share = (i + 1f) / giftIndicators.Length;
-            // A light behind the next gift that grows with the number of gems.
+            // A light behind each gift. It is visible and grows while the bar fills towards this gift.
             var light = progressBar.SceneObject.AddPicture("glow", 240, 240, Style.Accent).AtShare(share).SceneObject;
             objectsOnPercents.Add(new((float)i / giftIndicators.Length, share, light));
             giftIndicators[i] = AddGift(share, sum);

@@ -7,7 +7,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class SpecialGiftPanel : UiAnimation
 {
-    // Smaller changes of the bar do not count as progress.
+    // The smallest change of the bar that counts as progress.
     private const float Least = 0.001f;
     private const float BubbleSeconds = 0.5f;
     private const int PreviewDelay = 5;

@@ -66,7 +66,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         }
 
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
-        // A second press before the video must not double the reward.
+        // Remove the handlers of an earlier press. Otherwise, a second press before the video would double the reward.
         ForgetVideo();
         Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
         Listen(videoButton.OnVideoWatchSucces, OnVideoSucceeded);

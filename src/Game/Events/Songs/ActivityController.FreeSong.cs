@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// Offers one free song each day. A perfect run unlocks it permanently.
+// Offers one free song each day. A perfect run unlocks it permanently, except for a few songs.
 public sealed partial class ActivityController
 {
     private static readonly DateTime firstDay = new(2019, 8, 20, 2, 0, 0);

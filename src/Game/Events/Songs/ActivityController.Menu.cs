@@ -41,7 +41,7 @@ public sealed partial class ActivityController
 
     public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool(FirstVisitKey, value);
 
-    /// <summary>Returns the new level that the menu's dialog announces.</summary>
+    /// <summary>Returns the new level that the menu's dialog announces; <see cref="LevelInAppName.ComingSoon"/>, because there is none.</summary>
     public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
 
     /// <summary>Sets whether the menu may show a dialog the next time it opens.</summary>

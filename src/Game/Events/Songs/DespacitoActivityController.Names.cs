@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Names that content uses for the members of TaskEvent.
+// Second names for members of <see cref="TaskEvent"/>.
 public sealed partial class DespacitoActivityController
 {
     /// <inheritdoc cref="TaskEvent.TaskChanged"/>

@@ -61,7 +61,7 @@ public sealed partial class DespacitoActivityController
         if (ActivityController.TaskSwitching) ProgressTask(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
     }
 
-    // An unfinished task keeps its level, so that its progress stays valid.
+    // Assigns a level to the percentage task. An unfinished task keeps its level, so that its progress stays valid.
     private void AssignPercentageLevel(LevelInAppName level)
     {
         if (GetTask(PercentageClearance) is { } task

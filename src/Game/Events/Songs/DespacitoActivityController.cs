@@ -89,7 +89,7 @@ public sealed partial class DespacitoActivityController()
         OnCurrentCountChange.Raise();
     }
 
-    // The event of "Despacito" never gives the song away; the player can only try it.
+    // Gives the final rewards. Does nothing in the event of "Despacito", because the player can only try this song.
     protected override void Win()
     {
         if (eventLevel != LevelInAppName.Despacito) base.Win();

@@ -9,7 +9,7 @@ public sealed class NewDespacitoItem : TaskRow
 
     private static DespacitoActivityController SongEvent => ActivityController.Instance.getDespactioActivity()!;
 
-    // The excluded tasks accept any run, so there is no single target.
+    // The excluded tasks advance when the player plays, so their buttons lead nowhere.
     protected override bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
 
     protected override LevelBase? FindLevel(TaskType type) => type switch

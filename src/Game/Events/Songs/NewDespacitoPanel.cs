@@ -119,7 +119,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     protected override void OnTrialVideoWatched() => Activities.StartTrial();
 
-    // Ends the event and unlocks the song, unless the song can only be tried.
+    // Ends the event. Also unlocks the song, unless the song can only be tried.
     private void Finish(DespacitoActivityController songEvent)
     {
         var song = IsFree ? null : LevelsController.INSTANCE.Level(songEvent.eventLevel).OrNull();

@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>An event whose tasks are all available from the start. Every video that is watched on its page counts.</summary>
+/// <summary>An event whose tasks are all available from the start. Videos that are watched on its page count for one of the tasks.</summary>
 public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
 {
     private readonly Dictionary<TaskType, TaskBase> runners = [];

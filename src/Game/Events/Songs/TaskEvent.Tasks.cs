@@ -110,7 +110,7 @@ public abstract partial class TaskEvent
     private void OnFirstShowMainPage(BoundleDialogType dialog)
     {
         if (!activityOpen || pageShown || !IsGreetedBy(dialog)) return;
-        // The page marks itself as shown when it opens. If the event is finished, it stays closed.
+        // The page marks itself as shown when it opens. The page of a finished event does not open, so mark it here.
         if (IsFinished()) MarkPageShown();
         else GameController.Instance.ChangeState(Page);
     }

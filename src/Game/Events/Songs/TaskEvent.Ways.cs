@@ -10,7 +10,7 @@ public abstract partial class TaskEvent
 
     protected bool IsEventLevelOwned => LevelUnlockController.Instance.IsUnlockedPermanently(eventLevel);
 
-    // A skin that is only lent does not count as owned.
+    // Whether the player owns the event's skin. A skin that is only lent does not count.
     protected bool IsSkinOwned => LineCustomizationController.Instance?.IsPermanentUnlocked(rewardSkin) == true;
 
     /// <summary>Leaves the current screen for the menu. Returns false if the first step back has already led there.</summary>

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of the World Cup event. Tasks score goals, and an animation shows each of them.</summary>
+/// <summary>The page of the World Cup event. Tasks give goals, and a ball flies along the progress bar when goals are added.</summary>
 public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 {
     private const float processBarTime = 1;
@@ -52,7 +52,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         shotAim.SceneObject.IsActive = false;
     }
 
-    // The scale below the bar shows how many goals are needed.
+    // Shows only the scored goals, because the scale below the bar shows how many are needed.
     protected override void ShowCounts(TaskEvent shown) => countText.Content = $"{Math.Min(shown.GetCollectedCount(), shown.needMaxCount)}";
 
     protected override void Refresh()
@@ -66,7 +66,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 
     protected override void ShowFinishReward(SingleStageEvent shown)
     {
-        // The animation of the deciding shot is still running.
+        // Wait until the animation of the deciding shot ends. It then calls this method again.
         if (mask is not null) return;
         base.ShowFinishReward(shown);
         Report(Actions.UIShow, Scenes.WorldCupFinalAwardPage);

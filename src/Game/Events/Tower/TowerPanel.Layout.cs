@@ -41,7 +41,7 @@ public sealed partial class TowerPanel
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(-60, 50).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
-        // The button stands in the corner above the model in a wide window, and beside the model in an upright one.
+        // The skin button stands in the corner above the model in a wide window, and beside the model in an upright one.
         if (stage.Find<LevelPreviewObject>().OrNull() is { } model) model.Transform.LocalScale *= UprightModel;
         stage.Find<Button>().OrNull()?.SceneObject.Aside(-55, 85, 0.7f);
         panel.AddSteps(card.Column);
@@ -98,7 +98,7 @@ public sealed partial class TowerPanel
             steps[i].MakeButton(() => OnEnterLevel(index));
         }
 
-        // Completing this song gives free revives for some minutes.
+        // Completing this song gives free revives or free runs for some minutes.
         var row = steps.AddDetail(FreeTimeStep);
         var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
         row.AddIcon(icon, 36, Style.Of(icon));

@@ -121,7 +121,7 @@ public sealed partial class TowerPanel : UiAnimation
         EventsSender.EventTowerActivityReport(1, 6, TowerController.ReportCode);
     }
 
-    // Without tickets, the player has to start again with the first song.
+    // Updates the page. Without tickets, the player has to start again with the first song.
     private void Init()
     {
         if (Tickets == 0) Towers.SetRunningLevelIndex(towerName, 0);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Announces free revives after the second song of a tower.</summary>
+/// <summary>Announces the free revives or free runs that the second song of a tower gives.</summary>
 public sealed class TowerRewardEndPanel : Component
 {
     private Text nameText = null!;

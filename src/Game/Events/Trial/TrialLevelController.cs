@@ -38,7 +38,7 @@ public sealed class TrialLevelController : SavePosition
         base.VolumeEntered(other);
     }
 
-    // If the run continues from this point, the trial must not end here again.
+    // Enables the end of the trial again, unless the run continues from this point.
     private void OnLevelReset()
     {
         isEnabled = currentLevel != null && currentLevel.IsTrialModeAvailable

@@ -13,7 +13,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
     protected override void Awake()
     {
         Listen(Event, ChangeOnGround);
-        // If the line died in the air, the pending change must not happen in the next run.
+        // Cancel a pending change when the level is reset, or it would happen in the next run.
         Listen(LevelBase.LevelResetedEvent, _ => StopWaiting());
     }
 

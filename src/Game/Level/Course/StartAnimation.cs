@@ -110,7 +110,7 @@ public sealed class StartAnimation : Component
         foreach (var part in loadedHead.FindAll<LevelExclusiveLineElement>(includeInactive: true)) part.SceneObject.IsActive = true;
         if (loadedHead.Find<CustomizedHead>() is { } behaviour)
         {
-            // The copy must not react to events of the line.
+            // Remove this component, because the copy must not react to events of the line.
             behaviour.Clear();
             behaviour.Remove();
         }

@@ -69,7 +69,7 @@ public sealed partial class GameCharacter : Component
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
-    /// <summary>Turns the line. Without `force`, this works only on the ground and while taps are enabled.</summary>
+    /// <summary>Turns the line, unless it runs straight ahead. Without `force`, this works only on the ground and while taps are enabled.</summary>
     public void ChangeDirection(bool force)
     {
         if (!force && (!inputEnabled || !StickedToBackground)) return;
@@ -260,7 +260,7 @@ public sealed partial class GameCharacter : Component
 
     private void UpdateHero()
     {
-        // The run started during this frame, so the frame's time must not count.
+        // In the frame in which the run starts, the frame's time must not count.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         latency.Follow(currentLevel);
 

@@ -143,7 +143,7 @@ public sealed class Hero : Component, IContactListener
         localTween = Tween.LocalPosition(this, Transform, position, duration).OnComplete(StopAnyLocalMove);
     }
 
-    /// <summary>Ends the run. Without an obstacle, the line has fallen, so no cubes are shown.</summary>
+    /// <summary>Ends the run, unless an instant revival saves the line. If `obstacle` is null, the line has fallen and no cubes are shown.</summary>
     public void Kill(SceneObject? obstacle)
     {
         if (InstantRevivalController.TrySave()) return;

@@ -22,7 +22,7 @@ public sealed class RunEffects : Component
 
     public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
 
-    /// <summary>Shows a ring that expands towards the player.</summary>
+    /// <summary>Shows an expanding ring that faces the player.</summary>
     public void Flash(Vector3 position, Color color) =>
         flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
 
@@ -111,7 +111,7 @@ public sealed class RunEffects : Component
         if (GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
         confetti.Transform.Position = hero.Transform.Position;
         foreach (var color in (ReadOnlySpan<Color>)[Color.White, Style.Crown, Style.Diamond, Style.Heart]) confetti.Emit(22, color: color);
-        // Completing the level earns the third crown.
+        // Play the sound of the third crown, because completing the level earns it.
         GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3, SoundCenter.Pitch(level.starsController.OrNull()?.FinishTone ?? 0));
     }
 }

@@ -109,7 +109,7 @@ public sealed class AudioCalibration : Component
     protected override void Update()
     {
         if (levelSoundtrack == null) return;
-        // The run started during this frame, so the frame's time must not count.
+        // In the frame in which the run starts, the frame's time must not count.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;

@@ -246,7 +246,7 @@ public sealed class LevelSoundtrack : Component
         }
 
         timeCheckCount++;
-        // The run started during this frame, so the frame's time must not count.
+        // In the frame in which the run starts, the frame's time must not count.
         if (IsPaused || runFrame == Clock.FrameCount) return;
         gameplayTime += Clock.FrameTime;
         latency.Follow(MyLevelBase);

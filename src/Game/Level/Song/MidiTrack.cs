@@ -20,7 +20,8 @@ public sealed class MidiTrack
     private int OnTimeTickLoopCounter;
 
     /// <summary>
-    /// The number of repetitions after the first pass: 0 plays once, a negative number repeats forever. A change applies after the next reset.
+    /// The number of repetitions after the first pass: 0 plays once, a negative number repeats forever. A new positive number applies after the next
+    /// reset.
     /// </summary>
     public int Loops;
 

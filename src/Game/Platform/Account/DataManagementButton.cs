@@ -31,7 +31,7 @@ public sealed class DataManagementButton : Component
         content.IsActive = shown;
         if (image != null) image.IsEnabled = shown;
         if (button != null) button.IsEnabled = shown;
-        // A hidden row must leave no gap in the layout.
+        // Take a hidden row out of the layout, so that it leaves no gap.
         if (layoutElement != null) layoutElement.IsIgnored = !shown;
     }
 }

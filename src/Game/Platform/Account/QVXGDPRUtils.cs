@@ -12,7 +12,7 @@ public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
         _ = Instance;
     }
 
-    /// <summary>Whether the European privacy rules apply to the player.</summary>
+    /// <summary>Whether the European privacy rules apply to the player. Also true if the player's region is unknown.</summary>
     public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
 
     public bool checkIfGDPRAgreedPolicyUpdates() => Advertisements.Instance.UserConsentWasSet();

@@ -58,7 +58,7 @@ public sealed partial class QVXSave
 
     private static void ResetVersion() => (Hub.version, Hub.versionIsCycle) = (Nativeutil.minVersion, false);
 
-    // Another computer may have written the date in the format of its own language.
+    // Reads the date of a copy. Another computer may have written it in the format of its own language.
     private static DateTime ReadLastSave(Dictionary<string, object> copy)
     {
         if (!copy.TryGetValue(LastSaveKey, out var value)) return default;
@@ -84,7 +84,7 @@ public sealed partial class QVXSave
         PluginManager.WhenReady(ShowLoginReminder);
     }
 
-    // Without its version count, this copy cannot be compared with the account's. Only the player can choose the newer one.
+    // Makes the next log-in ask the player which copy to keep. Without its version count, this copy cannot be compared with the account's.
     private void AskAgain()
     {
         if (!Preferences.Has(AccountKey)) return;
@@ -106,7 +106,7 @@ public sealed partial class QVXSave
 
     private void HandleLoadCloudSaveSuccess(string json)
     {
-        // The player may have logged out while the data was on its way.
+        // Ignore the data if the player has logged out while it was on its way.
         if (!awaitsServerData) return;
         pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
         if (pendingServerData is null)
@@ -143,7 +143,7 @@ public sealed partial class QVXSave
         if (state == GameState.MENU && pendingServerData is not null) MethodInvoker.Instance.CallAfterFrames(_ => ApplyPendingServerData(), 1);
     }
 
-    // Data that arrives during a run is applied later, in the menu. An unanswered question also returns there.
+    // Applies the account's data, or asks the player which copy to keep. During a run, this waits until the player returns to the menu.
     private void ApplyPendingServerData()
     {
         if (pendingServerData is not { } copy || GameController.Instance.InLevelFlow) return;
@@ -157,7 +157,7 @@ public sealed partial class QVXSave
     private bool IsServerDataNewer(Dictionary<string, object> copy)
     {
         if (!HoldsData(copy)) return false;
-        // Version counts cannot be compared between different players, or if this machine has no progress.
+        // Use the account's copy if this machine has no progress or its data belongs to another player. Version counts cannot be compared then.
         if (accName.Length == 0 ? !SaveHaveProgress() : accName != Account) return true;
         if (QVXSDKBindings.QVXSMSIsLogin() && ReadVersion(copy) is { } version) return version >= Hub.version;
         if (accName.Length == 0) return true;
@@ -178,7 +178,8 @@ public sealed partial class QVXSave
         Nativeutil.ShowPopup("Login successful");
     }
 
-    // Replace the preferences as well. When both are merged later, the larger value counts, and old values would return.
+    // Replaces the local data with the account's copy. The preferences are replaced as well, because a later merge keeps the larger value and would
+    // restore old ones.
     private void TakeServerData(Dictionary<string, object> copy)
     {
         foreach (var key in record.Keys)

@@ -29,7 +29,7 @@ public sealed partial class QVXSave
         UploadRecord();
     }
 
-    // Data that the service has rejected is sent again with the next change.
+    // Continues after a rejected upload. The rejected data is sent again with the next change.
     private void HandleSaveCloudSaveFail()
     {
         if (isCloudSaveWorking) Log.Error("##CLOUD Nie zapisało danych!");

@@ -99,7 +99,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             record = stored;
             Hub.version = ReadVersion(stored) ?? Hub.version;
             Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
-            // Many values are read from the preferences only. Values that the preferences have lost must return, or they would count as never set.
+            // Restore values that the preferences have lost. Many values are read from the preferences only, and would otherwise count as never set.
             SetPreferences(stored.Where(static entry => !Preferences.Has(entry.Key)));
             // Raise the event only after all managers exist and before the menu opens. A manager must not be told to reload during its creation.
             PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
@@ -111,7 +111,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             AskAgain();
         }
 
-        // Players of earlier versions have data only in the preferences.
+        // Add the values of the preferences, because players of earlier versions have data only there.
         TakePreferences();
     }
 

@@ -41,7 +41,7 @@ public static class PMNativeUtils
     public static string GetAppstoreLang() => Utilities.GetDeviceLanguage();
     public static bool IsOpenGL2Enabled() => Utilities.IsOpenGL2Enabled();
 
-    /// <summary>Returns the API level of the system, which phones use as their version.</summary>
+    /// <summary>Returns the API level of the system, which phones use as their version; 0 on a computer.</summary>
     public static float GetOSVersion() => Utilities.GetSDKVersion();
     public static string GetOSVersionString() => Utilities.GetSDKVersion().ToString(CultureInfo.InvariantCulture);
 

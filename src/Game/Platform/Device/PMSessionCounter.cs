@@ -56,10 +56,10 @@ public sealed class PMSessionCounter : Component
 
     private void StartSession()
     {
-        // The player may have left the window during the start. The return then belongs to a pause without a recorded beginning.
+        // Set the time of the last pause as well. The player may have left the window during the start, before pauses were recorded.
         sessionStart = pauseTime = Clock.Now;
         isSessionActive = true;
-        // Otherwise, after a session without a pause, the previous session would be counted again.
+        // Delete the time of the last pause. Otherwise, after a session without a pause, the previous session would be counted again.
         Preferences.Delete(LastPauseKey);
         var isFirst = !Preferences.Has(NumberKey);
         sessionCount = isFirst ? 1 : Preferences.GetInt(NumberKey) + 1;

@@ -31,7 +31,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     /// <summary>Raised with the chosen target: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
     public static Signal<string> ShareButtonClickedEvent = new();
 
-    /// <summary>Raised after a watched video, with the number of the channel that showed it.</summary>
+    /// <summary>Raised after a watched video. The number is always 0.</summary>
     public static Signal<int> VideoWatchWithSuccessEvent = new();
     public static Signal FailWhileWathchingVideoEvent = new();
     public static Signal CancelledWhileWathchingVideoEvent = new();
@@ -175,7 +175,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     private static void ShowText(string text, string title = "") =>
         MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
 
-    // The account was opened on another device.
+    // Logs the player out, because the account was opened on another device.
     private static void LogOut()
     {
         ShowPopup("logged out");

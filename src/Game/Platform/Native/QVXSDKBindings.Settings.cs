@@ -35,7 +35,7 @@ public static partial class QVXSDKBindings
     private static T ReadFinite<T>(string key, T usual) where T : struct, System.Numerics.IFloatingPoint<T> =>
         Read(key, usual) is var value && T.IsFinite(value) ? value : usual;
 
-    // The settings files of phones also use 1 and 0 as switches.
+    // Reads a switch. The settings files of phones also use 1 and 0.
     private static bool ReadSwitch(string key, bool usual) => ReadText(key) switch
     {
         "1" => true,

@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// </summary>
 public static partial class QVXSDKBindings
 {
-    /// <summary>Whether this is the Chinese edition, by build or by decision of the service.</summary>
+    /// <summary>Whether this is the Chinese edition; always false here.</summary>
     public static bool isCN => false;
 
     /// <inheritdoc cref="isCN"/>
@@ -26,7 +26,7 @@ public static partial class QVXSDKBindings
     public static void ReportEvent(string eventName, object[] args) => Log.Info("[QVXSDK] ReportEvent " + eventName);
     public static void FirebaseCustomEvent(string name, string jsons) => Log.Info($"Firebase data name={name}   jsons={jsons}");
 
-    // The game sends no notifications on computers.
+    // Returns the notification with which the player opened the game. Always empty, because the game sends none on computers.
     public static string QVXGetNotify() => "";
     public static void CancelledNotification(int notificationId) { }
     public static void ScheduleLocalNotification(int notificationId, string title, string content,

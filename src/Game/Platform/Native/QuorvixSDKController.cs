@@ -65,7 +65,8 @@ public sealed class QuorvixSDKController : Component
         if (state == GameState.SETTINGS && canCheckInputs) Run(CheckInputsCoro());
     }
 
-    // Detects the testers' gesture: four fingers that rest on the settings.
+    // Waits until four fingers have touched the settings screen for five seconds. With this gesture, testers request debug information at the next
+    // start.
     private IEnumerator CheckInputsCoro()
     {
         inputTimeCount = 0;

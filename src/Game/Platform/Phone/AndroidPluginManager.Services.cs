@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Services of a phone: its store, other apps and sharing. Accounts, scores, mail and messages are not included.
+// Services of a phone: its store, other apps and sharing. The methods for accounts, scores, mail and text messages have no service behind them.
 public partial class AndroidPluginManager
 {
     public override void DisplayAppInStore(string appId) => storeKit.DisplayAppInStore(appId);
@@ -24,7 +24,8 @@ public partial class AndroidPluginManager
     }
 
     /// <summary>
-    /// Checks which apps are installed. The result is raised as an event: at the end of the frame, or immediately if there is no network.
+    /// Checks which apps are installed. The result is raised as an event at the end of the frame. Without a network, an empty result is raised
+    /// immediately.
     /// </summary>
     public override void CheckThatAppsAreInstalled(string[] appIds)
     {
@@ -105,7 +106,8 @@ public partial class AndroidPluginManager
     }
 
     /// <summary>
-    /// Checks installed apps with the list of the store, which uses product names. Finds none unless the settings contain the address of this list.
+    /// Checks which apps are installed, by the product names that a web service returns. Finds none unless the settings contain the address of this
+    /// service.
     /// </summary>
     public IEnumerator CheckAppsInstalled(string[] appIds)
     {

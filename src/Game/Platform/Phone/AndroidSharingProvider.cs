@@ -9,13 +9,15 @@ public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
 
-    // The image to share while the player chooses a network. `shareMessage` and `shareTitle` are its texts.
+    // The image that waits while the player chooses a network. `shareMessage` and `shareTitle` are its texts.
     private Texture? shareTex;
     private string shareMessage = "";
     private string shareTitle = "";
     private AdAction? closeCB;
 
-    /// <summary>Raised before the player leaves for the share sheet. The return must not count as a return from the background.</summary>
+    /// <summary>
+    /// Raised when a share sheet or an e-mail opens. The player's return from there must not count as a return from the background.
+    /// </summary>
     public Signal FalseBackFromBackgroundEvent = new();
 
     public static bool ShareWithFacebook =>
@@ -92,7 +94,9 @@ public sealed class AndroidSharingProvider : Component
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Reads the addresses under which the service has stored a shared image. Without addresses, the image itself is shared.</summary>
+    /// <summary>
+    /// Shares the page and the image whose addresses are in the service's reply `body`. Without addresses, the image itself is shared.
+    /// </summary>
     public void ShareFBIParse(string body, string message)
     {
         Log.Info("SharingBinding :: ShareFBItemsWithCorrectUrl :: ");

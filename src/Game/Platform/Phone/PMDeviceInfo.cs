@@ -14,7 +14,7 @@ public static class PMDeviceInfo
     public static DeviceInfoRecord GetDeviceInfo() => cachedDeviceInfo ??= new();
 
     /// <summary>Returns whether the device is good enough for the game.</summary>
-    /// <param name="logResult">Whether to write the reason to the log.</param>
+    /// <param name="logResult">Whether to write the result to the log.</param>
     public static bool IsGoodDevice(bool logResult)
     {
         var device = GetDeviceInfo();

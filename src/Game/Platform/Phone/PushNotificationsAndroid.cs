@@ -13,7 +13,7 @@ public sealed class PushNotificationsAndroid : Component
     public static Signal<string> OnRegisteredForPushNotificationsEvent = new();
     public static Signal<string> OnUnRegisteredForPushNotificationsEvent = new();
 
-    /// <summary>Raised with the whole notification and the time of its arrival: START, BACKGROUND or NORMAL.</summary>
+    /// <summary>Raised with the whole notification and a word for when it arrived: START, BACKGROUND or NORMAL.</summary>
     public static Signal<string, string> ReceivePushEvent = new();
 
     /// <summary>Raised with title, additional data and type, if the notification has a title.</summary>
@@ -93,7 +93,7 @@ public sealed class PushNotificationsAndroid : Component
 
     public void scheduleLocalNotification(string message, int seconds, string userdata) => scheduleLocalNotification(message, seconds);
 
-    // The game sends no notifications on computers, and no push service is available.
+    // This method and the following ones have no effect: the game sends no notifications on computers, and no push service is available.
     public void scheduleLocalNotification(string message, int seconds) { }
     public void clearLocalNotifications() { }
     public string getPushToken() => "";
@@ -136,6 +136,6 @@ public sealed class PushNotificationsAndroid : Component
         onNewPushNotificationsReceived(payload, start, background);
     }
 
-    // Markers that precede the parts of a notification in its text.
+    // Texts by which the parts of a notification are found in it.
     private sealed record Form(string Data, string Title, char TitleEnd, string Type);
 }

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
 /// <summary>
-/// One method for each social network. No network is available here: all methods open the share sheet with the game's page in the store.
+/// Shares on social networks. None is available here, so the methods for them open the share sheet with the game's page in the store.
 /// </summary>
 public sealed class QVXShareUtils : Component
 {
-    /// <summary>Raised after sharing; true if something was shared.</summary>
+    /// <summary>Raised with true when the player has closed the notice about the sharing.</summary>
     public Signal<bool> onShareResultEvent = new();
 
     public static QVXShareUtils? Instance => SceneSingleton<QVXShareUtils>.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Receives notifications and the events of videos for other games.</summary>
+/// <summary>Receives notifications, and the report that the player has watched a video to its end.</summary>
 public sealed class QuorvixCallBack : Singleton<QuorvixCallBack>
 {
     public static Signal<string> onReceiveLocalNotificationEvent = new();

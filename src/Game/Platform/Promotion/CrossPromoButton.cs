@@ -35,7 +35,7 @@ public sealed class CrossPromoButton : ButtonBase
     /// <summary>The card to show when the button appears again. Cleared when a run begins.</summary>
     public PromoCardData? lastPromoCardData { get; set; }
 
-    // These editions show no ads for other games.
+    // Whether this is an edition that shows no ads for other games.
     private static bool IsChannel => AdsPlaybackController.Instance.IsChannelCn() || AdsPlaybackController.Instance.IsWendrupChannel();
 
     [SceneCallable]
@@ -109,7 +109,7 @@ public sealed class CrossPromoButton : ButtonBase
         if (PromoGameTitle1 != null) Tween.KillAll(PromoGameTitle1);
     }
 
-    // The icon jumps, or rings of light spread from it.
+    // Animates the icon: it jumps, or an image behind it grows and fades.
     private void DoAnimation()
     {
         StopEffectAnimations();

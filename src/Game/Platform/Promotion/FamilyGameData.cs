@@ -23,7 +23,7 @@ public sealed record FamilyGameData
     public string showedCount { get; init; } = "";
     public string jump_url { get; init; } = "";
 
-    /// <summary>The original text of the entry.</summary>
+    /// <summary>The whole entry as JSON text, as the service sends it.</summary>
     public string jsonValue { get; init; } = "";
 
     public bool ShowRedDot => show_card_red_dot == SHOW_RED_DOT_SETTING_CARD_ON_VALUE;

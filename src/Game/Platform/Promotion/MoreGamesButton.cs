@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A list of the developers' other games. No service provides the list, so the button is always hidden. To show it, set the list before <see
-/// cref="RefreshButtons"/>.
-/// </summary>
+/// <summary>A list of the developers' other games. No service provides the list, so it is always hidden.</summary>
 public sealed class MoreGamesButton : ButtonBase
 {
     private readonly List<MoreGamesGameButton> buttons = [];

@@ -12,7 +12,7 @@ public sealed class PromoCardData
     public string subtitle = "";
     public string show_red_dot_setting_card = "";
 
-    /// <summary>The original text of the card.</summary>
+    /// <summary>The whole card as JSON text, as the service sends it.</summary>
     public string jsonValue = "";
 
     public bool ShowRedDot => show_red_dot_setting_card == SHOW_RED_DOT_SETTING_CARD_ON_VALUE;

@@ -37,7 +37,7 @@ public sealed class ColorChanger : Component
     protected override void Start()
     {
         meshRenderer = SceneObject.Get<MeshRenderer>();
-        // The change may have started in the frame in which the object was enabled. Do not reset the colour then.
+        // The change may have started in the frame in which the object was enabled. Do not stop it then.
         if (isChanging) SetColor(defaultColor.Color);
         else ResetColor();
     }

@@ -39,7 +39,7 @@ public sealed class Serpent : Component
         }
     }
 
-    // Called in every frame: a search with a lambda would allocate memory.
+    // Returns the path for the last time; null between two paths. Called in every frame: a search with a lambda would allocate memory.
     private SerpentWay? FindWay()
     {
         foreach (var way in ways)

@@ -45,7 +45,7 @@ public sealed class Note : TimeAnimator
         base.Start();
     }
 
-    // Many notes share two materials, so the colour is set on the renderer.
+    // Gives the note a material and a colour. Many notes share two materials, so the colour is set on the renderer.
     private void Wear(Material? material, Color color)
     {
         if (_renderer == null) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates lights about a centre.</summary>
+/// <summary>Rotates its object, and the lights on it, endlessly about all three axes.</summary>
 [ForLevels]
 public sealed class RotateFlareHolder : Component
 {

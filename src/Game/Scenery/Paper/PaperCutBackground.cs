@@ -11,7 +11,7 @@ public sealed class PaperCutBackground : TimeAnimator
 
     private LevelBase? currentLevel;
 
-    /// <summary>The share of the remaining rotation that a part makes in a second.</summary>
+    /// <summary>How quickly the parts turn: the rate per second at which the remaining rotation shrinks.</summary>
     [Authored] public float RotationPartSpeed;
 
     /// <summary>Seconds by which the parts start early.</summary>

@@ -7,7 +7,7 @@ public sealed class ParticleLimiter : Component
     // Maximum number of particles for each quality level. Without an entry, the system keeps its own maximum.
     [Authored] public int[] MaxParticlesPerLevel = [];
 
-    /// <summary>Maximum emission rate for each quality level, in particles a second.</summary>
+    /// <summary>Emission rate for each quality level, in particles a second. Without an entry, the system keeps its own rate.</summary>
     [Authored] public int[] MaxEmmisionPerLevel = [];
 
     private ParticleSystem? _ps => field != null ? field : field = SceneObject.Get<ParticleSystem>();

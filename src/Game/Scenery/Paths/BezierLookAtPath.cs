@@ -26,7 +26,7 @@ public sealed class BezierLookAtPath : Component
     [Authored] public float timeOffset;
     [Authored] public float goToPathSpeed;
 
-    /// <summary>The share of the remaining rotation that the object makes in a second.</summary>
+    /// <summary>How quickly the object turns to its target: the rate per second at which the remaining rotation shrinks.</summary>
     [Authored] public float lookAtRotSpeed;
 
     private bool IsRunOver => level.OrNull() is { } song
@@ -66,7 +66,7 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // Jump to the position of the crown. The movement there from the start of the path would take too long.
+    // In a run from a crown, moves the object to its position at once. The movement there from the start of the path would take too long.
     private void JumpBehindCrown(LevelBase started)
     {
         if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;

@@ -149,7 +149,7 @@ public sealed class BezierPath : Component
         _totalDistance = total;
     }
 
-    // A path with one point has no segment. After the last point, the end of the last segment is used.
+    // Returns a position in the segment `index`. A path with one point has no segment. After the last point, the end of the last segment is used.
     private Vector3 PointAt(int index, float t) => points.Count switch
     {
         0 => Vector3.Zero,

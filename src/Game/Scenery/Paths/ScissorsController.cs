@@ -23,7 +23,7 @@ public sealed class ScissorsController : TimeAnimator
     /// <summary>Seconds by which the object is ahead of the level's time.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>The share of the remaining rotation that the object makes in a second.</summary>
+    /// <summary>How quickly the object turns to its target: the rate per second at which the remaining rotation shrinks.</summary>
     [Authored] public float lookAtRotSpeed;
 
     public bool playMode { get; private set; }

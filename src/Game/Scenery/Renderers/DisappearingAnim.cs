@@ -34,7 +34,7 @@ public sealed class DisappearingAnim : TimeAnimator
         blinking = Run(Blink());
     }
 
-    // While the line is on the ground, it still extends its last piece, so leave that one.
+    // Takes the pieces of the tail from the line. While the line is on the ground, it still extends its last piece, so that one stays.
     private void AdoptTails()
     {
         var laid = LineTails.OrNull()?.FindAll<LineContainer>() ?? [];

@@ -59,6 +59,6 @@ public sealed class SpriteRendererExtended : Component
         startColor = spRenderer.Color;
     }
 
-    // A previous tween is not stopped; both run at the same time.
+    // Stores the newest tween. An earlier one is not stopped; both run at the same time.
     private void Keep(Tween next) => tween = next.OnComplete(ClearTween);
 }

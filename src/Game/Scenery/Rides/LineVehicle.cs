@@ -12,7 +12,7 @@ public abstract class LineVehicle : Component
     /// <summary>The seat of the line's head.</summary>
     [Authored] public Transform HeroPosition = null!;
 
-    /// <summary>The share of the remaining rotation towards its target that the vehicle makes in a second.</summary>
+    /// <summary>How quickly the vehicle turns to its target: the rate per second at which the remaining rotation shrinks.</summary>
     [Authored] public float lookAtRotSpeed;
 
     /// <summary>A point in the world. The vehicle's up direction points away from it.</summary>
@@ -130,7 +130,7 @@ public abstract class LineVehicle : Component
 
     protected override void OnDisable() => Reset();
 
-    /// <summary>Returns a position between `from` and `to`. `speed` is the share of the distance covered in a second.</summary>
+    /// <summary>Returns the next position on the way from `from` to `to`. `speed` is the rate per second at which the distance shrinks.</summary>
     protected static Vector3 Approach(Vector3 from, Vector3 to, float speed) => Maths.Lerp(from, to, Clock.FrameTime * speed);
 
     protected void Turn(float speed)

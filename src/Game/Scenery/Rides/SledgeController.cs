@@ -36,7 +36,7 @@ public sealed class SledgeController : LineVehicle
     /// <summary>Seconds by which the sledge is ahead of the song on its path.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>The share of the remaining distance that the sledge covers in a second.</summary>
+    /// <summary>How quickly the sledge follows its path: the rate per second at which the remaining distance shrinks.</summary>
     [Authored] public float sledgeSpeed;
 
     protected override Transform Vehicle => sledgeContainer;

@@ -24,7 +24,7 @@ public abstract class SteeredVehicle : LineVehicle
     /// <summary>Forward speed while the player steers, in units a second.</summary>
     [Authored] public float HeroSpeed;
 
-    /// <summary>The share of the remaining distance that the vehicle covers in a second.</summary>
+    /// <summary>How quickly the vehicle follows its target: the rate per second at which the remaining distance shrinks.</summary>
     [Authored] public float SledgeSpeed;
 
     protected bool direction { get; set; }
@@ -101,7 +101,7 @@ public abstract class SteeredVehicle : LineVehicle
 
     private void LevelInited() => Reset();
 
-    // Uses the total distance instead of the step of one frame, as the line does, so that no error adds up.
+    // Moves the target. Uses the total distance instead of the step of one frame, as the line does, so that no error adds up.
     private void UpdateHeroFollower()
     {
         time += Clock.FrameTime;

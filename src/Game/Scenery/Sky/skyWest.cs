@@ -15,7 +15,7 @@ public sealed class skyWest : MultiTimeAnimator
     /// <summary>Additional speed during a burst, as a multiple of the steady speed.</summary>
     [Authored] public float burstMultipler;
 
-    // If bursts overlap, the end of the first one ends all of them.
+    // Starts a burst. If bursts overlap, the end of the first one ends all of them.
     public override void OnTimeTrigger()
     {
         isBursting = true;

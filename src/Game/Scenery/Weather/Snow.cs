@@ -18,7 +18,7 @@ public sealed class Snow : RigPassenger
     /// <summary>Sideways speed of the flakes during a blizzard.</summary>
     [Authored] public float BlizzardVelocity;
 
-    /// <summary>Sideways speed of the flakes in normal snowfall.</summary>
+    /// <summary>Current sideways speed of the flakes.</summary>
     public float SnowVelocity
     {
         get => Particles is [var first, ..] ? first.Velocity.X : 0;

@@ -12,7 +12,7 @@ public sealed class WindZone : Component
     /// <summary>Speed of the wind in units a second.</summary>
     [Authored] public float Strength = 5;
 
-    /// <summary>How fast the wind follows a change of its direction: the share of the difference in a second.</summary>
+    /// <summary>How quickly the wind follows a change of its direction: the rate per second at which the difference shrinks.</summary>
     [Authored] public float Agility = 4;
 
     protected override void Start()

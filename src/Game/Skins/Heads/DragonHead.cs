@@ -6,7 +6,7 @@ public sealed class DragonHead : CustomizedHead
     private readonly List<SceneObject> tailUnused = [];
     private bool canTriggerBackgroundTouched;
 
-    /// <summary>Number of copies of <see cref="tailPrefab"/> that are created for the parts of the head.</summary>
+    /// <summary>Number of objects in the pool: <see cref="tailPrefab"/> and its copies.</summary>
     [Authored] public int tailPoolCount = 50;
     [Authored] public SceneObject? tailPrefab;
 

@@ -18,7 +18,7 @@ public sealed class FrankensteinHeroController : Component
     // Frame in which the ride was stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The steering column follows the delay of this rotation.</summary>
+    /// <summary>The steering column turns by the angle by which this rotation is behind.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform seegwayStaer = null!;

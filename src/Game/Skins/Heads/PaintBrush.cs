@@ -29,7 +29,7 @@ public sealed partial class PaintBrush : CustomizedHead
 
     [Authored] public Animator? brushAnim;
 
-    /// <summary>Plays while the brush paints. <see cref="myDeadAnim"/> plays when it falls.</summary>
+    /// <summary>Animation while the brush paints. <see cref="myDeadAnim"/> plays when the line dies on the ground.</summary>
     [Authored] public AnimContainer? myAnim;
     [Authored] public AnimContainer? myDeadAnim;
     [Authored] public ParticlesController? particlesController;

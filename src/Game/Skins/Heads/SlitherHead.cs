@@ -44,7 +44,9 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = true;
     }
 
-    /// <summary>Hides the parts that the last run has revealed, unless the player continues from a crown.</summary>
+    /// <summary>
+    /// Resets the number of hidden parts, unless the player continues from a crown. <see cref="DisableExtraTail"/> then hides them.
+    /// </summary>
     [SceneCallable]
     public void ResetExtraTails()
     {

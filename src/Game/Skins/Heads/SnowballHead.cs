@@ -5,7 +5,7 @@ public sealed class SnowballHead : CustomizedHead
 {
     [Authored] public Material? particleMat;
 
-    /// <summary>The shader of the spray in all levels without an entry of their own.</summary>
+    /// <summary>The shader of the spray in levels that `matShaderParams` does not name.</summary>
     [Authored] public string defaultShader = "";
     [Authored] public ShaderParams[] matShaderParams = [];
 

@@ -10,13 +10,13 @@ public sealed class WitchController : Component
     // The frame in which the last ride stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The witch leans by the angle by which this object lags behind the turn.</summary>
+    /// <summary>The lag of this object behind a turn, times `rotAngleMultipler`, is the angle at which the witch leans.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform witch = null!;
     [Authored] public Transform head = null!;
 
-    /// <summary>The speed at which the witch leans, as a share of the remaining angle each second.</summary>
+    /// <summary>How fast the witch leans: a higher value brings her to the angle sooner.</summary>
     [Authored] public float rotSpeed;
     [Authored] public SoundSource? KillSource;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A monster on two wheels, with a tail that is sewn together as well.</summary>
+/// <summary>Frankenstein's monster on two wheels. The tail of the line looks as if it were sewn together.</summary>
 internal static class FrankensteinLook
 {
     private const string Green = "74C25A";

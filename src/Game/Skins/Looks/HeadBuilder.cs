@@ -43,7 +43,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     public DirectRotateHead Lag { get; }
     public SceneObject Body { get; }
 
-    /// <summary>Drops `perUnit` particles for each unit that the line moves; each one lives for `seconds`.</summary>
+    /// <summary>Drops `perUnit` particles for each unit that the line moves; each one lives for at most `seconds`.</summary>
     public ParticleSystem Strew(float perUnit, float seconds, float size)
     {
         var things = AddParticles(seconds, size);
@@ -107,7 +107,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
-        // Components that follow the line would react to the scrolling list.
+        // Components that follow the line would react to the scrolling list, so the image does without them.
         foreach (var part in Body.FindAll<Component>(includeInactive: true))
             if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A pair of headphones; notes fly up at each turn.</summary>
+/// <summary>A head with headphones; notes fly up at each turn.</summary>
 internal static class HeadphonesLook
 {
     private const string Coral = "FF5C5C";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A jelly on cream with sprinkles, which wobbles behind its base.</summary>
+/// <summary>A jelly on cream that wobbles behind its base and leaves sprinkles on the ground.</summary>
 internal static class JellyLook
 {
     private const string Berry = "FF3E8E";

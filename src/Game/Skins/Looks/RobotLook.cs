@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tin robot on two tracks. At each turn its antenna bends and a screw comes loose.</summary>
+/// <summary>A tin robot on two tracks. At each turn its antenna bends and some screws come loose.</summary>
 internal static class RobotLook
 {
     private const string Tin = "AEBBCB";

@@ -17,7 +17,9 @@ internal sealed class SkinTail
         (pieces, knots) = ([.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())], [.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())]);
     }
 
-    /// <summary>Adds a bar along the line and its mirror image on the other side. Both stand on the ground.</summary>
+    /// <summary>
+    /// Adds a bar along the line and its mirror image on the other side, or a single bar in the middle if `aside` is 0. The bars stand on the ground.
+    /// </summary>
     public SkinTail Rail(int paint, float aside, float width, float height, string shape = "Cube")
     {
         foreach (var side in aside == 0 ? [0] : (ReadOnlySpan<float>)[-aside, aside]) Bar(paint, side, width, height, shape);
@@ -32,7 +34,7 @@ internal sealed class SkinTail
         return this;
     }
 
-    /// <summary>Adds a part to the mark at each turn, which faces the new direction.</summary>
+    /// <summary>Adds a part to the knot, which stands at each turn of the tail and faces the new direction.</summary>
     public SkinTail Knot(int paint, string shape, Vector3 place, Vector3 size, Vector3 turn = default)
     {
         knots[paint]

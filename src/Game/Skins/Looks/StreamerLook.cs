@@ -24,7 +24,7 @@ internal static class StreamerLook
         {
             reel.Solid("Cylinder 16", new(side * 0.34f, 0, 0), new(1.24f, 0.2f, 1.24f), HeadPaint.Matte(color), new(0, 0, 90));
             reel.Solid("Cylinder 10", new(side * 0.44f, 0, 0), new(0.5f, 0.06f, 0.5f), HeadPaint.Matte("FF5C7A"), new(0, 0, 90));
-            // The wheel is round and needs a mark that shows its rotation.
+            // The reel is round and needs a mark that shows its rotation.
             reel.Solid("Cube", new(0, side * 0.58f, 0), new(0.5f, 0.1f, 0.24f), HeadPaint.Matte("FF5C7A"));
         }
 

@@ -10,7 +10,7 @@ public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 
     public void OnStart() => FindComponents();
 
-    /// <summary>Finds components that were created since the last call.</summary>
+    /// <summary>Searches for the components again, to include those that were created since the last search.</summary>
     public void RefreshComponents() => FindComponents();
 
     public void AnimateTo(MenuColorSet? set) => AnimateTo(set, 0);

@@ -5,7 +5,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class CardShape : Component
 {
-    // Size of the subject's area, in units of the card. `MaxGrowth` is the maximum factor by which the subject grows.
+    // The size of the subject's area, in units of the card. `HeightAboveDetails` is its height if details stand below it, and `MaxGrowth` is the
+    // maximum factor by which the subject grows.
     private const float SubjectWidth = 760;
     private const float SubjectHeight = 640;
     private const float HeightAboveDetails = 440;
@@ -44,7 +45,7 @@ public sealed class CardShape : Component
         Fit();
     });
 
-    // Texts may change and parts may be switched off at any time.
+    // Texts may change and parts may be switched off at any time, so the card is adapted in each frame.
     protected override void LateUpdate() => Fit();
 
     private void MoveBeside(SceneObject subject)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes a button grow under the mouse and shrink under a finger, and plays its sound.</summary>
+/// <summary>Makes a button grow under the mouse and shrink while it is pressed, and plays its sound.</summary>
 public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private const float PressedScale = 0.94f;

@@ -87,7 +87,7 @@ public static class UiKit
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
 
-    /// <summary>Adds an image from the folder of the interface, which lets touches through.</summary>
+    /// <summary>Adds an image from the folder of the interface. The image lets touches through.</summary>
     public static Image AddPicture(this SceneObject parent, string name, float width, float height, Color? color = null)
     {
         var image = parent.AddBox(name, color ?? Style.Text).Sized(width, height);

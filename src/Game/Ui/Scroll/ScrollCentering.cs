@@ -6,7 +6,7 @@ public static class ScrollCentering
     /// <summary>Returns the normalised scroll position that centres a part of the content, as far as the edges of the content allow.</summary>
     public static Vector2 PositionFor(this ScrollView view, RectTransform item)
     {
-        // Reading the position updates the layout.
+        // Reading the position updates the layout, so it has to come first.
         var position = view.NormalizedPosition;
         var window = view.Viewport.OrNull() ?? view.Content.SceneObject.Parent!.RectTransform;
         var way = window.Rect.Center - window.ToLocal(item.ToWorld(new(item.Rect.Center, 0))).AsVector2();

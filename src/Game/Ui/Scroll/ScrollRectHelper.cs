@@ -19,7 +19,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>Whether a drag ends on the nearest item and raises the signals with its index.</summary>
     [Authored] public bool snappToItemPos;
 
-    /// <summary>The speed of the snapping, as a share of the remaining distance each second.</summary>
+    /// <summary>How fast the list snaps to an item: a higher value is faster.</summary>
     [Authored] public float snappSpeed = 5;
 
     /// <summary>The speed in units per second below which a thrown list snaps; 0 snaps at once.</summary>
@@ -28,10 +28,10 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     public Signal<float> BeginDragValueEvent { get; set; } = new();
     public Signal<float> EndDragValueEvent { get; set; } = new();
 
-    /// <summary>Raised when another item becomes the nearest one during a drag.</summary>
+    /// <summary>Raised with the index when another item becomes the nearest one, during a drag or in `refreshScrollEnd`.</summary>
     public Signal<int> ChangeIndexEvent { get; set; } = new();
 
-    /// <summary>Raised when the list has snapped to an item after a drag.</summary>
+    /// <summary>Raised with the index of the item when the list begins to snap to it, after a drag or a turn of the mouse wheel.</summary>
     public Signal<int> EndDragIndexEvent { get; set; } = new();
 
     /// <summary>The scroll position: 0 is left or bottom, 1 right or top.</summary>

@@ -78,7 +78,7 @@ public sealed partial class TextTranslator
             return;
         }
 
-        // A wrapped text is too high rather than too wide.
+        // A wrapped text is too high rather than too wide, so its height is fitted first.
         if (wrapMode == WrapMode.WrapAllowed) Shrink(1);
         Shrink(0);
         if (wrapMode == WrapMode.WrapNotAllowed) Shrink(1);

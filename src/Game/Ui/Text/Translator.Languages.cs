@@ -80,7 +80,7 @@ public static partial class Translator
         _ => count == 1 ? 0 : 1,
     };
 
-    // Returns an IETF tag. Among the Arabic regions, this one uses the digits that the game shows.
+    // Returns an IETF tag such as "de". The Arabic tag names the region AE, which uses the same digits as the game.
     private static string TagOf(string language) => language switch
     {
         Arabic => "ar-AE",

@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // A loudspeaker. Its cone rises with each of the notes, and a ring of light runs around it.
+    // A loudspeaker. With each of the notes its cone rises, and the ring of light around the cone widens.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");

@@ -73,7 +73,8 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // From the start and from each crown, a row of small valves lights up along the path: ahead of the line at first, then as the line gets there.
+    // After the start and after each crown, a row of small valves on each side of the path lights up: after the start a second ahead of the line,
+    // after a crown as the line passes.
     private void LineTheStraights()
     {
         const float size = 0.62f;
@@ -117,7 +118,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // A tape runs between two reels, past the tape head and under the path, as long as the line runs.
+    // Tapes run between pairs of reels, under the path. Each one runs for 16 seconds around the moment when the line passes.
     private void RunTheTape()
     {
         const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
@@ -173,7 +174,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // Places valves close to the start; two of them glow before the song begins.
+    // Places valves close to the start, which glow before the song begins.
     private void WarmTheStart()
     {
         foreach (var (place, size) in new[] { (new Vector3(-6, 0, -7), 2.2f), (new(5.5f, 0, -4.5f), 1.7f), (new(-8.5f, 0, 3), 1.6f) })

@@ -93,7 +93,7 @@ internal sealed partial class AllAboutUsCourse
         hand.Solid("Cylinder 12", new(4, 9, -30), new(3, 64, 3), paints.Parts.Metal, new(-73, -8, 0));
     }
 
-    // Adds keys to the player, each of which lights up with a beat before the line arrives.
+    // Adds keys to the record player. From the start of the phrase on, one more key lights up with each beat.
     private void AddKeys(SceneObject player, SceneObject body, Vector3 place, double from)
     {
         const float size = 5.4f, apart = 7.6f;

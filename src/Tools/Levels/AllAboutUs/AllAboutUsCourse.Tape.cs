@@ -69,7 +69,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // In the middle of its phrase, and two bars later, the cassette leaps and turns over once.
+    // In the middle of its phrase, and again two bars later, the cassette leaps and turns over.
     private SceneObject TurnOver(SceneObject cassette, double from)
     {
         foreach (var time in new[] { from + 4 * course.Song.BarLength, from + 6 * course.Song.BarLength })

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A valve on a wooden foot with a pulsing glow.</summary>
+/// <summary>A valve and a gauge on a wooden foot. The glow of the valve pulses.</summary>
 internal static class AllAboutUsModel
 {
     public static void Build(MenuModel model)

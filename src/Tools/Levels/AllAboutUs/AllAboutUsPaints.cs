@@ -84,7 +84,7 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The beams of the searchlights behind the robot.</summary>
     public Material Beam { get; }
 
-    /// <summary>The bars on the back wall that show the loudness of each note (`Bars`), and the wall itself (`BackWall`).</summary>
+    /// <summary>The bars on the back wall, which rise with the notes (`Bars`), and the wall itself (`BackWall`).</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");
     public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
 

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The scenery of each phrase, and what the wind does to it.
 internal sealed partial class AutumnCourse
 {
-    // The edge of the wood, with few trees until the first gust.
+    // The edge of the wood, which the line passes in the first phrase. Few trees stand there.
     private void Edge()
     {
         // No trees shortly before the camera turns, because they would then hide the path.
@@ -69,7 +69,7 @@ internal sealed partial class AutumnCourse
                 time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }
 
-    // An old maple loses all its leaves when the line passes.
+    // Adds an old maple, from which many leaves fall when the line passes.
     private void AddBough(double time, bool isLeft)
     {
         var tree = Maple((int)time, 9);
@@ -93,7 +93,7 @@ internal sealed partial class AutumnCourse
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
     }
 
-    // Ripe corn on both sides bends with every tap, and seeds sink with the accents.
+    // Ripe corn on both sides bends with every tap. Windmills stand behind it, and maple seeds sink to the ground.
     private void Wheat()
     {
         var from = course.Phrase(4);
@@ -363,7 +363,7 @@ internal sealed partial class AutumnCourse
         views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);
     }
 
-    // A bale as high as a house rolls over the fields with the first gust.
+    // A bale as high as a house rolls over the fields when the third phrase begins.
     private void RollBale()
     {
         const float size = 8, width = 6, way = 110;

@@ -17,7 +17,7 @@ internal sealed partial class AutumnCourse
         RaiseDust();
     }
 
-    // Rain that begins in the middle of the quiet phrase and ends before the crown.
+    // Rain that begins in the middle of the quiet phrase and ends with the phrase.
     private void Rain()
     {
         var piece = new SceneObject("Rain");

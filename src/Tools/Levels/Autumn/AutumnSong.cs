@@ -51,7 +51,7 @@ public sealed class AutumnSong
         guitar.Play(1, "d3&a&d4/2. | g4/8 f e f/4 d/8 | c3&g&c4/2. | f4/8 e d e/4 c/8", 0.76);
     }
 
-    // The tune alone at first, then with a fiddle below.
+    // The recorder plays the tune over guitar chords. In the repeat a fiddle plays below it.
     private void Jig()
     {
         song.Harmony.Write(song.Bar(5), Gusts);
@@ -77,7 +77,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // The earlier parts return with more instruments each time.
+    // The earlier parts return, the later ones with more instruments.
     private void Storm()
     {
         song.Again(13, 8, at: 37);
@@ -104,15 +104,14 @@ public sealed class AutumnSong
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
-        // As quiet as the beginning: no drums and no bass.
+        // This phrase is as quiet as the beginning, without drums and bass.
         song.Phrase(29, PhraseKind.Intro);
         song.Phrase(37, PhraseKind.Variation, crown: true);
         song.Phrase(45, PhraseKind.Climax);
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // The taps alternate between one and two in a bar. In the sunny part three taps follow quickly; in the quiet part the taps are slow and run
-        // against the bars.
+        // Most bars have one or two taps. In the sunny part three taps follow quickly; in the quiet part the taps are slow and run against the bars.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..... | x.....");
         song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..... | x.....");

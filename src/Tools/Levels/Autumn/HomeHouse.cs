@@ -4,12 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The goal: a half-timbered house in which one more window lights up with each tap. The line runs through its open door.</summary>
+/// <summary>
+/// The goal: a half-timbered house whose four windows light up one after another with the taps. The line runs through its open door.
+/// </summary>
 internal sealed class HomeHouse(AutumnPaints paints, float depth)
 {
     private const float Half = 6.6f, Eaves = 7.4f, Ridge = 13.6f, Deep = 11;
 
-    // Half the width and the height of the door.
+    // Half the width of the door (`Door`), and its full height (`Lintel`).
     private const float Door = 1.9f, Lintel = 4.9f;
 
     private readonly Material night = new(Shaders.Unlit, "Night pane") { Color = Palette.Read("#39425E") };

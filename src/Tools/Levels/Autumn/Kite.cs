@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The red kite on the line's string, until the storm takes it.</summary>
+/// <summary>The red kite that the line flies on a string, until the storm takes it.</summary>
 internal sealed class Kite(AutumnPaints paints, float beat)
 {
     // The position of the kite relative to the head of the line.
@@ -28,7 +28,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>A kite that comes down from the night sky and flies from a weathercock after `time`.</summary>
+    /// <summary>A kite that comes down from the night sky and comes to rest at `time`.</summary>
     public SceneObject Landing(double time)
     {
         const float seconds = 4;

@@ -43,7 +43,7 @@ internal sealed class BeginningColors
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
-    /// <summary>The wave that turns the land into a sea, and its foam.</summary>
+    /// <summary>The wave that turns the land into a sea (`Swell`), and its foam (`Foam`).</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
@@ -54,8 +54,7 @@ internal sealed class BeginningColors
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
     /// <summary>
-    /// The looks of the level, one for each phrase; the first one is also in the tables. Level surfaces show their own colour, sloping ones blend
-    /// into the colour of the shade.
+    /// The looks of the level, one for each phrase. Horizontal surfaces show their own colour, sloping ones blend into the colour of the shade.
     /// </summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -86,7 +85,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
-    /// <summary>A look between those of the sea and of the warm morning, which would blend to grey.</summary>
+    /// <summary>A look between those of the sea and of the warm morning. A direct blend of the two would turn grey.</summary>
     public ColorSet Glare =>
         Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);

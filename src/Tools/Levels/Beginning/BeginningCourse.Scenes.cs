@@ -18,7 +18,7 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // The next corner lights up one turn ahead of the line, to show the direction.
+    // Each corner lights up when the line turns at the corner before it, to show the direction.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
@@ -47,7 +47,7 @@ internal sealed partial class BeginningCourse
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
-    // Stars light up with the bells. Before the crown an arch opens, and cranes fly east.
+    // Stars swell with the bells. Before the first crown, which is a checkpoint, an arch opens and cranes fly to the sunrise.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
@@ -61,7 +61,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
-        // The first lantern of the level, and a second one.
+        // Two large lanterns rise near the start of the level.
         foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
@@ -88,7 +88,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        // Each arch opens while the line passes the one before.
+        // Each arch opens just after the line has passed the one before.
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
@@ -138,7 +138,8 @@ internal sealed partial class BeginningCourse
         LeadTheRay(waves.Level);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
-            // The camera sees the first boats from above. They are gone when it moves down to the others. The ray swims on their left.
+            // The camera sees the first boats from above. They leave before the camera moves down, and then other boats come. The first boats are all
+            // on the right, because the red ray swims on the left.
             var low = course.Phrase(7) - 0.8;
             var isFlat = time < low - 2;
             if (!isFlat && time < low + 2) continue;
@@ -166,7 +167,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        // The ship appears after the camera has moved down.
+        // The ship appears at the end of the camera's move down to the water.
         course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // Pillars below the path make it a bridge.
@@ -198,7 +199,7 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // The ship seems to refold into this crane.
+        // The crane into which the ship seems to refold.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCrane(course.Phrase(9) - 0.6, 9.4f);
@@ -222,7 +223,7 @@ internal sealed partial class BeginningCourse
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
     }
 
-    // Two arches of paper are the goal. On the last note rays unfold around them, like those of a sun.
+    // Two arches of paper are the goal. Shortly before the line arrives, rays unfold around them, like those of a sun.
     private void BuildTheGate(double end)
     {
         const int rays = 15;

@@ -13,7 +13,7 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // After the land has turned over, a sheet floats below the path and folds into another shape with each bar.
+    // When the land turns over, a red sheet appears below the path. It folds into another shape with each bar.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
@@ -39,9 +39,9 @@ internal sealed partial class BeginningCourse
         var start = course.On(from).Place;
         var flight = Keep(from, from, seconds, -7.5f, 3, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
         {
-            // At last it dives.
+            // At last the ray dives.
             flock = flock.Part("Dives", default).Leaves(from + seconds - 1.6, new(0, -7, 0), 1.4f);
-            // Halfway it changes to the other side below the bridge, where the camera sees more of the sea by then.
+            // Halfway the ray changes to the other side below the bridge, where the camera sees more of the sea by then.
             flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3))
                 .Part("Keeps away", default).Floats(course.Bar(24.25), 3 * beat, 1, new(9, 0, -2));
             var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
@@ -93,7 +93,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // A crane that flies beside the path, higher than the land, so that only its shadow crosses the path. At last it turns towards the sun.
+    // A crane that flies beside the path, while its shadow moves over the land below. At last it turns towards the sun.
     private void LeadTheCrane(double time, float seconds)
     {
         const float high = 2.5f, size = 0.5f;

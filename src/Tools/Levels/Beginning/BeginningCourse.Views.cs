@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// The camera angles of each phrase.
+// The camera angles through the level.
 internal sealed partial class BeginningCourse
 {
     // The angle in degrees towards the sunrise, which is centred on the screen when the day begins.

@@ -28,7 +28,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
-        // The fog starts farther away here, because this mist would hide the distant path.
+        // From phrase 5 on the fog starts farther away, because the mist would hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
@@ -99,7 +99,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        // The sheets wait below the land.
+        // The sheets of the sea wait this far below its surface.
         const float rise = 5;
         var folds = new SceneObject("Folding sea");
         folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
@@ -122,11 +122,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Only the hills that are visible before the land becomes a sea stand there.
+            // Where the land becomes a sea, near hills stand only in the part that is visible before.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
-            // No hill may reach up to the path.
+            // No hill near the path may reach up to it.
             var room = RoomAt(spot) - width / 2;
             var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
             // Distant hills appear while the mist hides them.
@@ -146,7 +146,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the camera looks down on the red sheet, which no other object may hide then.
+    // Whether the camera looks down on the red sheet at a time. No other object may hide the sheet then.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 

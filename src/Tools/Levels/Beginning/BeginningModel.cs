@@ -30,7 +30,7 @@ internal static class BeginningModel
         model.Add("Star 6", "#B84C93", new(-1.7f, 0.45f, -1.9f), new(1.3f, 0.9f, 1.3f), new(0, 30, 0));
         model.AddWay("#F2A541", new(2, 0, -1.8f), new(0.3f, 0, -1.8f), new(0.3f, 0, 0.2f), new(-0.9f, 0, 0.2f));
 
-        // Unlit, so that the sun is equally bright from every side.
+        // Adds an unlit part of the sun, so that the sun is equally bright from every side.
         void Shine(string shape, string color, Vector3 place, Vector3 size, Vector3 angles) =>
             model.Add(shape, model.Paint(color, Shaders.Unlit), place, size, angles).SetParent(sun, keepWorldPose: false);
     }

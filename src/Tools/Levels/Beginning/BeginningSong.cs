@@ -74,7 +74,7 @@ public sealed class BeginningSong
         drums.Hits(20, 1, Drum.MidTom, "........ ..x.x.xx", 0.7);
     }
 
-    // The piano nearly alone, until distant violins join.
+    // The piano and the bells play the tune almost alone, until distant violins join.
     private void Bridge()
     {
         song.Harmony.Write(song.Bar(21), "Bm7 | F#m7 | G | D/F# | Em7 | Gm6 | D/A | A7sus4 A7");

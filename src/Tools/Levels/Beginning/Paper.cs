@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Objects of folded paper. All face the player and need a spot with a yaw of 0. Times are seconds of the song.</summary>
+/// <summary>Objects of folded paper. Most of them face the player and need a spot with a yaw of 0. Times are seconds of the song.</summary>
 internal static class Paper
 {
     private const float Thickness = 0.08f;
@@ -96,7 +96,7 @@ internal static class Paper
         return piece;
     }
 
-    // Returns the middle part, behind which the light burns.
+    // Builds the paper shade. Returns its middle part, behind which the light burns.
     private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
     {
         var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));
@@ -174,7 +174,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A five-pointed star that jumps `times` times, every `every` seconds from `time` on.</summary>
+    /// <summary>A five-pointed star that swells `times` times, every `every` seconds from `time` on.</summary>
     public static SceneObject Star(double time, float every, int times, float size, Material material)
     {
         var piece = new SceneObject("Star");

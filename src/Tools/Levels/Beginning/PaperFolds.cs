@@ -47,7 +47,7 @@ internal static class PaperFolds
         void Face(SceneObject sheet, float height, float share, Material material) =>
             sheet.Solid("Prism 3", new(0, height, 0), new(size * share, Thickness, size * share), material);
 
-        // One of the three corners of each triangle is the centre of a star.
+        // Returns a number for the star that a triangle belongs to. One of the triangle's corners is the centre of the star.
         static int StarAt(int column, int row, bool isTipAhead)
         {
             foreach (var (aside, ahead) in isTipAhead ? [(-1, 0), (1, 0), (0, 1)] : new[] { (-1, 1), (1, 1), (0, 0) })
@@ -74,7 +74,7 @@ internal static class PaperFolds
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // The ridge surrounds the player, because wide windows would show its ends.
+                // The ridge curves around the player, because wide windows would show the ends of a straight one.
                 var (angle, height) = (side * i * apart, 7.5f + 5 * Parts.Any(i, side + 75));
                 var (stands, lies) = (Maths.FromEuler(new(0, angle, 0)), Maths.FromEuler(new(100, angle, 0)));
                 var part = piece.Part("Paper", Vector3.Transform(new(0, foot, distance - i % 2), stands));
@@ -212,7 +212,7 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A ship on the horizon that folds itself from two sheets, one part with each beat. It unfolds again at the end.</summary>
+    /// <summary>A ship on the horizon that folds itself from three sheets of paper, one with each beat. It shrinks away at the end.</summary>
     /// <param name="size">Half the length of the ship.</param>
     public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
     {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A ray folded from red paper, seen from above. Its wings measure about fourteen units, and it swims ahead.</summary>
+/// <summary>A ray (the fish) folded from paper, seen from above. It is about 15 units wide and swims ahead.</summary>
 internal static class PaperRay
 {
     private const float Thickness = 0.12f;
@@ -23,7 +23,7 @@ internal static class PaperRay
             var tip = wing.Part("Tip", new(side * 3.8f, 0, 0)).Sways(from + beat / 2, beat, times, new(0, 0, side * 22));
             Lay(tip, 0.04f, dark, new(-0.5f, 1.1f), new(3.6f, -2.4f), new(-0.6f, -1.6f));
             Lay(tip, 0.08f, light, new(-0.5f, 1.1f), new(3.6f, -2.4f), new(0.2f, -0.2f));
-            // The two fins of the head.
+            // A fin of the head, one on each side.
             Lay(ray, 0.1f, dark, new(0.2f, 3.4f), new(1.3f, 2.6f), new(1.1f, 5.2f));
 
             void Lay(SceneObject part, float height, Material paper, params Vector2[] corners) =>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Lanterns in the night sky, which rise with the notes, below a paper moon. At dawn they turn into cranes.</summary>
+/// <summary>Lanterns in the night sky, which rise with the notes, below a paper moon. At dawn some of them turn into cranes.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 4;
@@ -15,8 +15,8 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
-    /// <param name="notes">The notes with which some lanterns rise.</param>
-    /// <param name="turns">The notes with which lanterns turn into cranes.</param>
+    /// <param name="notes">The notes with which groups of lanterns rise.</param>
+    /// <param name="turns">The notes with which some lanterns turn into cranes.</param>
     /// <param name="moves">The time at which the whole sky moves to the next direction of the camera, while it is out of view.</param>
     /// <param name="ends">The time of the sunrise.</param>
     public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double moves, double ends)

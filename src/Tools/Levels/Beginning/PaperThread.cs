@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The paper sheet that follows the line from the night to the end. It lies flat for the camera above. Its flaps fold around the sides of a square in
-/// the middle.
+/// The sheet of paper that flies with the line. It lies flat, for a camera that looks down on it. Its flaps fold around the sides of a diamond in the
+/// middle.
 /// </summary>
 internal sealed class PaperThread(Material light, Material dark, Material flame)
 {

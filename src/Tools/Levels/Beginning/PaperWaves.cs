@@ -12,7 +12,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
 
     private const float Radius = 12;
 
-    // The rings of each circle; radii are shares of the largest one.
+    // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
     /// <summary>The height of the water, above all folds of the land.</summary>
@@ -40,7 +40,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
                 var note = notes.Last(note => note <= Math.Max(ahead / CourseWay.Ahead(1) - 9, from));
                 var time = Math.Max(note, Reaches(middle.Place with { X = middle.Place.X + 2 * Radius * column, Z = ahead }) + 0.6);
                 var scale = Put(ahead, 2 * Radius * column + row % 2 * Radius, 0, 0.01 * row).Part("Spreads", default).Grows(time, 0.8f, Ease.OutCubic);
-                // The innermost rings glitter.
+                // The innermost rings have a lighter colour.
                 foreach (var (i, band) in Bands.Index()) scale.Solid("Plate " + band, default, new(Radius, 0.03f, Radius), i == 2 ? colors.Peak : colors.Hill);
             }
 

@@ -16,7 +16,7 @@ internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vecto
     private const int Rows = 6, Hours = 12;
 
     /// <param name="dial">The clock face, with its middle on the ground.</param>
-    /// <param name="time">A time at which the line is on this storey.</param>
+    /// <param name="time">A time at which the line is on the storey of this clock face.</param>
     /// <param name="disorder">The disorder of the cubes, 0 to 1.</param>
     /// <param name="strikes">Returns the times at which an hour, 0 to 11, strikes.</param>
     public void Build(SceneObject dial, double time, float disorder, Func<int, IEnumerable<double>> strikes)

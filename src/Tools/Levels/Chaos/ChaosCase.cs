@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The goal: a huge long-case clock whose door the line enters. It strikes when the line arrives.</summary>
+/// <summary>The goal: a huge long-case clock whose door the line enters. The clock strikes when the line arrives.</summary>
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
 {
     // The distance from the finish to the front of the case, in world units. The golden gate is the frame of its door.
@@ -53,7 +53,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         }
     }
 
-    // Adds the base of the clock case. Its doors open on the beat before the line arrives.
+    // Adds the base of the clock case. Its doors open eight beats before the line arrives.
     private void AddBase(SceneObject piece)
     {
         var opens = course.Song.End - 8 * course.Beat;

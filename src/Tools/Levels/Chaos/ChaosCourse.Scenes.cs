@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Neat stacks beside the path. On the way out they fall apart when the line arrives; on the way back they reassemble.
+    // Neat stacks beside the path. In the later part of the way out they fall apart just before the line arrives; on the way back they reassemble.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -42,7 +42,7 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
-        // After the second reversal the furniture floats upside down and lands on its feet when the line arrives.
+        // After the second reversal the furniture floats upside down. It lands on its feet shortly before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             // No furniture may float in front of the great clock after the clock is visible again.
@@ -59,7 +59,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // At the end the furniture stands in a semicircle and makes room for the line.
+    // At the end the furniture stands in two slanting rows, with room for the line between them.
     private void TidyUp()
     {
         const float lower = 2.2f;
@@ -72,7 +72,7 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Cubes spin over the path on the way out, and rain falls in the colour of the path.
+    // Swarms of cubes spin beside the path on the way out, and rain falls in the colour of the path.
     private void LetThemSpin()
     {
         var begin = course.Phrase(3);
@@ -102,8 +102,8 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line reverses, the colours have faded and only edges are left. On the way back the colours return. The light always falls from the
-    // player's point of view.
+    // Where the line reverses, the colours have faded and only edges are left. On the way back the colours return, and the light comes from the other
+    // side, because the camera has turned.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -156,7 +156,7 @@ internal sealed partial class ChaosCourse
                 tear.duration = seconds;
                 tear.colors = [.. colors.Select(Palette.Read)];
             });
-            // At the start of the level the effect begins automatically.
+            // At the start of the level the effect begins by itself, so only the later ones need a call.
             if (time > 0) begin.CallsOnce(time + 0.03, tear, nameof(tear.Play));
         }
     }
@@ -185,7 +185,7 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        // The picture keeps its place on the screen. When the camera rests, that is the window above the door.
+        // The hourglass keeps its place on the screen. When the camera has come to rest, that place is the window above the door.
         var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
         glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>

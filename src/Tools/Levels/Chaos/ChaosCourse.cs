@@ -14,10 +14,11 @@ internal sealed partial class ChaosCourse
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The times at which the line falls onto the next storey, and at which it reverses with the next tap.
+    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses with the next tap (`turn`,
+    // `secondTurn`).
     private readonly double fall, turn, secondFall, secondTurn;
 
-    // The great clock on the way back: first in pieces, then reassembling.
+    // The great clock on the ground on the way back: first in pieces (`broken`), later reassembling (`whole`).
     private readonly ChaosShards broken, whole;
 
     private ChaosCourse(CourseBuilder course)
@@ -37,7 +38,7 @@ internal sealed partial class ChaosCourse
     {
         foreach (var (i, look) in paints.Phrases.Index())
         {
-            // The two main colours swap exactly with the tap.
+            // When the line reverses, the two main colours swap exactly with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
             course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
@@ -88,15 +89,15 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(7), width: 2.65f);
     }
 
-    // Builds the room, which is tidy at first and at the end. In between, all objects leave their places.
+    // Builds the room, which is tidy at first and at the end. In between, its objects leave their places.
     private void Furnish()
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // Each beat returns one piece of the clock to its place.
+        // The first clock stays in pieces. Each beat returns one piece of the second clock to its place.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
-        // The cubes of each storey also leave room for the first steps on the next storey.
+        // Each room ends later than its storey, so that its cubes leave room for the first steps on the next storey.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
@@ -133,7 +134,7 @@ internal sealed partial class ChaosCourse
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
-        // The camera is close in the quiet parts of the song and far away for the burst.
+        // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (course.Phrase(3) - 1.4, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.25f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);

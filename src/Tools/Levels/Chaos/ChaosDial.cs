@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A huge clock face on the ground. The line crosses it from six to twelve, while a hand turns below the path.</summary>
+/// <summary>A huge clock face on the ground. The line crosses it from six to twelve, while the hands turn below the path.</summary>
 internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double from, double to)
 {
     public const float Radius = 43;
@@ -70,7 +70,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     // Returns the times at which the fast hand reaches an hour.
     private IEnumerable<double> Strikes(int hour) => course.Beats(from + hour * course.Beat, to, every: Hours);
 
-    // The number of an hour, which jumps on the beat when the hand reaches it.
+    // Adds the number of an hour, which swells on the beat when the fast hand reaches it.
     private void AddHour(SceneObject dial, int hour)
     {
         var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));

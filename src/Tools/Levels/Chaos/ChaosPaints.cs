@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Orange and teal, which swap in the middle of the song.</summary>
+/// <summary>The colours of the level: orange and teal, which swap in the middle of the song.</summary>
 internal sealed class ChaosPaints : Paints
 {
     public ChaosPaints()
@@ -28,15 +28,13 @@ internal sealed class ChaosPaints : Paints
 
     public Material Far { get; }
 
-    /// <summary>A cube while its note sounds.</summary>
+    /// <summary>The colour of a cube while its note sounds.</summary>
     public Material Key { get; }
 
     /// <summary>The lit face of a large cube.</summary>
     public Material Lit { get; }
 
-    /// <summary>
-    /// The parts of clocks: the faces, which are dark when the path is light (`Face`), the numerals (`Numeral`) and the moving parts (`Brass`).
-    /// </summary>
+    /// <summary>The parts of the clocks on the ground: the faces (`Face`), the numerals (`Numeral`) and the metal parts (`Brass`).</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
@@ -58,7 +56,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
-    // On the way back the colours look like paper: light and dark are swapped.
+    // The looks of the level, one for each phrase. After the line has reversed for the first time, the path is dark and the air is light.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>
@@ -85,7 +83,7 @@ internal sealed class ChaosPaints : Paints
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 
-    // Adds the colour of the wall, which is lighter towards the ceiling.
+    // Adds the colours of the wall, its stripes and the rays, which are lighter towards the top.
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;

@@ -11,7 +11,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The distance from the path up to which there are cubes.</summary>
     public const float Reach = 30;
 
-    // The widths of a cube in a tidy room, and where the room falls apart.
+    // The width of a cube in a tidy room (`Small`), and where the room has fallen apart (`Large`).
     private const float Small = 4, Large = 7.4f;
     private const float Bottom = 24;
     private const double Step = 0.08;
@@ -21,7 +21,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     private const int LowTier = 3;
 
-    // The shares of nearby cubes that move with the music, and of large ones that fall.
+    // The share of nearby cubes that move with the music (`Few`), and of large cubes that fall (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
 
     // On the way back a reversed tape plays the notes of the harp.
@@ -95,7 +95,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     private SceneObject Put(SceneObject room, int key, Vector3 place, float away, float disorder)
     {
         var tier = TierAt(place, away);
-        // Other cubes are out of line.
+        // The greater the disorder, the more the cubes are out of line.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - 0.3f - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));

@@ -45,7 +45,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         const float away = (Reach + 1.03f * Radius) / 2, size = 8;
         for (var i = 0; i < count; i++)
         {
-            // In the order in which the pieces return.
+            // The cubes rise in the order in which the pieces of the clock return.
             var yaw = -360f * i / count;
             var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
             dial.Part("Cube", new Vector3(sin, 0, cos) * away).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)

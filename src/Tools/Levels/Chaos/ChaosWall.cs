@@ -8,8 +8,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The walls at both ends of the room, each with a clock. The clocks run faster and faster until the line reverses, and then backwards. The objects
-/// beside them leave the walls and are back when the line reverses again. At the end the clock is as large as the wall and runs backwards, and door
-/// and lamp hang from the ceiling.
+/// beside them leave the walls and are back when the line reverses again. After that the clock is as large as the wall, and the door and the lamp
+/// hang from the ceiling until the last phrase.
 /// </summary>
 internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
@@ -91,7 +91,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
 
-    // An hourglass on the wall that the camera shows where the line reverses. It turns over with that tap.
+    // An hourglass on the wall that the camera shows at the second reversal. It turns over with that tap.
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
@@ -122,7 +122,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         side.Board(string.Join(' ', corners), new(0, 0, Distance + 7), 1, 1, 0.01f, paints.Stripe);
     }
 
-    // A metronome that swings on the beat, on the wall that the camera passes at each reversal.
+    // A metronome that swings on the beat, on the wall that the camera passes at the second reversal.
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
@@ -150,7 +150,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         for (var i = 0; i < 12; i++) AddHour(i);
         AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
 
-        // Adds the piece of the clock for one hour. It flies off when the room bursts and is back after the line has reversed.
+        // Adds the piece of the clock for one hour. If the clock is broken, the piece flies off when the room bursts and returns after the line has
+        // reversed.
         void AddHour(int number)
         {
             const float middle = 0.6f;

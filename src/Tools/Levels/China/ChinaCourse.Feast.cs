@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // Fireworks on every second beat, on both sides of the moon until the great dragon lies there. An upright window shows them completely.
+    // Fireworks on every second beat, on both sides of the moon and at last only on its right. An upright window shows them completely.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
@@ -118,7 +118,7 @@ internal sealed partial class ChinaCourse
         part.Part("Rise", default)
             .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
             .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
-        // Until shortly before phrase 8, lanterns on the left would rise in front of the camera.
+        // Until shortly before phrase 8 all lanterns rise on the right, because on the left they would pass in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

@@ -61,7 +61,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
     }
 
-    // She flies low across the path, from the far left to the near right, and her shadow runs over the line.
+    // The great dragon flies low across the path, from the far left to the near right, and her shadow runs over the line.
     private SerpentWay CrossThePath(SceneObject beside, double from, double to)
     {
         var shade = new SceneObject("Shadow of the great dragon", course.Root);
@@ -74,7 +74,7 @@ internal sealed partial class ChinaCourse
 
         SerpentWay Cross(float height)
         {
-            // The moon stands ahead, so the shadow falls towards the player. It lies directly above the path.
+            // The moon stands ahead, so the shadow falls towards the player. The shadow lies just above the path.
             const float above = 1.58f, nearer = 13;
             var way = Way(beside, (from, 0.6f), (from + 1.4, 3), (from + 3.4, 5), (to, 9));
             way.places =
@@ -108,7 +108,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Adds the splash where the great dragon dives, and the rings that spread over the water from there.
+    // Adds the splash where the great dragon dives or rises, and the rings that spread over the water from there.
     private void Plunge(SceneObject from, double time, Vector3 place)
     {
         var splash = from.Part("Splash", place);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Boats that race the line, and paper carps that swim over the roofs.
+// Boats that race the line, and paper carps that swim through the air.
 internal sealed partial class ChinaCourse
 {
     // The distance of each boat ahead of the line at several times, in world units.

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The finish is the burning pearl that every dragon hunts. The line runs into it.
 internal sealed partial class ChinaCourse
 {
-    // The pearl is large enough to contain the finish gate, which stands 7 units behind the end of the song.
+    // The pearl is large enough to contain the finish gate, which stands 7 units beyond the point where the song ends.
     private const float PearlRadius = 5.3f, PearlAhead = 7, PearlHeight = 3.4f;
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 

@@ -16,7 +16,7 @@ internal sealed partial class ChinaCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         HangTheMoon(sky);
-        // Eight walls surround the player, because the corners of four walls would be too far away to be drawn.
+        // Five walls stand around the front half of the view. The corners of fewer, wider walls would be too far away to be drawn.
         const float wall = 0.83f * (Distance + 8);
         foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
@@ -43,7 +43,7 @@ internal sealed partial class ChinaCourse
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
 
-    // The moon follows when the camera looks far to the side.
+    // Returns the angle of the moon, which follows when the camera looks far to the side.
     private static float MoonAngle(float view) => 5 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
 
     // While the camera looks towards the moon, its light lies on the water as far as the horizon.

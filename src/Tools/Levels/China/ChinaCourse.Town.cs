@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
             }
     }
 
-    // A few huts, and a pine that grows when the dance begins.
+    // Adds a few huts, bamboo and lotus flowers, and two pines that grow when the dance begins.
     private void BuildVillage()
     {
         var begin = course.Phrase(2);
@@ -79,7 +79,7 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
 
-    // Carps that leap beside the path in time with the line. In the legend, a carp that passes the gate becomes a dragon.
+    // Carps that leap beside the path on every second beat. In a legend, a carp that leaps through a gate becomes a dragon.
     private void LetFishLeap()
     {
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
@@ -111,7 +111,7 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Festoon(6, 3.4f, paints.Wood, i % 2 == 0 ? paints.Red : paints.Paper, paints.Gold), time, i % 2 == 1, 3, 3, 0.8f, 12);
     }
 
-    // Distant rocks and houses, which show in wide windows.
+    // Distant rocks and houses, or boats where the river is open. They show in wide windows.
     private void AddFarShores()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())

@@ -15,7 +15,8 @@ internal sealed partial class ChinaCourse
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
-    // The angles in degrees by which the camera turns to the side: to the left for the flying carps, to the right for the feast.
+    // The angles in degrees by which the camera turns to the side: to the left for the flying carps (`FishView`), to the right for the feast
+    // (`FeastView`).
     private const float FishView = 29, FeastView = 16;
 
     // The duration of each turn of the camera in seconds.
@@ -84,7 +85,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The camera angles and distances, a different view for each phrase.
+    // The views of the camera: the time, angles and distance of each.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),

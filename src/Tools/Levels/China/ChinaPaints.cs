@@ -60,7 +60,7 @@ internal sealed class ChinaPaints : Paints
     public Material Sky { get; }
     public Material[] Hills { get; }
 
-    // The following materials are lit by themselves, so they look the same in every phrase.
+    // The following materials keep their own colour in every phrase.
     public Material Window { get; } = Lit("Window", "FFD27A");
     public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
     public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);

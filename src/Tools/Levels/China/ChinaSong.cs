@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance on the black keys. Its tune limps in groups of three and ends on two even notes; in the middle the big drums play alone.
+/// A festival dance on the black keys. Its tune limps in groups of three and ends on two even notes; in the middle only big drums accompany it.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -62,7 +62,7 @@ public sealed class ChinaSong
         flute.Play(41, Boats, 0.74, shift: 12).Play(45, "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db", 0.74, shift: 12);
     }
 
-    // The tambourine and the shaker pause while the drums play alone.
+    // The tambourine and the shaker pause in the part with the big drums.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 24), (33, 15) })

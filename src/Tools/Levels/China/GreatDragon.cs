@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The mother of the leading dragon, as long as a street.</summary>
+/// <summary>The great dragon, as long as a street. She is the mother of the dragon that leads the line.</summary>
 internal static class GreatDragon
 {
     private const int Length = 38;

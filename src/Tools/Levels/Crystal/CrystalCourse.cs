@@ -59,7 +59,7 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    // One view for each phrase, and two for long phrases. Inside the cave the camera always has about the same height above the floor, because the
+    // One or two views for each phrase. Inside the cave, all views except those from above have about the same height above the floor, because the
     // end of the floor has to meet the walls of the hall.
     private void TurnTheView()
     {
@@ -70,7 +70,7 @@ internal sealed class CrystalCourse
             (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), new(-17, 0, 0), 1.8f),
             // Views from above, and then along the lake.
             (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
-            // Views towards the eyes of the cat, between its paws, and out of the cave.
+            // Views towards the eyes of the cat, between its paws, down on its shadow, and out of the cave.
             (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(-17, 0, 0), 1.9f), (course.Bar(30), new(12, 0, 0), 2.2f),
             (course.Phrase(7), new(-27, 0, 0), 1.85f),
         })
@@ -85,7 +85,7 @@ internal sealed class CrystalCourse
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
-    // The only lights are a ball of light around the head, a flash with each turn, and a spark that chases the line.
+    // The main lights are a ball of light around the head of the line, a flash with each turn, and a spark that chases the line.
     private void TakeTheLight()
     {
         var light = new SceneObject("Light", course.Root);
@@ -138,7 +138,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // A crystal stands at each turn and lights up with the tap.
+    // Crystals stand at most turns of the line, and others beside the path. They light up with the taps.
     private void GrowCrystals()
     {
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsLake(tap)).Index())
@@ -227,7 +227,7 @@ internal sealed class CrystalCourse
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
-        // A lamp over the water. Without a start time it is dark at the beginning of each run.
+        // A lamp over the water. Its first colour is black, so that it is dark at the beginning of each run.
         var lamp = new SceneObject("Lamp", course.Root);
         lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
         lamp.Add<Light>(static light =>
@@ -277,7 +277,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // In the silence the only light is a band that runs through the rock.
+    // In the quiet part the only light is a band that runs through the rock.
     private void SendTheBand()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));

@@ -47,7 +47,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var piece = new SceneObject("Dreamer");
         piece.Transform.LocalScale = new(unit, 1, unit);
-        // The body is built from its tail on.
+        // The piece begins at the tail of the cat, so the middle of the body lies 2.3 units farther ahead.
         Build(piece.Part("Surfaces", default).Comes(from - 0.8, new(0, -0.8f, 0), 0.8f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
         course.Put(piece, middle);
     }

@@ -15,7 +15,7 @@ internal static class CrystalFloor
 
     private static readonly string Glint = Ink.Stroke(Ink.Round(new(-1, 0, 0.02f), new(-0.3f, 0.05f, 0.14f), new(0.4f, -0.03f, 0.12f), new(1, 0.04f, 0.02f)));
 
-    /// <summary>Adds groups of pools on both sides of the path from `from` to `to`. Their rims flash with each turn.</summary>
+    /// <summary>Adds pools on both sides of the path from `from` to `to`. Their rims flash with each turn.</summary>
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var taken = new List<(Vector3 Place, float Size)>();

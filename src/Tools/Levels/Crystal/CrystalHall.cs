@@ -9,11 +9,11 @@ namespace Segno.Tools;
 /// <summary>The walls and the roof of the cave up to the horizon. Their edges flash with each turn, and daylight waits behind them.</summary>
 internal static class CrystalHall
 {
-    // The height at which the walls seem to stand in the mist, from the camera's point of view.
+    // The height of the foot of the cave's walls, where they seem to stand in the mist.
     private const float Foot = -14;
     private const int Rows = 3;
 
-    // The height at which the valley outside the cave ends.
+    // The height of the foot of the hills outside the cave.
     private const float Outside = -16.5f;
 
     // The average distance between two stalactites.
@@ -31,7 +31,8 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // The wall moves away while the camera looks down, and disappears at daybreak. The columns need a longer way out of the picture.
+            // The stalagmites move up out of the picture while the camera looks down. At daybreak all walls leave it. The roof has the longer way,
+            // because its columns reach down to the floor.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
                 .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
                 .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);
@@ -49,7 +50,7 @@ internal static class CrystalHall
         AddDay(hall, course, paints);
         // The jellyfish rise where the camera looks while the line follows the lake.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
-        // The cat sits in front of all walls.
+        // The cat is nearer than all walls, so it sits in front of them.
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
@@ -71,7 +72,7 @@ internal static class CrystalHall
         return hall;
     }
 
-    // The face comes closer and moves back again.
+    // Makes a part of the cat come closer and move back again.
     private static SceneObject Lean(SceneObject part, IEnumerable<(double Time, Vector3 Move, float Times)> leans)
     {
         const float seconds = 2.2f;
@@ -80,7 +81,7 @@ internal static class CrystalHall
         return part;
     }
 
-    // A curtain of rock with stalactites, or the stalagmites below it. The nearest curtain reaches down to the floor in some places, like columns.
+    // A curtain of rock with stalactites, or the stalagmites below it. The two nearer curtains reach down to the floor in some places, like columns.
     private static void AddWall(SceneObject part, int row, float away, bool isRoof, CrystalPaints paints)
     {
         // The heights of a roof and of a floor, and how far stalactites hang down and stalagmites rise.

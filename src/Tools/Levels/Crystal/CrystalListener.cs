@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// A huge cat that sleeps with its chin on the ground through half of the song. A bubble at its nose swells with each bar, and once the cat peeps
-/// with one eye. In the silence the bubble bursts, and the cat pricks up its ears and looks.
+/// A huge cat that sleeps with its chin on the ground until the music becomes quiet. A bubble at its nose swells with each bar, and twice the cat
+/// peeps with one eye. In the quiet part the bubble bursts, and the cat pricks up its ears and looks.
 /// </summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
@@ -137,7 +137,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }
 
-    // Opens an eye more than halfway, which follows the line, and closes it again.
+    // Opens an eye more than halfway and closes it again later. Its pupil follows the line.
     private void Peep(SceneObject head, int side, double opens, double closes)
     {
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)

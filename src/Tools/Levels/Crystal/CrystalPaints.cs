@@ -109,7 +109,7 @@ internal sealed class CrystalPaints : Paints
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
-    /// <summary>The fur of the cats far away.</summary>
+    /// <summary>The fur of the distant kittens.</summary>
     public Material Rider { get; } = new(Shaders.Far, "Rider") { Color = Read("C86848") };
 
     /// <summary>

@@ -66,7 +66,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Builds giant jellyfish in front of the walls of the hall. They rise to its roof until the song falls silent.</summary>
+    /// <summary>Builds giant jellyfish in front of the walls of the hall. They rise to its roof until the quiet part of the song begins.</summary>
     public static SceneObject Far(CourseBuilder course, CrystalPaints paints)
     {
         var shoal = new SceneObject("Shoal");

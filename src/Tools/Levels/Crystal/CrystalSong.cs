@@ -1,9 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The crystal level's song: few notes in patterns of five, three and two, each of which lights up the cave. It has no drums; water, glass and stones
-/// carry the beat.
-/// </summary>
+/// <summary>The crystal level's song: few notes in bars of five beats. It has no drums; water, glass and stones carry the beat.</summary>
 public sealed class CrystalSong
 {
     private const string Drip = "Bm | G | D | A | Bm | F#m";
@@ -43,7 +40,7 @@ public sealed class CrystalSong
         vibraphone.Play(1, "b4/1+4 | f#5/1+4", 0.78);
         drops.Broken(1, 2, Dripping, 0.8, "f#5");
 
-        // Starts with water, then adds plucked notes, and builds the beat stone by stone.
+        // The theme begins with drops and large stones. Plucked notes join them, and later small stones.
         song.Harmony.Write(song.Bar(3), Drip);
         vibraphone.Play(3, Light, 0.82);
         drops.Broken(3, 6, Dripping, 0.74, "f#5");
@@ -60,10 +57,10 @@ public sealed class CrystalSong
         stones.Broken(15, 8, Between, 0.7, "f#4");
         boulders.Bass(15, 7, "1-----5--a", 0.72, "b1").Bass(22, 1, "1-----5---", 0.72, "b1");
         drops.Broken(15, 8, Dripping, 0.74, "f#5");
-        // Voices replace the snare drum.
+        // Voices take the place of a snare drum.
         choir.Chords(15, 8, "......x.x.", 0.78, "b3");
 
-        // Only drops are heard here.
+        // Only glass and drops are heard here.
         song.Harmony.Write(song.Bar(23), "Bm | G | Em | F#m");
         glass.Play(23, "b5/2. f#/2 | g5/2. d/2 | e5/2. b4/2 | c#5/2. a/2", 0.76);
         drops.Broken(23, 4, Dripping, 0.8, "f#5");

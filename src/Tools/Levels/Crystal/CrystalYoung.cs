@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Young cats beside the path. Each comes out when it hears a drop, looks around, hops to the stones and sings in the choir.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
-    // Seconds for which a young cat is visible before and after the line passes it.
+    // Seconds for which a young cat is visible before the line passes it (`Before`) and after that (`Behind`).
     private const double Before = 6, Behind = 2.5;
 
     private static readonly string Seat = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.6f, 0.02f, 0), new(0.76f, 0.36f, 0), new(0.56f, 0.9f, 0), new(0.34f, 1.3f, 0),

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Things that lie flat on the sand: clocks whose hands are shadows, and the dunes themselves.
+// The sundials on the sand, the kings whose shadows move like the hands of clocks, and the gorge.
 internal sealed partial class DesertCourse
 {
     private const float DialSize = 30;
@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
             }
 
-            // The hand moves on by one hour with each accent of the bar.
+            // The hand of the sundial turns by 15 degrees with each accent of the bar.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);

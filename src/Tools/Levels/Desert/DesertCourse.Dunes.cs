@@ -15,7 +15,8 @@ internal sealed partial class DesertCourse
     private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
         new(1, 0.06f, 0));
 
-    // The lit side is wide and flat, the shaded side is narrow and steep.
+    // The outlines of both sides of a dune. The lit side (`Slope`, `LowerSlope`) is wide and flat; the shaded side (`Lee`, `LowerLee`) is narrow and
+    // steep.
     private static readonly string Slope = Side(0.34f), LowerSlope = Side(0.56f), Lee = Side(-0.2f), LowerLee = Side(-0.34f);
 
     private static readonly string[] Ripples = [.. new[] { 0.1f, 0.19f, 0.27f }.Select(static away => Ripple(away))];
@@ -26,7 +27,7 @@ internal sealed partial class DesertCourse
         {
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
-            // The crests cross the screen at any angle, because the ground has no near end in a view from above.
+            // The crests run diagonally, because the ground has no near end in a view from above.
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
             var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
             var dune = new SceneObject("Dune crest");
@@ -47,7 +48,7 @@ internal sealed partial class DesertCourse
     private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
         .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * Swell(place.X) })]);
 
-    // The width of a side along the crest, from 0 at both ends to 1. It begins and ends gently.
+    // The width of a side along the crest: 0 at both ends and 1 in the middle. It begins and ends gently.
     private static float Swell(float place) => 0.5f + 0.5f * MathF.Cos(place * MathF.PI);
 
     // Returns a line that the wind has drawn along the crest, at this distance from it.

@@ -20,7 +20,8 @@ internal sealed partial class DesertCourse
         SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 6; i++)
         {
-            // The camera looks from the right there, and kings on that side would fill the screen with their backs. So only the left side gets kings.
+            // After bar 38 the camera looks from the right, and kings on that side would fill the screen with their backs. So only the left side gets
+            // kings.
             var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
             if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
         }
@@ -58,7 +59,7 @@ internal sealed partial class DesertCourse
         if (spot is { } free) course.Put(place, free);
     }
 
-    // A caravan passes close by. Each camel is at a different point of its step, and another camel looks across the path.
+    // A caravan of three camels passes close by. Each camel is at a different point of its step.
     private void PassTheCaravan()
     {
         const int camels = 3;

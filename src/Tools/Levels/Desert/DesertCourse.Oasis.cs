@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Water by night: a real lake, and an oasis that is only a mirage.
 internal sealed partial class DesertCourse
 {
-    // Mirages: first a pool with two palms, then a whole oasis. Both stand where the line would arrive if it did not jump.
+    // Mirages: first a pool with a few palms, then a whole oasis. Both stand where the line would arrive if it did not jump.
     private void DreamOfWater()
     {
         FillTheLake();
@@ -68,7 +68,7 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // The caravan rests before midnight, and its camp grows denser towards the oasis.
+    // Adds the camp of the caravan by the lake: lanterns, tents and palms.
     private void MakeCamp()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())

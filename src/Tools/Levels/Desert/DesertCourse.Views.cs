@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// The camera angles: each phrase has its own view.
+// The camera angles through the level.
 internal sealed partial class DesertCourse
 {
     // Yaw in degrees at which the camera looks between the two kings on their thrones.
@@ -16,7 +16,7 @@ internal sealed partial class DesertCourse
 
     private static readonly Vector3 Above = new(38, 0, 0);
 
-    // Whether few objects lie on the sand at a time, because the camera looks down on it then.
+    // Whether only a few objects may lie on the sand at a time, because the camera looks down on it.
     private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
@@ -25,7 +25,7 @@ internal sealed partial class DesertCourse
 
     private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
 
-    // Nightfall begins before the crown, so that a run from the crown starts at night.
+    // Nightfall begins before the crown (a checkpoint), so that a run from the crown starts at night.
     private double Nightfall => course.Phrase(4) - 2.1;
 
     private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>

@@ -12,7 +12,7 @@ internal sealed partial class DesertCourse
     private readonly DesertPaints paints = new();
     private readonly float beat;
 
-    // Times in seconds at which the two mirages vanish.
+    // Times in seconds at which the first mirage (`shimmer`) and the second one (`mirage`) vanish.
     private readonly double shimmer, mirage;
 
     // Time span in seconds in which the line runs through the huge ribs.
@@ -112,12 +112,12 @@ internal sealed partial class DesertCourse
             new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
     }
 
-    // Blows sand through the air during the storm, in which only the drums play.
+    // Blows sand through the air during the storm.
     private void DriveTheSand()
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        // The air is clear again after the storm, also for a run that starts at the crown there.
+        // The air is clear again after the storm, also for a run that starts at the crown (a checkpoint) there.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
         course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
         var storm = new SceneObject("Storm", course.Root);
@@ -152,7 +152,8 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // Set shortly before the colours of the phrase change, because the colour change multiplies its shadow distance by this factor.
+        // The factor for the shadow distance is set shortly before the colours of the phrase change, because the colour change multiplies the
+        // distance by it.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
@@ -238,7 +239,8 @@ internal sealed partial class DesertCourse
         course.PutFree(Bones(), course.Bar(43), false, 5.5f, 4, 1, 22);
     }
 
-    // Rocks far out on both sides, for wide windows. Near a sideways jump, rocks stand only before and after it.
+    // Rocks far out on both sides, for wide windows. Around the first sideways jump they are placed twice: as seen from before the jump, and as seen
+    // from after it.
     private void SetUpRocks()
     {
         var rocks = new SceneObject("Rocks", course.Root);

@@ -54,7 +54,7 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a stone head, `size` units wide, that is sunk in the sand up to its chin and looks up to the player.</summary>
-    /// <param name="wakes">Time in seconds at which the head opens its eyes; null if they are always open.</param>
+    /// <param name="wakes">Time in seconds at which the eyes of the head open and shine; null if they stay dark.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
         var piece = new SceneObject("Head of stone");

@@ -75,7 +75,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>The stone of the colossus in front of the moon.</summary>
     public Material Basalt { get; }
 
-    /// <summary>The long shadows of the evening.</summary>
+    /// <summary>The long shadows of the kings.</summary>
     public Material Dusk { get; }
 
     public Material Sky { get; }
@@ -87,7 +87,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>Dunes on the horizon, and the figures that walk over them.</summary>
     public Material Far { get; }
 
-    /// <summary>The lit sides (`FarLit`) and the shaded sides (`FarShade`) of the dunes on the horizon.</summary>
+    /// <summary>The lit (`FarLit`) and the shaded parts (`FarShade`) of the king who lifts the sun.</summary>
     public Material FarLit { get; }
     public Material FarShade { get; }
 

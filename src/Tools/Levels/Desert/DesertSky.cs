@@ -9,17 +9,18 @@ namespace Segno.Tools;
 /// <summary>The sky through a whole day: the sun sets, the moon rises, and in the morning a stone king lifts the sun.</summary>
 internal static class DesertSky
 {
-    // Directions of sunset and sunrise, in degrees to the right of straight ahead. Both are near the middle of the screen, because the camera has
-    // turned by then.
+    // Directions of the sunset (`Evening`) and of the sunrise (`Dawn`), in degrees to the right of straight ahead. Both are near the middle of the
+    // screen, because the camera has turned by then.
     private const float Evening = 8, Dawn = -9;
 
     // Direction of the moon in degrees: above the lake.
     private const float Night = -32;
 
-    // Offset from the sun and the moon towards the player. The dunes are nearer still, so the sun and the moon set behind them.
+    // Offset of the dunes towards the player, so that the sun and the moon set behind them.
     private static readonly Vector3 Before = new(0, 0, -3);
 
-    // Offset away from the player. Billboards that face the camera lean forward, and without the offset they would cover the things on the horizon.
+    // Offset of the sun and the moon away from the player. They always face the camera and so lean forward. Without the offset they would cover the
+    // things on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
     // A height far below the dunes, where things are hidden.
@@ -29,7 +30,7 @@ internal static class DesertSky
     {
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
-        // The lower the camera, the higher the horizon.
+        // The sky moves with the horizon, which is higher on the screen the lower the camera is.
         var (piece, height) = (sky, 0f);
         foreach (var (time, angles, times, seconds) in views.Where(static view => view.Angles.X < 0))
         {
@@ -38,7 +39,7 @@ internal static class DesertSky
             height = end;
         }
 
-        // At the end the camera looks straight ahead, over the sundial to the king.
+        // At the end the camera looks straight ahead, so the sun and the king move to the middle.
         var dawn = piece.ComesAlong([(course.Phrase(8), MathF.Atan2(-Dawn, Distance) * Maths.Degrees)], 3);
         AddSun(dawn, course, paints);
         AddMoon(piece, course, paints);
@@ -98,7 +99,7 @@ internal static class DesertSky
         return part;
     }
 
-    // The stars are always in the sky. They turn a little farther with each accent of the night.
+    // The stars are always in the sky, but bright only at night. With every fourth beat of the kick drum they turn faster for a moment.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
         var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
@@ -188,7 +189,7 @@ internal static class DesertSky
         }
     }
 
-    // The caravan walks behind the crests, from one edge of the screen to the other.
+    // The caravan walks behind the crests of the dunes from left to right.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
         var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f))

@@ -26,7 +26,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The sun is a loudspeaker as well: its rings jump one after another with the bass.
+    // The sun is a loudspeaker as well: its rings swell one after another with the bass.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -35,7 +35,7 @@ internal sealed partial class DespacitoCourse
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
-        // The sun is as wide as the screen at daybreak, and smaller over the beach. It is hidden at night, until it leaps out of the sea.
+        // The sun is as wide as the screen at daybreak, and smaller over the beach. It is hidden from the dive on, until it leaps out of the sea.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
@@ -63,7 +63,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds sailing boats far out, and fish that leap to the tune.
+    // Adds boats and buoys on the sea, and fish that leap to the tune.
     private void AddSeaLife()
     {
         foreach (var (i, time) in course.Beats(returns + 2, dives - 2, every: 0.5).Index())
@@ -218,7 +218,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Before the line dives, the whale leaps in front of the sun. The camera looks to the left of the path here.
+    // Before the line dives, the whale leaps in front of the sun, to the left of the path, where the camera looks.
     private void LeapBeforeTheDive()
     {
         const float size = 1.4f, radius = 28, ahead = 44, yaw = -17;
@@ -229,7 +229,7 @@ internal sealed partial class DespacitoCourse
         Breach(spot, time, radius, 5.2f, size, roll: 84);
     }
 
-    // The whale surfaces to the left of the path, shows its side, blows to the tune and dives again.
+    // The whale surfaces to the left of the path, shows its side, blows on every half bar and dives again.
     private void SwimBeside(Whale whale, double from, double to)
     {
         const float height = 9, heading = 44;
@@ -257,7 +257,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // After the finish, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the lane.
+    // In the last phrase, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the lane.
     private void SayFarewell()
     {
         const int pairs = 5;
@@ -293,7 +293,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds loudspeakers that have sunk and go on playing under water.
+    // Adds the things under water: sunken loudspeakers that go on playing, plants and fish. Also adds the effects of the dive.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
@@ -379,7 +379,7 @@ internal sealed partial class DespacitoCourse
         course.Put(quay, spot);
         course.Fence(sails + 0.1, course.Song.End - 0.3, LevelBorder.SoundOnKill.WATER);
 
-        // From here on the line leaves a wake instead of its tail.
+        // As soon as the boat carries the line, the line leaves a wake instead of its tail.
         var water = new SceneObject("Wake water", course.Root);
         var (from, to) = (spot.Place.Z + 3, course.On(course.Song.End).Place.Z + 60);
         water.Transform.LocalPosition = new(spot.Place.X, 0, (from + to) / 2);
@@ -493,7 +493,7 @@ internal sealed partial class DespacitoCourse
         course.Put(finish, course.On(course.Song.End).Straight);
     }
 
-    // Marks where the trials of the song's event end: one stage later each time.
+    // Marks the three places where trial runs of this event level end. Each trial leads farther than the one before.
     private void EndTrials()
     {
         ColorSet[] looks = [.. paint.Phrases];

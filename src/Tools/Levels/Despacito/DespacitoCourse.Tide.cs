@@ -30,7 +30,7 @@ internal sealed partial class DespacitoCourse
             .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
             .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
-        // While the line is under water, the sea floor covers the sea.
+        // While the line is under water, the sea floor hides the surface of the sea, so the surface is switched off.
         tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, surfaces - 0.8);
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
@@ -83,7 +83,7 @@ internal sealed partial class DespacitoCourse
                 $"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
     }
 
-    // Returns the time in seconds at which the returning sea reaches this distance.
+    // Returns the time in seconds at which the returning sea reaches the z position `ahead`.
     private double FloodedAt(float ahead)
     {
         var left = Math.Clamp((ahead - FloodTo) / FloodWay, 0, 1);

@@ -30,10 +30,10 @@ internal sealed partial class DespacitoCourse
     private readonly float beat;
     private readonly double[] bass;
 
-    // Times in seconds at which the camera dives, surfaces, and a boat takes the line on board.
+    // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
     private readonly double dives, surfaces, sails;
 
-    // Times in seconds at which the sea draws back and returns.
+    // Times in seconds at which the sea draws back (`draws`) and returns (`returns`).
     private readonly double draws, returns;
 
     // The camera angles: low before the sun, over the beach, from above, low before the crab, beside the whale, under water, from the
@@ -97,14 +97,14 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.55f);
     }
 
-    // Changes the colours while the water covers the screen, so that the change is not visible.
+    // Changes the colours. When the camera dives or surfaces, they change while the water covers the screen, so that the change is not visible.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
-    // Lays a sandbank below each leg of the path, with bays between them.
+    // Lays the ground of the sea, and a sandbank below each leg of the path on the beach, with bays between them.
     private void LayBeach()
     {
         const float margin = 27;
@@ -137,7 +137,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Lights up a note at each corner when the line gets there.
+    // Adds a musical note at each corner until the line sails. The note lights up when the line gets there.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
@@ -159,7 +159,7 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            // Leaves this side free, because the whale surfaces there.
+            // The left side stays free, because the whale surfaces there.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0,
@@ -167,7 +167,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // With the main tune the towers begin to dance: each leaps on a note of its own.
+    // With the main tune the towers begin to dance: each leaps on every third note of the bass.
     private SceneObject Hops(SceneObject tower, int number)
     {
         var piece = new SceneObject("Dancer");

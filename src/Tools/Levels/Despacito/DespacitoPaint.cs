@@ -52,7 +52,7 @@ internal sealed class DespacitoPaint
     /// <summary>The material of the water that passes the camera.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
-    /// <summary>The dry sea bed: ripples in the sand (`Ripple`), puddles (`Pool`), and the wood of a shipwreck (`Wood`).</summary>
+    /// <summary>The dry sea bed: ripples in the sand (`Ripple`) and puddles (`Pool`).</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
 
@@ -83,7 +83,7 @@ internal sealed class DespacitoPaint
     public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
-    /// <summary>Notes that have been played.</summary>
+    /// <summary>The musical notes at the corners, once the line has lit them up.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
     public Material Faint { get; } = new(Shaders.Scenery, "Faint");
 

@@ -22,7 +22,7 @@ internal sealed class Swell(DespacitoPaint paint)
         for (var (i, ahead) = (0, from); ahead < to; i++, ahead += Apart)
         {
             var band = sea.Part("Swell", new(middle(ahead) + 24 * Any(i, 120) - 12, height, ahead));
-            // Each band moves slightly later than the one before, so that the wave runs through the picture.
+            // Each band moves slightly later than the next one farther away, so that the wave runs towards the player.
             var late = 0.06 * (3 - i % 4);
             band.Answers(bass(ahead).Select(note => note with { Time = note.Time + late }),
                 static roll => (roll.move, roll.attack, roll.release) = (new(0, 0, -1.5f), 0.12f, 0.6f));

@@ -69,7 +69,7 @@ internal sealed class Whale(DespacitoPaint paint)
         }
     }
 
-    // Returns the fluke at the end of the tail.
+    // Adds the tail. Returns the fluke, the fin at its end.
     private SceneObject AddTail(SceneObject tail, float height)
     {
         tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Dark);

@@ -25,7 +25,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     public static readonly Vector3[] Tufts =
         [new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f)];
 
-    /// <summary>Distance from the middle of the elk to each foot.</summary>
+    /// <summary>Distance from the middle of the elk to each front foot.</summary>
     public const float Stride = 7.4f;
 
     /// <param name="step">Seconds in which the elk lifts a leg.</param>

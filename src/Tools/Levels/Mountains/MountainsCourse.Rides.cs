@@ -15,7 +15,7 @@ internal sealed partial class MountainsCourse
     // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
-    // Outlines of a mogul: the lit top, and the shadow, which extends below it.
+    // Outlines of a mogul, which is a bump on a ski slope: the lit top, and the shadow, which extends below it.
     private const string MogulLight = "-1.5,0.1 -1.15,0.58 -0.5,0.88 0.5,0.88 1.15,0.58 1.5,0.1 0.6,0.34 -0.6,0.34";
     private const string MogulShade = "-1.5,0.1 -0.5,0.5 0.5,0.5 1.5,0.1 1.3,-0.16 0.85,-0.48 0.25,-0.68 -0.35,-0.66 -0.9,-0.46 -1.32,-0.14";
 
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // Only the pieces that stay can be joined.
+        // The pieces of the line that stay are joined for drawing. Those near the leap sink later, so they have a parent of their own.
         var (trace, ramp) = (new SceneObject("Trace", course.Root), new SceneObject("Trace in the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
@@ -282,7 +282,7 @@ internal sealed partial class MountainsCourse
         });
         ride.CallsOnce(skates, control, nameof(control.Play));
         ride.CallsOnce(skates + 0.02, control, nameof(control.ShowTrails));
-        // By default the sledge starts to the right.
+        // The sledge starts to the right by default, so it has to change direction if its first leg leads to the left.
         if (course.On(from).Yaw < 0) ride.CallsOnce(skates + 0.04, control, nameof(control.ChangeDirection));
         ride.CallsOnce(lands + 0.2, control, nameof(control.LastJump));
         ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));

@@ -33,7 +33,7 @@ internal sealed partial class MountainsCourse
         PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // By day the sun, which rises behind the elks; by night the stars. Each has its own layer.
+        // By day the sun is visible, which rises behind the elks; by night the stars are. The sun and the stars each have their own layer.
         sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
             // The sun moves aside and back, so that the sledge leaps towards it.
             .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
@@ -224,7 +224,7 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // A star leads the line through the village and comes to rest on top of the fir that the great elk carries. The elk bows to the returning line.
+    // A star leads the line through the village and comes to rest on top of the fir that the great elk carries. The elk bows to the arriving line.
     private void AddStar()
     {
         const float height = 9.4f;
@@ -261,7 +261,7 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
-    // Lays a carpet between lanterns, from the golden gate to the tree.
+    // Lays a carpet between lanterns, from the golden gate towards the great elk.
     private void RollOutTheCarpet()
     {
         const float from = 6, length = 24;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The camera angles: each phrase has its own view and something that the line runs through.
+// The camera angles, and the huge things that the line runs through.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Arches of ice grow over the path, one every half bar.
+    // Arches of ice over the path, half a bar apart. They rise one after another.
     private void RaiseTheArches()
     {
         const float size = 34;

@@ -16,7 +16,8 @@ internal sealed partial class MountainsCourse
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
 
-    // Times in seconds: the first sledge takes the line on board and lets it go; then a second one does, on the frozen lake.
+    // Times in seconds: the first sledge takes the line on board (`slides`) and lets it go (`stands`). A second one does the same on the frozen lake
+    // (`skates`, `lands`).
     private readonly double slides, stands, skates, lands;
 
     private MountainsCourse(CourseBuilder course)
@@ -86,7 +87,7 @@ internal sealed partial class MountainsCourse
         // Long drifts that the wind has made.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
-            // The slope has moguls instead.
+            // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
             if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2) continue;
             var away = 2 + 14 * Any(i, 7);
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),

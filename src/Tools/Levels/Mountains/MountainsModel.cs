@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sledge on a white cone with a lit hut, in falling snow.</summary>
+/// <summary>A white peak with a lit hut on top and a sledge at its foot, in falling snow.</summary>
 internal static class MountainsModel
 {
     public static void Build(MenuModel model)

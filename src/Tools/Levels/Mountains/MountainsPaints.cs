@@ -60,7 +60,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snow in the air.</summary>
     public Material Flake { get; }
 
-    /// <summary>Snow drifts, and the things that stick out of them.</summary>
+    /// <summary>Snow drifts, the lit tops of the bumps on the slope, and the banks of the lake.</summary>
     public Material Drift { get; }
 
     /// <summary>The shaded side of a drift.</summary>

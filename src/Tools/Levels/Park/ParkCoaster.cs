@@ -17,7 +17,8 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         for (var time = from; time < to; time += Step) AddPiece(track, time);
         course.Put(track, new(from, default, 0));
 
-        // Seconds between the train and the line, and between the train's cars. The train is ahead, so that the player sees it cross the path.
+        // Seconds by which the train is ahead of the line, so that the player sees it cross the path (`lead`), and seconds between its cars
+        // (`apart`).
         const float lead = 2.3f, apart = 0.2f;
         var way = CourseBuilder.Trace(new SceneObject("Way of the train", course.Root),
             [.. Enumerable.Range(0, (int)((to - from) / Step) + 1).Select(i => from + i * Step)], At);
@@ -45,7 +46,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         }
     }
 
-    // Adds flat boards between two rails, with posts where the track is low enough.
+    // Adds a piece of the track: a flat board between two rails.
     private void AddPiece(SceneObject track, double time)
     {
         var (here, next) = (At(time), At(time + Step));

@@ -36,13 +36,13 @@ internal sealed partial class ParkCourse
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
-            // A run from a crown keeps the colours that were chosen before the crown.
+            // A run that starts at a crown (a checkpoint) keeps the colours that were chosen before the crown.
             balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
             LineRoad(fork, road);
         }
     }
 
-    // Sets tents along a road, on both sides of the fork.
+    // Sets parasols in line with a road, on both sides of the fork.
     private void LineRoad(Fork fork, int road)
     {
         const float size = 6;

@@ -20,7 +20,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            // The camera looks up from low down there, so other rides would block the view.
+            // From phrase 4 to bar 21 the camera looks up from low down, so these rides would block the view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
@@ -29,7 +29,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Scatters tents that look like sweets on coloured sugar from above.
+    // Scatters parasols on coloured sugar. From above they look like sweets.
     private void SetSweets(double from, double to, double every)
     {
         SpreadSugar(from, to);
@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Fills the corner before the second fork, where the camera looks from the side.
+    // Fills the corner before the second fork with parasols, because the camera looks from the side there.
     private void FillCorner()
     {
         foreach (var i in Enumerable.Range(0, 12))
@@ -52,7 +52,8 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Neighbouring patches overlap, so each lies at its own height. All of them lie below the shadows.
+    // Spreads patches of coloured sugar on the ground. Neighbouring patches overlap, so each lies at its own height. All of them lie below the
+    // shadows.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -215,7 +216,7 @@ internal sealed partial class ParkCourse
             4 => (ParkStalls.Lollipop(2.7f, paints.Inside, paints.Canvas, cloth, paints.Wood), 5),
             _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
         };
-        // By day the light has the colour of the ground.
+        // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
         if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.03f, -0.6f), new(8, 0.004f, 7), paints.Shine);
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }

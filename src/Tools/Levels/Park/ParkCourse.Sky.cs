@@ -7,12 +7,12 @@ namespace Segno.Tools;
 // The sky above the fair, and the lights.
 internal sealed partial class ParkCourse
 {
-    // The outline of a laughing mouth, and the teeth along its upper edge.
+    // The outline of a laughing mouth (`Laugh`), and of the teeth along its upper edge (`Teeth`).
     private static readonly string Laugh = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.34f, 0.08f, 0), new(0.58f, 0.34f, 0), new(0.66f, 0.66f, 0),
         new(0.36f, 0.58f, 0), new(0, 0.55f, 0)));
     private static readonly string Teeth = Ink.Stroke(Ink.Mirror(new(-0.57f, 0.59f, 0.04f), new(-0.36f, 0.51f, 0.1f), new(0, 0.48f, 0.12f)));
 
-    // Adds the horizon. The big wheel on it is visible from everywhere and turns as long as the song lasts.
+    // Adds the sky and the horizon. On the horizon stands a chair swing, and later a big wheel in front of the sun.
     private void AddHorizon(Views views)
     {
         var backdrop = new SceneObject("Sky", course.Root);
@@ -52,8 +52,8 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The moon is the clown of the gate again. He rises with the first lamps, sings with the clarinet and winks. At the end he comes down to the fair
-    // and opens his mouth, where the path ends.
+    // The moon is the clown of the gate again. He rises at night, sings with the clarinet and winks. At the end he comes down to the fair and opens
+    // his mouth, where the path ends.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;
@@ -111,7 +111,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Hangs lamps on ropes over the path, all through the night.
+    // Hangs lamps on ropes over the path at the beginning of the night.
     private void HangLamps() => HangRopes(Night + 4 * beat, course.Bar(30.5), every: 7, 26,
         (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
 

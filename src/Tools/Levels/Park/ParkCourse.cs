@@ -72,7 +72,7 @@ internal sealed partial class ParkCourse
         Surround();
     }
 
-    // One view for each phrase, and two in long phrases.
+    // Lists the camera's views, and sets the fog for them.
     private Views LookAround()
     {
         var views = new Views(ViewTurn,
@@ -101,7 +101,7 @@ internal sealed partial class ParkCourse
     // Returns the yaw in degrees at which all roads of the fork are visible.
     private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
-    // Lays lanes wide enough for the visitors beside the line. After the first fork they have the colour of its chosen road.
+    // Lays lanes wide enough for the visitors beside the line. Between the two forks they have the colour of the chosen road.
     private void LayLanes()
     {
         const float room = 7;

@@ -48,7 +48,7 @@ internal sealed class ParkPaints : Paints
     public Material Brass { get; }
     public Material Wood { get; }
 
-    /// <summary>The wheels through which the path leads.</summary>
+    /// <summary>The wheels through which the path leads, and the frames of rides at night.</summary>
     public Material Rim { get; }
 
     /// <summary>The inside of stalls, which lamps light up at night.</summary>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rides that are visible from afar. They stand on their ground, face the player and move while they are visible.</summary>
+/// <summary>Rides that are visible from afar. They stand on the ground and face the player.</summary>
 internal static class ParkRides
 {
     private const int Seats = 9;

@@ -74,7 +74,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // One view for each phrase.
+    // One view for each phrase, and two for the first one.
     private Views ListViews()
     {
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
@@ -82,7 +82,7 @@ internal sealed class PianoCourse
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // Views of the keys from above, and of the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
-            // Views towards the moon on one side, and towards the guests on both sides.
+            // Views towards the moon, the guests and the conductor.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -21, 0, 1.75f),
         ];
@@ -138,17 +138,17 @@ internal sealed class PianoCourse
         }
     }
 
-    // Returns the leftmost position of the path near this distance.
+    // Returns the leftmost position of the path near the z position `z`.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
-    // Adds the strings in the moonlight, with notes that fly up from them.
+    // Adds the moon over the strings, violin bows that play them, and notes that fly up.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
-        // No notes where the keys lie above the strings again.
+        // The notes end before the keys lie above the strings again.
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 3.2).Index())
             course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }
@@ -185,19 +185,19 @@ internal sealed class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        // Far to the left, for wide windows.
+        // A row of hammers far to the left, for wide windows.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
-        // The path leads below this piano, through the golden gate between its legs.
+        // A huge piano at the end of the path. The line passes below it, through the golden gate between its legs.
         course.Put(show.Grand(song.End - beat * 6, song.End + 6), course.On(song.End).Straight.Moved(0, 6.4f));
     }
 
-    // Skips things that would stand on the path.
+    // Places a thing, unless it would stand on the path.
     private void PutBeside(SceneObject thing, Spot spot)
     {
         if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
     }
 
-    // The path has two floors, and the instrument lies below the lower one.
+    // Returns the position of a bar of the instrument. Before a step down of the path, it already has the height of the lower part.
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);

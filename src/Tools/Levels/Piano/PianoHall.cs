@@ -12,10 +12,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
 {
     private const float Distance = Daybreak.Distance;
 
-    // Distance of the spotlight, in front of the organ, and the height of a musician's waist there.
+    // Distance of the spotlight, which lies in front of the organ (`Stage`), and the height of a musician's waist there (`Waist`).
     private const float Stage = 77, Waist = -25;
 
-    /// <summary>Directions in degrees to the right: of the bass player, the moon, the guests, and the conductor before the climax.</summary>
+    /// <summary>
+    /// Directions in degrees to the right of straight ahead: of the bass player (`Bass`), the moon (`Moon`), the guests (`Boxes`), and the conductor
+    /// before the climax (`Rise`).
+    /// </summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
     // The world units by which the whole hall is raised. Its parts are placed for a view in which the land ends this much lower.
@@ -28,7 +31,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        // The camera also looks into the corners. They are cut off, or they would be too far away to be drawn.
+        // The camera also looks into the corners. They are cut off, because full corners would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
         // The hall moves with the horizon, so its things seem to stay on the floor when the camera rises, also at the very end.
@@ -140,7 +143,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
     }
 
-    // The conductor plays each new instrument himself, first in the spotlight and finally in front of the window.
+    // The conductor plays each new instrument himself, always in a spotlight.
     private void PlayAlone()
     {
         var player = paint.Soloist;

@@ -89,7 +89,7 @@ internal sealed class PianoPaint
     /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
-    // Builds a colour set from a row of colours in the order above, the air first.
+    // Builds a colour set from a row of `Looks`, whose first colour is the air.
     private ColorSet Look(string colors)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();

@@ -69,7 +69,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a violin bow as long as a bar, which moves to and fro over the strings with the notes.</summary>
+    /// <summary>Builds a violin bow as long as a bar. It moves to and fro over the strings with the beat.</summary>
     public SceneObject Bow(double time, float every, int times)
     {
         var piece = new SceneObject("Bow");

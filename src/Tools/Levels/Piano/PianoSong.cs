@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The piano level's song, a dark waltz. Its one tune asks, asks again higher up and finds home. It grows from one piano to a whole orchestra, and at
-/// the end its first bars return in the light.
+/// The piano level's song, a dark waltz. Its main tune asks, asks again higher up and finds home. It grows from one piano to a whole orchestra, and
+/// at the end its first bars return in the light.
 /// </summary>
 public sealed class PianoSong
 {

@@ -11,7 +11,7 @@ internal sealed partial class PlayerGudieCourse
     // Height above the lines of the paper.
     private const float DoodleHeight = 0.053f;
 
-    // The outlines from -1 to 1. The first point is not repeated at the end.
+    // The outlines of the drawings, with coordinates from -1 to 1. The first point is not repeated at the end.
     private static readonly Vector3[][] Doodles =
     [
         Star(5, 0.45f),
@@ -61,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns a position with so much empty paper around it; null if there is none.
+    // Returns a position with empty paper around it, up to `radius` units away; null if there is none.
     private Spot? FindPaper(double time, bool isLeft, float radius)
     {
         // Large figures keep the ground around them free of other things, but drawings may lie there.

@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a balloon that is filled before the finale begins and takes off with its first note.
+    // Adds a balloon that is drawn before the finale begins and takes off with its first note.
     private void RaiseBalloon()
     {
         const float size = 7;

@@ -7,7 +7,8 @@ namespace Segno.Tools;
 // The castle at the end of the path, which leads through its gate.
 internal sealed partial class PlayerGudieCourse
 {
-    // Distance in world units from the end of the path to the golden frame of the gate, and the width of the opening around the frame.
+    // Distance in world units from the end of the path to the golden frame of the gate (`GateAhead`), and the width of the opening around the frame
+    // (`GateWidth`).
     private const float GateAhead = 7;
     private const float GateWidth = 8;
 

@@ -14,7 +14,7 @@ internal sealed partial class PlayerGudieCourse
     // Length of the beam of light, in world units.
     private const float Reach = 74;
 
-    // From this time on, the camera sees up to the horizon.
+    // Time in seconds from which on the camera sees up to the horizon.
     private double TowerSeen => course.Bar(16);
     private double LampLit => course.Bar(19);
 

@@ -24,7 +24,7 @@ internal sealed partial class PlayerGudieCourse
                 for (var z = from + 6; z < to; z += 12) course.TryTake(new(12 + side * x, -PathHeight, z), 6, 0);
         chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
-        // The camera is so high up that the haze would cover everything.
+        // The haze begins farther away here, because the camera is so high up that it would cover everything.
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
     }
 

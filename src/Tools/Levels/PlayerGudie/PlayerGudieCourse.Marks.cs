@@ -38,13 +38,13 @@ internal sealed partial class PlayerGudieCourse
         var start = title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false));
         start.OnTriggered.Wire(rise, nameof(rise.StartAnimation));
         start.OnReseted.Wire(rise, nameof(rise.ResetAnimations));
-        // The title leans back, towards the camera.
+        // The title leans back, so that it faces the camera above it.
         title.Transform.LocalEulerAngles = new(40, 8, 0);
         for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
         course.Put(title, course.On(0).Straight with { Place = place });
     }
 
-    // Lays out all colours of the level beside the start.
+    // Lays out a box with the main colours of the level beside the start.
     private void LayOutPaints()
     {
         var box = new SceneObject("Paint box");

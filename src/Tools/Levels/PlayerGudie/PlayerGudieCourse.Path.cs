@@ -10,7 +10,7 @@ internal sealed partial class PlayerGudieCourse
     // Height of the path above the paper, on which it lies.
     private const float PathHeight = 1;
 
-    // Seconds before the line at which the path is filled in, and the maximum length of each piece, also in seconds.
+    // Seconds before the line at which the path is filled in (`Foresight`), and the maximum length of each piece, also in seconds (`MaxPiece`).
     private const float Foresight = 1.2f;
     private const double MaxPiece = 0.35;
 

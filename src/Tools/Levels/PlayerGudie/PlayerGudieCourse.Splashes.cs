@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Each tap in time paints: an island spreads over the blue paper, and a large drawing becomes real on it.
+// Each tap paints: an island spreads over the blue paper. On long legs of the path a large drawing becomes real on it.
 internal sealed partial class PlayerGudieCourse
 {
     // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that meet become one.
@@ -71,7 +71,7 @@ internal sealed partial class PlayerGudieCourse
             }
 
             Spread(isLong ? 17 : 11, spot with { Time = tap });
-            // Wide windows show more of the paper.
+            // Wide windows show more of the paper, so a second island lies farther out.
             if (isLong) Spread(23, course.OnGround(next, !isLeft, 27) with { Time = tap + beat / 2 });
         }
 
@@ -123,7 +123,7 @@ internal sealed partial class PlayerGudieCourse
         }));
     }
 
-    // Makes it rain ink in the last phrase.
+    // Makes it rain ink in the last two phrases.
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);

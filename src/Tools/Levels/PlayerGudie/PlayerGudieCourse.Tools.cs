@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
         Lay(SetSquare(20), new(40, 0, 118), 150, 11, 0);
         Lay(Compasses(9), new(-34, 0, 122), 0, 11, 0);
 
-        // Reserves the ground of the tool, so that nothing else stands on it.
+        // Lays a tool on the paper and reserves its ground, so that nothing else stands on it.
         void Lay(SceneObject tool, Vector3 place, float yaw, float radius, float reach)
         {
             for (var along = -reach; along <= reach; along += radius) course.TryTake(place + new Vector3(0, -PathHeight, along), radius, 0);

@@ -21,7 +21,7 @@ internal sealed partial class PlayerGudieCourse
             // View from near the water, where the beam of the lighthouse turns.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
-            // View up to the rainbow, and from farther away for the end.
+            // View up to the rainbow, and a closer one for the end.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];

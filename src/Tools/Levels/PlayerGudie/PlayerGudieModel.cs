@@ -54,7 +54,7 @@ internal static class PlayerGudieModel
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
         focus.hideEvent.Wire(motions, nameof(motions.Stop));
 
-        // The menu has no song time, so these things are complete from the start.
+        // The house and the trees are complete from the start, because the menu has no song time.
         SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
         SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
         SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));

@@ -46,7 +46,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The outline of the path, the one drawing that the player must recognise clearly.</summary>
     public Material Chalk { get; }
 
-    /// <summary>All other drawings, in fine pencil.</summary>
+    /// <summary>Most other drawings, in fine pencil.</summary>
     public Material Draft { get; }
 
     /// <summary>The drawings of the large figures.</summary>
@@ -86,7 +86,7 @@ internal sealed class PlayerGudiePaints : Paints
     public IReadOnlyList<Material> Bow { get; }
     public Material Pencilled { get; }
 
-    /// <summary>The clouds at the ends of the rainbow.</summary>
+    /// <summary>The clouds in the sky.</summary>
     public Material Puff { get; }
 
     /// <summary>Shadows, on the paper and on the painted islands.</summary>
@@ -100,7 +100,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
-    /// <summary>The colours of each phrase. The paper grows lighter with the song.</summary>
+    /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A drawn rocket that counts down, takes off, and returns for the end.</summary>
+/// <summary>A drawn rocket that becomes real, takes off, and returns for the end.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
     // The rocket leaves in an arc: it flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds. At last the haze

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A sea serpent, as on old maps. It comes out of the water in loops, and its head looks at the player.</summary>
 internal sealed class SeaSerpent(PlayerGudiePaints paints, float beat)
 {
-    /// <summary>Builds a loop of the body, which moves forward.</summary>
+    /// <summary>Builds a loop of the body, which moves up and down.</summary>
     public SceneObject Loop(int number, float size)
     {
         var piece = new SceneObject("Loop");

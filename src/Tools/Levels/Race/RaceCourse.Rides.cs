@@ -108,7 +108,7 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // Streaks of speed fly towards the line, here and again in the last chorus.
+    // Streaks of speed fly towards the line, during the ride and in the last chorus.
     private void RushBy()
     {
         var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The motorway from high above at night: two rivers of light, with the path between them running through rings of light.
+// The motorway from high above at night: two rivers of light, and between them the path, which runs over ring roads full of light.
 internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;

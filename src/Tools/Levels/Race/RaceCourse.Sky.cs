@@ -64,7 +64,7 @@ internal sealed partial class RaceCourse
         CountDown(nearer);
         WaveTheFlag(sky, course.Bar(45));
 
-        // Adds a disc cut into stripes, wider towards the bottom, and its equally striped reflection in the wet ground.
+        // Adds a disc cut into stripes, with wider gaps towards the bottom, and its equally striped reflection in the wet ground.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below,
             SceneObject? parent = null, float yaw = 0, double sets = 0)
         {
@@ -86,7 +86,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // The lower the camera, the higher the end of the land appears on the screen.
+    // Returns a part of the sky that follows the horizon. The lower the camera, the higher the horizon appears on the screen.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;
@@ -119,7 +119,7 @@ internal sealed partial class RaceCourse
                 .Board(Arc(radius, 1.1f, 180 - 5 - 6 * Any(i, 46)), default, 1, 1, 0.01f, paints.FarTubes[1 + i % 2]);
     }
 
-    // Searchlights sweep the sky for the leader until the first chorus.
+    // Searchlights sweep the sky until the first chorus.
     private void SweepTheSky(SceneObject sky)
     {
         var ends = course.Phrase(2);
@@ -161,7 +161,7 @@ internal sealed partial class RaceCourse
             .Neon(corners, default, 0.6f, tubes[tube]);
     }
 
-    // During the ride, rays of light in the sky stream towards the player.
+    // During the ride, rays of light spread over the sky and turn.
     private void Radiate(SceneObject sky)
     {
         const int rays = 18;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The start of the race at the green light, with engines, floodlights and a cheering crowd.
+// The start and the finish of the race, with floodlights and a cheering crowd.
 internal sealed partial class RaceCourse
 {
     private const float Grid = 9;
@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
     }
 
-    // The race ends with a chequered flag in front of a waiting crowd.
+    // Builds the finish: a chequered line, stands with a crowd, the goal and fireworks.
     private void EndTheRace()
     {
         const int columns = 8;
@@ -79,7 +79,7 @@ internal sealed partial class RaceCourse
         ]);
     }
 
-    // Builds the starting gate above the first leg. Its barrier flies up after the line has passed, before it could block the view.
+    // Builds the starting gate above the first leg. When the lamps turn green, the gate flies up, before the line gets there.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;
@@ -107,7 +107,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Lines up the starting grid. The cars in front drive off, and the line runs on between the others.
+    // Lines up the cars of the starting grid, which drive off at the green light.
     private void LineUp()
     {
         for (var i = 0; i < 8; i++)
@@ -126,8 +126,7 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // Builds a stand with rows of heads, of which every other row jumps on each beat. The stand rises at the time `comes`, or is there from the start
-    // if that is 0.
+    // Builds a stand with rows of heads that jump on each beat. The stand rises at the time `comes`, or is there from the start if that is 0.
     private void BuildStand(int side, float x, float z, double time, double comes = 0)
     {
         const int rows = 6, heads = 26;

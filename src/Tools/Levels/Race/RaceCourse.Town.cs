@@ -18,7 +18,7 @@ internal sealed partial class RaceCourse
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {
-                // Leaves free the side on which the moon stands.
+                // The side on which the moon stands stays free.
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));

@@ -28,7 +28,7 @@ internal sealed partial class RaceCourse
                     else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
-        // During the ride the road markings become a grid that moves on the beat.
+        // During the ride a grid lies on the road, with a line across it for each beat.
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
@@ -49,7 +49,7 @@ internal sealed partial class RaceCourse
         {
             // Vehicles that the ride passes kill the line on contact, and they leave room for it.
             var isMet = time > boards - 2 && time < alights + 2;
-            // The rivers of light replace the normal traffic then.
+            // Beside the rivers of light there is no normal traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;

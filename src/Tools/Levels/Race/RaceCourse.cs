@@ -22,11 +22,11 @@ internal sealed partial class RaceCourse
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
-    // The scenery that never moves, and its reflections in the wet road.
+    // The scenery that never moves (`scenery`), and its reflections in the wet road (`reflections`).
     private readonly SceneObject scenery;
     private readonly SceneObject reflections;
 
-    // Times in seconds at which the first car takes the line on board and the last one lets it go.
+    // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
     private readonly double boards, alights;
 
     private RaceCourse(CourseBuilder course)

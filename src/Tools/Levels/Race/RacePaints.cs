@@ -83,14 +83,14 @@ internal sealed class RacePaints : Paints
     /// <summary>The edges of the path.</summary>
     public Material Rail { get; }
 
-    /// <summary>The trace of light that leads the ride through the traffic (`Trace`), and its marks.</summary>
+    /// <summary>The trace of light that leads the ride through the traffic (`Trace`), and the road markings (`Mark`).</summary>
     public Material Trace { get; }
     public Material Mark { get; }
 
     /// <summary>The grid of lines on the road during the ride.</summary>
     public Material Grid { get; }
 
-    /// <summary>Tarmac seen from above: the bridge, and the roads between the houses.</summary>
+    /// <summary>Tarmac seen from above: the bridge, and the roads with the rivers of light.</summary>
     public Material Deck { get; }
 
     /// <summary>Puddles, which show the glow over the town.</summary>
@@ -158,7 +158,7 @@ internal sealed class RacePaints : Paints
     public Material Moon { get; }
     public Material MoonBelow { get; }
 
-    /// <summary>The rays that stream through the sky.</summary>
+    /// <summary>The searchlights, and the rays in the sky during the ride.</summary>
     public Material Ray { get; }
 
     /// <summary>Soft pools of light with colours of their own.</summary>

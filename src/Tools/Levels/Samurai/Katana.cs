@@ -8,7 +8,7 @@ internal static class Katana
 {
     private const float Length = 10, Height = 2.1f, Hilt = 4;
 
-    // Width of the blade, as a share of the height of the whole curve, and where its tip begins, as a share of its length.
+    // Width of the blade, relative to the height of the whole curve (`Broad`), and where its tip begins, relative to its length (`Tip`).
     private const float Broad = 0.5f, Tip = 0.93f;
 
     public static SceneObject Build(SamuraiPaints paints)

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The battle between the sword cuts: an army shoots arrows, and its castle burns as the whole screen turns red.
+// The battle between the sword cuts: an army shoots arrows, and a castle burns until the world turns red.
 internal sealed partial class SamuraiCourse
 {
     // Shoots a volley of arrows on each bar. They stick in the paper where the line is about to pass.
@@ -32,7 +32,7 @@ internal sealed partial class SamuraiCourse
         return piece;
     }
 
-    // Adds flames behind the castle, twice as high as its roofs.
+    // Adds flames behind the castle, higher than its roofs.
     private void SetFire(SceneObject keep)
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7) + 2);

@@ -10,19 +10,19 @@ internal sealed partial class SamuraiCourse
     // Half of the black gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
-    // Height on the screen at which the last cut goes through the sun, 0 to 1, and the degrees by which the sky has slipped aside.
+    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the sky above it slips aside (`Aside`).
     private const float Horizon = 0.845f, Aside = 2.6f;
 
     // A position out of the camera's view.
     private const float Outside = 9;
 
-    // Times in seconds of the sword blows, each of which changes the colours of the world.
+    // Times in seconds of the sword blows after the first one.
     private double[] Blows => [course.Phrase(7), course.Bar(39), course.Song.End];
 
     // Height of the sword while it is in view.
     private const float InSight = 4.25f;
 
-    // Splits the screen. The only tap of a silent bar falls on the blow, and from then on the halves are lit differently.
+    // Splits the screen three times, and adds the blades that do it. The first blow falls on the only tap of a silent bar.
     private void CutThePicture()
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));

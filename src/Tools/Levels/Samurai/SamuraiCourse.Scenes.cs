@@ -14,10 +14,10 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        // Degrees by which the background follows when the camera turns far aside.
+        // Angle in degrees. When the camera turns farther aside than this, the background follows it.
         const float far = 20;
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
-        // The lower the camera, the higher the edge of the paper.
+        // The background moves with the edge of the paper, which is higher on the screen the lower the camera is.
         var height = 0f;
         foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
         {
@@ -166,7 +166,7 @@ internal sealed partial class SamuraiCourse
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            // The camera looks from the right there, so things may stand only on the left.
+            // In the second half of phrase 2 the camera looks from the right, so things may stand only on the left.
             var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }

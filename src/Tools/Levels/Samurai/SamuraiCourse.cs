@@ -13,10 +13,10 @@ internal sealed partial class SamuraiCourse
     // Seconds by which the brush is ahead of the line.
     private const float Lead = 2.1f;
 
-    // Widths of the path: normally, where another leg returns beside it within an eighth note, and while the screen is split.
+    // Widths of the path: normally (`Broad`), near very short legs (`Narrow`), and near very short legs while the screen is split (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Distance factor of the camera while the screen is split.
+    // Distance factor of the camera in the battle and at the end.
     private const float Far = 1.6f;
 
     // Seconds in which the camera turns to a new view.
@@ -76,7 +76,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // One view for each phrase.
+    // The views of the camera: the time, angles and distance of each.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Paper, ink in three strengths, and one red.</summary>
+/// <summary>Paper, ink in four strengths, one red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
     public SamuraiPaints()
@@ -37,7 +37,7 @@ internal sealed class SamuraiPaints : Paints
 
     public Material Red { get; }
 
-    /// <summary>Black ink without shading (`Flat`), and the colour of the paper (`Page`).</summary>
+    /// <summary>Red ink without shading (`Flat`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
     public Material Page { get; }
     public Material Sun { get; }

@@ -44,7 +44,7 @@ internal sealed class SpringColors
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
 
-    /// <summary>The same flower at the end of the path, in the colours of things nearby.</summary>
+    /// <summary>The flower from the horizon as it looks at the end of the path, in the colours of things nearby.</summary>
     public Sleeper Host => new(Leaf, Plain("Host petal", "#FF6BA6"), Plain("Host pale", "#FFEEF4"), Plain("Host face", "#FFCF3A"), Ink, Wing);
 
     public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);

@@ -80,7 +80,8 @@ internal sealed partial class SpringCourse
         return cradle;
     }
 
-    // Returns a start and a velocity for moving straight along the right side of the path, outside its corners, at the pace of the line.
+    // Returns a start and a velocity for moving straight along the right side of the path, outside its corners. `pace` is a factor on the speed of
+    // the line.
     private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
     {
         var start = course.On(from);

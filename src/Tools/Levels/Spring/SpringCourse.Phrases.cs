@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The things that wake up in each phrase of the song.
 internal sealed partial class SpringCourse
 {
-    // One flower opens in the dark for each note.
+    // Makes flowers open in the dark: one for each note of the tune, and more on the beats.
     private void Dawn()
     {
         for (var i = 0; i < 22; i++)
@@ -97,7 +97,7 @@ internal sealed partial class SpringCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
-        // The caterpillar sleeps in its cocoon during the rain.
+        // Two cocoons hang beside the path during the rain. In each of them a caterpillar sleeps.
         foreach (var (i, late) in new[] { 5.9, 11.5 }.Index())
         {
             if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
@@ -243,7 +243,7 @@ internal sealed partial class SpringCourse
         course.Put(colors.Host.Welcome(comes, course.Song.End, beat), spot);
     }
 
-    // Adds the horizon, visible in low views: hills, and the flower that sleeps on them until the sun comes.
+    // Adds the horizon, visible in low views: hills, rainbows, and the flower that sleeps on the hills until the sun comes.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -298,7 +298,7 @@ internal sealed partial class SpringCourse
     // Returns the nearest beat, so that the whole garden bounces together.
     private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
-    // Adds a small flower for each note of a voice, as far ahead as the camera sees.
+    // Adds a small flower for each note of a voice. It opens on the note, 1.5 seconds before the line gets there.
     private void Sprinkle(int phrase, string voice, Material petals)
     {
         foreach (var (i, note) in course.Notes(voice, phrase).Index())

@@ -14,7 +14,7 @@ internal sealed partial class SpringCourse
     {
         course.UsesCameraView = true;
         course.View = new(-15, 12, 0);
-        // The camera tilts down within a beat or two, so that the horizon crosses the edge of the screen only briefly.
+        // Seconds of the camera's turns. Turns down are the fastest, so that the horizon crosses the edge of the screen only briefly.
         const float down = 1.3f, usual = 2, rise = 1.6f;
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
@@ -67,7 +67,7 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // The flower is hidden during the rain.
+        // The flower is hidden from the lake until the end of the rain.
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         // Before the end it sets, to rise again at the end of the path.

@@ -103,7 +103,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Flowers as large as fields open on the ground below the path, one on each bar.
+    // Flowers as large as fields open on the ground below the path, one for every three beats.
     private void PaintGround(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
@@ -121,7 +121,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Opens a flower at each corner when the line gets there.
+    // Opens a flower at each corner with enough room when the line gets there. In the rain, mushrooms stand there instead.
     private void OpenOnTaps()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

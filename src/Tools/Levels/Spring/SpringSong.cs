@@ -88,7 +88,7 @@ public sealed class SpringSong
         shaker.Hits(21, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
-    // The flute plays alone over a guitar until hand claps bring the tune back.
+    // The flute and a low marimba play over a quiet guitar, until hand claps lead back to the refrain.
     private void Shade()
     {
         song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | F | G | Dm7 | E7 | F#m | D/F# | E/G# | E7");
@@ -107,7 +107,7 @@ public sealed class SpringSong
             .Add(song.Bar(39), song.BarLength * 15 / 8, 60, 0.75);
     }
 
-    // Plays the refrain twice, the last bar very quietly, and then everything again a tone higher.
+    // Plays the refrain twice, the last bar very quietly, and then twice more, a tone higher.
     private void Sun()
     {
         song.Harmony.Copy(song.Bar(21), 4 * song.BarLength, song.Bar(41));

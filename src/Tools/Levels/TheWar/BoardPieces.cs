@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>The pieces on the board. From straight above each looks like a sign; its height is visible only from the side.</summary>
 internal static class BoardPieces
 {
-    // Outlines of the chess symbols, one unit high and wide, as printed in newspapers.
+    // Outlines of the chess symbols as printed in newspapers. Each fits into a square of one unit.
     private const string PawnMark = "-0.3,-0.42 0.3,-0.42 0.3,-0.28 0.14,-0.18 0.1,0.02 0.2,0.12 0.22,0.3 0.12,0.44 -0.12,0.44 -0.22,0.3 -0.2,0.12 -0.1,0.02 "
         + "-0.14,-0.18 -0.3,-0.28";
     private const string RookMark = "-0.34,-0.42 0.34,-0.42 0.34,-0.28 0.24,-0.2 0.2,0.14 0.32,0.2 0.32,0.46 0.18,0.46 0.18,0.34 0.07,0.34 0.07,0.46 "

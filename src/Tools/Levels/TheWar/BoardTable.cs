@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things on the table in front of the board. The camera looks down on them, so only their shadows show how tall they are.</summary>
+/// <summary>Things on the table around the boards. The camera looks down on them, so only their shadows show how tall they are.</summary>
 internal static class BoardTable
 {
     /// <summary>Builds a cup of coffee.</summary>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The camera angles: a different one for each phrase.
+// The camera angles, which change with each phrase and sometimes within one.
 internal sealed partial class TheWarCourse
 {
     private const float FlatSize = 33;
@@ -17,7 +17,7 @@ internal sealed partial class TheWarCourse
     private const float Swing = 2.2f;
     private readonly (double Time, float Angle)[] aside;
 
-    // Every start has a flat view from above, which is tilted later. From the storm on, the view has perspective.
+    // Sets up the camera: a flat view from above, and from the storm on a tilted view with perspective.
     private void LookAtIt()
     {
         course.View = Above;
@@ -37,7 +37,7 @@ internal sealed partial class TheWarCourse
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
         });
-        // The whole table at first, and the whole land once the storm is in view.
+        // Sizes of the flat view. It starts wide, to show the whole table.
         (double Time, float Seconds, float Size)[] sizes =
         [
             (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, 30),

@@ -53,7 +53,7 @@ internal sealed partial class TheWarCourse
         RollOutTheCarpet();
     }
 
-    // Changes the colours with each phrase. On the map they also change in the second half of a march.
+    // Changes the colours with each phrase, and also within most phrases.
     private void Wear()
     {
         foreach (var (look, time) in new[]
@@ -235,7 +235,7 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        // On the right, where the king does not cover the moon.
+        // The king stands on the right, where it does not cover the moon.
         course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
     }
 }

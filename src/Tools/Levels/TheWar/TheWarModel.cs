@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A corner of the board before the storm.</summary>
+/// <summary>The menu model of the board game level: a corner of the board before the storm.</summary>
 internal static class TheWarModel
 {
     public static void Build(MenuModel model)

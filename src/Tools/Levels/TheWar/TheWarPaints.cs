@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Ivory, slate and one blood-red army, on a map over which a storm gathers.</summary>
+/// <summary>The materials and colours of the board game level: ivory, slate and one blood-red army, on a map over which a storm gathers.</summary>
 internal sealed class TheWarPaints : Paints
 {
     public TheWarPaints()
@@ -61,7 +61,7 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The shadows of clouds.</summary>
     public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.04f, 0.2f, 0.32f, 0.24f) };
 
-    /// <summary>The moon, which haze does not hide.</summary>
+    /// <summary>The moon (`Moon`) with its rays (`Ray`), and the whirlwind (`Funnel`, `Dust`). Haze does not hide them.</summary>
     public Material Moon { get; }
     public Material Ray { get; }
     public Material Funnel { get; }

@@ -173,7 +173,7 @@ internal sealed class TheWarSky
             .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 84), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
     }
 
-    // The kings stamp in turn, on every other bar.
+    // Adds a king. The two kings stamp in turn, one in each bar.
     private void Stand(SceneObject spot, double time, Material paint)
     {
         var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
@@ -183,7 +183,7 @@ internal sealed class TheWarSky
             .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
-    // The hand needs a bar to bring the piece, which then lands on the beat.
+    // Lets the giant's hand come down within a bar, mostly with a piece. The hand lands on the beat and then leaves.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The board game level's song, a march in four times three, with a silence before the storm.</summary>
+/// <summary>The board game level's song, a march with twelve eighths in a bar, and a silence before its loudest part.</summary>
 public sealed class TheWarSong
 {
     private const string Board = "Gm | Gm | Eb | D | Gm | Cm | D | Gm";

@@ -7,7 +7,7 @@ public class ObjectFollower : Component
     [Authored] public Transform? target;
     [Authored] public Transform? follower;
 
-    /// <summary>How fast each axis follows: the share of the remaining distance in a second.</summary>
+    /// <summary>How quickly each axis follows: the rate per second at which the remaining distance shrinks.</summary>
     [Authored] public Vector3 LerpSpeed = Vector3.One;
 
     /// <summary>Position relative to the target.</summary>

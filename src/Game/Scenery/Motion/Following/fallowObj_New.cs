@@ -9,7 +9,7 @@ public sealed class fallowObj_New : fallowObj
     /// <summary>Offset that is added on every axis in each frame. On an axis that does not follow, the object drifts away by it.</summary>
     [Authored] public Vector3 offset;
 
-    /// <summary>The share of the remaining distance that smooth axes cover in a second.</summary>
+    /// <summary>How quickly smooth axes follow: the rate per second at which the remaining distance shrinks.</summary>
     [Authored] public float SmoothSpeed = 1;
 
     // Whether the object follows smoothly along the x axis, even if `x` is false. `SmoothY` and `SmoothZ` do the same for the other axes.

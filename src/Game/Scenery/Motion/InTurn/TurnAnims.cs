@@ -64,7 +64,7 @@ public sealed class TurnAnims : Component
         Listen(guide.OnTimePassAnims, OnTimePassAnim);
     }
 
-    // Returns false if there is no object for the present mark.
+    // Plays the object for the present mark at `place`. Returns false if there is none.
     private static bool Play(List<Animator?> pieces, Vector3 place)
     {
         if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return false;

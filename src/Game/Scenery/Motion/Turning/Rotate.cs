@@ -38,7 +38,7 @@ public sealed class Rotate : RepeatedTween
 
     private protected override void End() => StopRotate();
 
-    // Rewind first, so that every rotation begins at the original one.
+    // Returns the object to its original rotation, so that the next rotation also begins there.
     private protected override void Interrupt()
     {
         Motion?.OnRewind(null).Rewind();
