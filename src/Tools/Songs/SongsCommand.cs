@@ -75,7 +75,7 @@ public static class SongsCommand
             yield return problem;
         if (length is < 60 or > 120) yield return $"it lasts {length:0} s; a song lasts 60 to 120 s";
         if (length - marks.End is < 3.5 or > 6) yield return $"it rings on for {length - marks.End:0.0} s after its end; 3.5 to 6 s are needed";
-        if (peak > -1) yield return $"its peak is {peak:0.0} dB; at most -1 dB is allowed, so lower the loudest voices";
+        if (peak > -1) yield return $"its peak is {peak:0.0} dB; at most -1 dB is allowed, so lower `Song.Ceiling`";
         if (Math.Abs(loudness - song.Loudness) > 0.5) yield return $"its loudness is {loudness:0.0} LUFS; it should be {song.Loudness:0}";
         foreach (var (time, onset) in found)
             if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 2)

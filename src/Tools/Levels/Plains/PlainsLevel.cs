@@ -50,6 +50,7 @@ internal sealed class PlainsLevel : LevelSheet
     {
         var paints = new Paints();
         var flora = new Flora(course.Beat, paints.Rise, paints.Accent, paints.Pale, paints.Pale, paints.Dark);
+        // Each look has the colours of the air, the path, the ground and the accent.
         string[] looks = ["F2D3A0 D8624A 1E4A52 F2784B", "BFE3E0 D8624A 1A4A3A F2784B", "F7B48A C8506A 2A2E54 FFD36A"];
         course.Wear([.. Enumerable.Range(0, 8).Select(phrase => paints.Look(looks[phrase / 3]))]);
         course.Floor(0, width: 3);
