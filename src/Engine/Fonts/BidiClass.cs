@@ -22,7 +22,7 @@ internal enum BidiClass : byte
     LRE, RLE, LRO, RLO, PDF, LRI, RLI, FSI, PDI,
 }
 
-/// <summary>Returns the bidirectional class of a character: exact for the scripts of the game's languages, approximate for all others.</summary>
+/// <summary>Finds the bidirectional class of a character: exact for the scripts of the game's languages, approximate for all others.</summary>
 internal static class BidiClasses
 {
     private const string JoinNumbers = "+-⁺⁻₊₋−﬩﹢﹣＋－";

@@ -152,7 +152,8 @@ internal sealed class BidiParagraph
         static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
     }
 
-    // X10: finds the runs. Neighbours of one level form a run, which continues after an isolated part.
+    // Rule X10 of the Unicode bidirectional algorithm: finds the level runs. Neighbouring characters with the same embedding level form a run, which
+    // continues after an isolate.
     private List<List<int>> FindRuns()
     {
         var runs = new List<List<int>>();

@@ -93,7 +93,9 @@ internal sealed class PointerTracker(int id)
         Tell<IScrollWheel>(FindHandler<IScrollWheel>(InterfaceInput.HitAt(position)), static (taker, e) => taker.Scroll(e));
     }
 
-    /// <summary>Calls every enabled component of this type on the target object, each guarded.</summary>
+    /// <summary>
+    /// Calls every enabled component of this type on the target object. If one throws an exception, it is logged and the others are still called.
+    /// </summary>
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (target == null) return;

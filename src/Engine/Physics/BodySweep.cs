@@ -21,7 +21,9 @@ internal sealed class BodySweep(Touches touches)
 
     private readonly List<Part> parts = [];
 
-    /// <summary>Repeats the body's movement with contact detection, and lets a body that code moves fall for the rest of the step.</summary>
+    /// <summary>
+    /// Goes through the body's last movement again, now with contact detection. If code moves the body, it also falls for the rest of the step.
+    /// </summary>
     public void Follow(Body body, float step)
     {
         var isLed = body.IsMovedByCode;

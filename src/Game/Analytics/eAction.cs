@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's actions with the crown chest.</summary>
+/// <summary>What a report about the crown chest tells: a page was shown, or the player clicked.</summary>
 public enum eAction
 {
     action_none = 0,

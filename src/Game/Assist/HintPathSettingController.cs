@@ -57,7 +57,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>Whether the offer before a run has given the path for free.</summary>
     public bool isFreeOpenHintPath { get; private set; }
 
-    /// <summary>The first levels of the list, whose path is free.</summary>
+    /// <summary>The levels with a free hint path: the first ones in the level list.</summary>
     public IReadOnlyList<LevelInAppName> HaveHintDefaultLevel
     {
         get

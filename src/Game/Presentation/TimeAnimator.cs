@@ -32,7 +32,8 @@ public class TimeAnimator : Component
     [Authored] public bool onOffAnimators;
 
     /// <summary>
-    /// Raised when the component acts before a run that begins after its trigger time. Animations then wait for the start of the run.
+    /// Raised while a run is prepared that starts later than the trigger time, for example from a checkpoint. `OnTriggered` follows when the run
+    /// starts.
     /// </summary>
     [Authored] public Signal OnInitTriggered { get; set; } = new();
     [Authored] public Signal OnTriggered { get; set; } = new();

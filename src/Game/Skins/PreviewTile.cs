@@ -38,8 +38,8 @@ public abstract partial class PreviewTile : Component
     [Authored] public bool realTimeScale;
 
     /// <summary>
-    /// The duration of a change of size in seconds. With `realTimeScale`, how much the enlargement decreases with each unit of distance from the
-    /// middle.
+    /// The duration of a change of size in seconds. If `realTimeScale` is set, the value means something else: the share of the enlargement that is
+    /// lost with each unit of distance from the middle.
     /// </summary>
     [Authored] public float scaleDuration = 0.5f;
 

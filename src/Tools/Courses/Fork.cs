@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// A place where the beat of the player's tap chooses the road. The roads form a ladder: all share two rails, and each one has a rung of its own. The
 /// first road follows the taps of the song; on each further road the same two taps come a step later.
 /// </summary>
-/// <param name="Leave">The tap of the first road that leads from the rail to the rung.</param>
+/// <param name="Leave">The time of the tap with which the line leaves the shared rail on the first road.</param>
 /// <param name="Meet">The tap of the first road that leads from the rung to the other rail.</param>
 /// <param name="Step">The delay between neighbouring roads in seconds.</param>
 /// <param name="First">The number of the first road within the level.</param>

@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>Tracks a fluctuating value for each cell of a film, and counts how often a quarter of the cells changes together.</summary>
-/// <param name="least">The minimum change that counts.</param>
+/// <param name="least">The smallest change of a cell's value that counts.</param>
 internal sealed class Swings(int cells, float least)
 {
     private const double Together = 0.1;

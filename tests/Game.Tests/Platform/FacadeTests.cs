@@ -13,7 +13,7 @@ public class FacadeTests : GameTest
         "ShowCachedAdWithVariant", "GetDeviceInfo", "ShowDeviceInfo", "ShowDeviceFullInfo", "IsGoodDevice", "MakeRect", "SetResolution",
     ];
 
-    // The first event is not passed on. The platform copies the listeners of the second one when it starts.
+    // `PluginManager` does not pass on the first event. It hands the listeners of the second one to the platform only once, when it connects.
     private static readonly string[] OtherEvents = ["UpdatePopupFinnishedEvent", "LaunchAfterFBNotificationEvent"];
 
     private static IEnumerable<MethodInfo> Questions =>

@@ -29,7 +29,7 @@ public class NoteAnimatorTests : GameTest
         key.Init(level);
         for (var run = 0; run < 2; run++)
         {
-            // In the second round, the object was just reset, as if a run started at this time.
+            // When the loop runs the second time, the object has just been reset, as at the start of a run.
             Hear(time);
             Assert.Equal(place * 2, key.Transform.LocalPosition.X, 0.01f);
             if (run == 0) Hear(9);

@@ -9,7 +9,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
-    /// <summary>The number of songs below the top.</summary>
+    /// <summary>The number of songs in a tower below the one at its top.</summary>
     internal const int Steps = 4;
 
     internal const int MaxTickets = 3;
@@ -151,7 +151,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool(SkinDescKey(tower), seen);
 
-    /// <summary>Returns the minutes of free revives or free runs that the second song gives.</summary>
+    /// <summary>Returns the minutes of free revives or free runs that the player gets for the second song of a tower.</summary>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
 
     /// <summary>Returns 1 while only the song at the top was on sale and the tower was not open yet; always 2 since April 2020.</summary>

@@ -58,7 +58,7 @@ public sealed partial class QVXSave
 
     private static void ResetVersion() => (Hub.version, Hub.versionIsCycle) = (Nativeutil.minVersion, false);
 
-    // Reads the date of a copy. Another computer may have written it in the format of its own language.
+    // Reads the date of a copy, in the invariant format or in that of this computer's language.
     private static DateTime ReadLastSave(Dictionary<string, object> copy)
     {
         if (!copy.TryGetValue(LastSaveKey, out var value)) return default;

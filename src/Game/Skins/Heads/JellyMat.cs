@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Gives a transparent material the colour of another one, with the brightness for the focused level.</summary>
+/// <summary>
+/// Gives a transparent material the colour of another one, multiplied by a brightness that depends on the level focused in the menu.
+/// </summary>
 public sealed class JellyMat : Component
 {
     private Color? lastColor;

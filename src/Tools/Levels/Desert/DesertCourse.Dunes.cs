@@ -27,7 +27,7 @@ internal sealed partial class DesertCourse
         {
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
-            // The crests run diagonally, because the ground has no near end in a view from above.
+            // The crests run diagonally towards the path ahead.
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
             var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
             var dune = new SceneObject("Dune crest");

@@ -12,7 +12,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     private const string Moustache = "-1.7,-0.5 -0.9,0.25 0,0.05 0.9,0.25 1.7,-0.5 0.6,-0.35 0,-0.45 -0.6,-0.35";
     private const float UpperArm = 5.4f, Forearm = 5;
 
-    /// <param name="beat">Seconds in which his arms go up, or down.</param>
+    /// <param name="beat">The seconds in which the conductor's arms go up, or down.</param>
     public SceneObject Leads(double from, float beat, int beats)
     {
         var piece = Stands(from, beat, beats);

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The last cut on the last note: it goes through the sun, and the white paper turns into night.
 internal sealed partial class SamuraiCourse
 {
-    // Angle of the cut in degrees.
+    // Angle of the last sword cut, in degrees.
     private const float Slant = 62;
 
     private void StrikeTheLastBlow()

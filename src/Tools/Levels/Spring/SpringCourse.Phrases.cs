@@ -158,7 +158,7 @@ internal sealed partial class SpringCourse
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // The rows shoot up ahead of the line, first before the step in the ground and then after it.
+        // Rows of flowers shoot up ahead of the line: first those on this side of the step in the ground, then those beyond it.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
         PlantRows(step, to + 1, from + 0.1, 0.9f);

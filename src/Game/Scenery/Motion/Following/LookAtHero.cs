@@ -22,7 +22,7 @@ public abstract class Onlooker : Component
     }
 }
 
-/// <summary>Looks at the line as it passes.</summary>
+/// <summary>Always faces the line's head, or the camera if `camera` is set.</summary>
 public sealed class LookAtHero : Onlooker;
 
 /// <summary>Another name of <see cref="LookAtHero"/>, which some levels use.</summary>
