@@ -208,7 +208,7 @@ internal sealed partial class TheWarCourse
     private void LeapOver()
     {
         const float size = 2.6f, height = 9;
-        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(31) - 2, every: 3).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(31) - 4, every: 3).Index())
         {
             var (middle, side) = (course.On(time + 1.3).Straight.Up(-course.Depth), i % 2 == 0 ? 1 : -1);
             for (var away = 7f; away < 15; away += 0.7f)
