@@ -15,7 +15,8 @@ internal sealed partial class RaceCourse
         const float foot = -17.5f;
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.4, 13), (alights - 1, 8), (course.Phrase(6) - 0.3, 0));
+        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.4, 13), (alights - 1, 8), (course.Phrase(6) + 1.2, 3),
+            (course.Bar(45.5), 20));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners would be too far away to be drawn, so they are cut off.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
