@@ -34,7 +34,7 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, river + 7.3, new(17.5f, 0, 40));
         // The great dragon flies in front of the moon and then close above the camera.
-        var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12.8, 10));
+        var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12, 10));
         soars.places =
         [
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
