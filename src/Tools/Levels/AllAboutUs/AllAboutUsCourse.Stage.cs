@@ -170,7 +170,7 @@ internal sealed partial class AllAboutUsCourse
     private void SendWave(double time)
     {
         var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
-        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Parts.Heart);
+        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Spot);
         ring.Add<LocalScaleAnimator>(runs =>
         {
             runs.TriggerTime = (float)time;
