@@ -9,6 +9,9 @@ internal sealed partial class AllAboutUsCourse
 {
     private const float RecordRadius = 42, LabelRadius = 14.5f;
 
+    // Seconds from the start of the quiet part until the label of the record appears.
+    private const float LabelDelay = 2.1f;
+
     private bool IsOnRecord(double time) => time > course.Phrase(5) - 0.5 && time < course.Phrase(6) - 0.3;
 
     private void LayTheRecord()
@@ -38,11 +41,13 @@ internal sealed partial class AllAboutUsCourse
 
         // The record starts at an angle at which its label is upright when the line arrives.
         var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
-        turns.Add<StaticObjectsContainer>();
-        Disc(turns, default, LabelRadius, 0.66f, paints.Rose);
-        Disc(turns, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
-        Disc(turns, default, 1, 0.9f, paints.Rose);
-        var print = turns.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
+        // The label appears when the camera looks down. Seen from the side and from afar, the label would look torn.
+        var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);
+        label.Add<StaticObjectsContainer>();
+        Disc(label, default, LabelRadius, 0.66f, paints.Rose);
+        Disc(label, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
+        Disc(label, default, 1, 0.9f, paints.Rose);
+        var print = label.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
         print.Transform.LocalScale = new(0.68f, 0.68f, 1);
         // The label shows two notes with a common beam.
         print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
@@ -53,8 +58,10 @@ internal sealed partial class AllAboutUsCourse
         }
 
         // Dots on the edge of the platter make its rotation visible.
+        var dots = turns.Part("Dots", default);
+        dots.Add<StaticObjectsContainer>();
         for (var i = 0; i < 40; i++)
-            turns.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
+            dots.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
 
         static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
             .Select(static i => Maths.Radians * (i * 359.9f / 72))
