@@ -299,7 +299,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
 
         // The positions are chosen so that no balloon hides another.
-        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-21, 32), (23, 36), (-28, 16), (33, 20), (-44, 12), (48, 16)];
+        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-28, 16), (33, 20), (-44, 12), (48, 16)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
