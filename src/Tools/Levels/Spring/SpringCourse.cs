@@ -36,6 +36,7 @@ internal sealed partial class SpringCourse
         LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
+        CloseSteps();
         course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60);
         course.CrossCorners(_ => Motifs.Leaf(colors.Shade, colors.Leaf), course.Bar(4), course.Song.End);
         AddHorizon();
@@ -85,6 +86,17 @@ internal sealed partial class SpringCourse
         const float size = 2.6f;
         course.Jump(time, seconds, height, pad: 0.14);
         course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
+    }
+
+    // Continues the lower ground under the upper ground at each step. Otherwise a line of sky shows between them from above.
+    private void CloseSteps()
+    {
+        foreach (var step in course.Steps.Skip(1))
+        {
+            var spot = course.On(step.From + 0.01).Straight;
+            var place = new Vector3(spot.Place.X, step.Height - course.Depth - 0.01f, CourseWay.Ahead(step.From) - 1);
+            course.Solid("Plane", spot with { Place = place }, new(400, 0.001f, 4), colors.Lawn);
+        }
     }
 
     // Adds lighter patches of grass that grow with the beat.
