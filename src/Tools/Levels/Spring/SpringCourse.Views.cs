@@ -38,7 +38,7 @@ internal sealed partial class SpringCourse
         // is low.
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4), course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The camera looks down over the whole meadow here, so the fog hides the far edge until it is out of view.
-        SetFog(course.Bar(45) - 0.3, 44, 80);
+        SetFog(course.Bar(45) - 0.6, 36, 72);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
             SetFog(time - 0.1, 34, 73);
