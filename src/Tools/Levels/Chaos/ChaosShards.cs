@@ -48,8 +48,13 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             // The cubes rise in the order in which the pieces of the clock return.
             var yaw = -360f * i / count;
             var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
-            dial.Part("Cube", new Vector3(sin, 0, cos) * away).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
-                .Solid("Cube", new(0, -size / 2, 0), new(size), i % 2 == 0 ? paints.Ground : paints.Rise, new(0, yaw, 0));
+            var block = dial.Part("Cubes", new Vector3(sin, 0, cos) * away, new(0, yaw, 0)).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
+                .Part("Block", default);
+            block.Add<StaticObjectsContainer>();
+            // Each block consists of four cubes of different heights. A single large cube looks like bare ground close to the camera.
+            for (var part = 0; part < 4; part++)
+                block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 1.2f * Any(4 * i + part, 86), (part / 2 - 0.5f) * size / 2),
+                    new(size / 2 - 0.3f, size, size / 2 - 0.3f), i % 2 == 0 ? paints.Ground : paints.Rise);
         }
     }
 
