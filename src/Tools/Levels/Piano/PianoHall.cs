@@ -157,11 +157,11 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        Play(paint.Conductor.Leads(rise, beat, 8), rise + 0.1, climax - 0.1, new(0, Waist, Stage), 1.25f, Rise);
+        Play(paint.Conductor.Leads(rise, beat, 8), rise + 0.1, climax - 0.6, new(0, Waist, Stage), 1.25f, Rise);
         // The musicians stay as long as the guests.
         var end = course.Song.End + 60;
         // The conductor grows once more as the golden keys are uncovered, and then shrinks to make room for the other musicians.
-        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.1, new(0, -34, 0), 0.6f)
+        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.6, new(0, -34, 0), 0.5f)
             // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
