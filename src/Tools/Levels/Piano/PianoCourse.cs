@@ -84,7 +84,7 @@ internal sealed class PianoCourse
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
             // Views towards the moon, the guests and the conductor.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
-            (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -21, 0, 1.75f),
+            (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
         ];
         // The camera shows the conductor first, and then the lid over the keys. The doors of the lid open beat by beat until the curtain opens, too.
         return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
