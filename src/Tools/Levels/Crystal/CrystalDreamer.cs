@@ -54,7 +54,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
 
     private void Build(SceneObject body)
     {
-        var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.9f)), -16);
+        // The tail moves towards the head, because the higher ground before the lake would cut it off.
+        var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.6f)), 16);
         tail.Sheet(Tail.Inside, default, 1, 0.08f, paints.Ginger);
         tail.Sheet(Tail.Around, default, 1, Edge, paints.Cream);
         foreach (var side in new[] { -1, 1 })
