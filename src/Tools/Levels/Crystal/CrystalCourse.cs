@@ -127,9 +127,10 @@ internal sealed class CrystalCourse
     }
 
     // Crystals as tall as houses break out of the ground beside the path, one after another.
+    // The last crystal keeps away from the lake, because the step down to the water would cut off its reflection.
     private void RaiseGiants()
     {
-        foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(14.6), every: 2.5).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(13.5), every: 2.5).Index())
         {
             var size = 10 + 4 * Any(i, 91);
             var giant = new SceneObject("Giant");

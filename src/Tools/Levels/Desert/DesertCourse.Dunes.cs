@@ -25,6 +25,8 @@ internal sealed partial class DesertCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
+            // Two dunes would overlap in front of the finish.
+            if (Math.Abs(time - course.Song.End) < 3) continue;
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
             // The crests run diagonally towards the path ahead.
