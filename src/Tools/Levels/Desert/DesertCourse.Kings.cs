@@ -39,7 +39,7 @@ internal sealed partial class DesertCourse
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
-        course.Put(DesertGiants.Colossus(time - 3, paints.Basalt, paints.Accent, paints.Dark), spot);
+        course.Put(DesertGiants.Colossus(time - 3, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
         // The moon throws the shadow of the colossus far over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
         shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Dusk));

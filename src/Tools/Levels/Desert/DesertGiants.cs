@@ -21,7 +21,8 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at the time `wakes`.</summary>
-    public static SceneObject Colossus(double wakes, Material stone, Material crown, Material dark)
+    /// <param name="passed">Time in seconds at which the camera is between his legs.</param>
+    public static SceneObject Colossus(double wakes, double passed, Material stone, Material crown, Material dark)
     {
         const float hips = 18, foot = 10.5f;
         var whole = new SceneObject("Colossus");
@@ -29,14 +30,16 @@ internal static class DesertGiants
         piece.Transform.LocalScale = new(Stride / foot);
         foreach (var side in new[] { -1, 1 })
         {
-            piece.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
-            piece.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
-            piece.Solid("Prism 6", new(side * (foot - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
+            // The legs move out of the picture, so that they never fill the sides of a wide window.
+            var leg = piece.Part("Leg", default).Leaves(passed - 0.6, new(side * 16, 0, 0), 0.6f);
+            leg.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
+            leg.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
+            leg.Solid("Prism 6", new(side * (foot - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
             // Both hands rest on staffs.
-            piece.Solid("Cube", new(side * 9.6f, 25.4f, 0), new(2.2f, 7.6f, 3), stone, new(0, 0, side * 26));
-            piece.Solid("Cube", new(side * 11.8f, 21.6f, -2), new(2.2f, 2.2f, 5), stone);
-            piece.Solid("Cylinder 8", new(side * 11.8f, 17, -4.4f), new(0.8f, 34, 0.8f), dark);
-            piece.Solid("Star 5", new(side * 11.8f, 34.6f, -4.4f), new(3, 0.6f, 3), crown, new(90, 0, 0));
+            leg.Solid("Cube", new(side * 9.6f, 25.4f, 0), new(2.2f, 7.6f, 3), stone, new(0, 0, side * 26));
+            leg.Solid("Cube", new(side * 11.8f, 21.6f, -2), new(2.2f, 2.2f, 5), stone);
+            leg.Solid("Cylinder 8", new(side * 11.8f, 17, -4.4f), new(0.8f, 34, 0.8f), dark);
+            leg.Solid("Star 5", new(side * 11.8f, 34.6f, -4.4f), new(3, 0.6f, 3), crown, new(90, 0, 0));
         }
 
         piece.Board("-11.4,17 -6.6,17 -3.4,19.4 3.4,19.4 6.6,17 11.4,17 8,22.4 -8,22.4", default, 1, 1, 6, stone);
