@@ -22,7 +22,7 @@ public sealed class RunSheet : Component
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
-    // Where the last sheet has left the picture, and the frame in which it closed.
+    // The camera's shift when the last sheet closed, and the number of that frame.
     private static (Vector2 Shift, long Frame) last;
 
     private Vector2 start;
@@ -79,8 +79,8 @@ public sealed class RunSheet : Component
         return summary;
     }
 
-    // If this sheet directly follows another one, the picture begins where that one has left it.
-    protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame <= 1 ? last.Shift : default);
+    // If another sheet closed in this frame or the last one, the camera moves on from the shift of that sheet.
+    protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame is 0 or 1 ? last.Shift : default);
 
     protected override void LateUpdate()
     {

@@ -6,7 +6,7 @@ public sealed class Cascade : Component
     private const float Step = 0.04f;
 
     // In a long list, the last children appear together.
-    private const int MostSteps = 8;
+    private const int MaxSteps = 8;
 
     private readonly List<CanvasGroup> groups = [];
     private bool isStarted;
@@ -25,7 +25,7 @@ public sealed class Cascade : Component
         foreach (var (place, group) in groups.Index())
         {
             group.Alpha = 0;
-            Tween.Alpha(this, group, 1, Style.Normal).SetDelay(Math.Min(place, MostSteps) * Step).SetRealTime();
+            Tween.Alpha(this, group, 1, Style.Normal).SetDelay(Math.Min(place, MaxSteps) * Step).SetRealTime();
         }
     }
 

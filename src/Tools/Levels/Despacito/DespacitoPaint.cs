@@ -85,7 +85,6 @@ internal sealed class DespacitoPaint
 
     /// <summary>The musical notes at the corners, once the line has lit them up.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
-    public Material Faint { get; } = new(Shaders.Scenery, "Faint");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
