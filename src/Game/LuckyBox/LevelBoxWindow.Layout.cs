@@ -72,7 +72,7 @@ public sealed partial class LevelBoxWindow
     private void ShowPrizes()
     {
         ways.IsActive = false;
-        heading.Content = Translator.GetString("Yours until the menu");
+        heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
         for (var i = 0; i < prizes.Length; i++)
         {
             boxes[i].SceneObject.Get<GiftBox>()!.Drop();
@@ -100,7 +100,7 @@ public sealed partial class LevelBoxWindow
 
     private void ShowChoice(bool mayLeave)
     {
-        heading.Content = Translator.GetString("Pick a box");
+        heading.SceneObject.Get<TextTranslator>()?.SetKey("Pick a box");
         (ways.IsActive, buttonAd.IsActive) = (mayLeave, false);
         foreach (var box in boxes) box.SceneObject.Get<GiftBox>()!.Beckon();
     }
@@ -115,7 +115,7 @@ public sealed partial class LevelBoxWindow
         (shown.AnchoredPosition, shown.LocalScale) = (boxes[slot].AnchoredPosition, Vector3.Zero);
         Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
-        heading.Content = Translator.GetString("Yours until the menu");
+        heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
         (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
     }
 
