@@ -13,8 +13,7 @@ internal static class SceneLoad
         {
             var tile = BenchHost.Box(root, new(i, 0.1f * i, 2));
             tile.Transform.LocalEulerAngles = new(0, 45, 0);
-            tile.Add<BoxCollider>().Center = Vector3.UnitY;
-            tile.Add<Body>().IsKinematic = true;
+            if (i % 20 == 0) tile.Add<BoxCollider>().Center = Vector3.UnitY;
         }
 
         var text = SceneFile.Write(root);
