@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A member that animation clips change, read and written as up to four numbers. The animator looks it up once.</summary>
+/// <summary>A property that animation clips change, such as a position or a colour. It is read and written as up to four numbers.</summary>
 internal sealed class AnimatedMember
 {
     private readonly SceneObject holder;
@@ -26,7 +26,7 @@ internal sealed class AnimatedMember
 
     private enum Form { Number, Angle, Switch }
 
-    /// <summary>Finds the member with this name on the object, or returns null.</summary>
+    /// <summary>Returns access to the property with this name on the object, or null if there is none.</summary>
     public static AnimatedMember? Find(SceneObject holder, string name, string part)
     {
         var transform = holder.Transform;
@@ -54,7 +54,7 @@ internal sealed class AnimatedMember
 
     public void Claim(int part) => isAnimated[part] = true;
 
-    /// <summary>Stores the present value as the start of the next blend.</summary>
+    /// <summary>Stores the current value as the start of a blend.</summary>
     public void Hold() => from = get();
 
     public void BlendFrom(int part, float value) => from[part] = value;
@@ -72,8 +72,8 @@ internal sealed class AnimatedMember
     }
 
     /// <summary>
-    /// Writes the blended value. A member that the present clip does not animate returns to its rest value if `all` is true, and is left alone
-    /// otherwise.
+    /// Writes the blended value. If the current clip does not animate the property, it returns to its rest value if `all` is true, and stays
+    /// unchanged otherwise.
     /// </summary>
     public void Write(float weight, bool all)
     {

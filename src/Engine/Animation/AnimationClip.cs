@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>An animation clip: curves for members of the objects below the animator, and methods to call at given times.</summary>
+/// <summary>An animation clip: curves for properties of the animator's object and its children, and methods to call at given times.</summary>
 [Authored]
 public sealed class AnimationClip
 {
@@ -11,13 +11,13 @@ public sealed class AnimationClip
     public List<Event> Events { get; } = [];
 
     /// <summary>
-    /// The curve of one number of one object: "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive", "Alpha" or a material property
-    /// such as "_Color.R".
+    /// The curve of one number of an object. `Member` is for example "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive", "Alpha" or
+    /// a material property such as "_Color.R".
     /// </summary>
     [Authored]
     public sealed record Track(string Path, string Member, Curve Curve);
 
-    /// <summary>A call of a scene-callable method on a component of the animator's object, at `Time` seconds of the clip.</summary>
+    /// <summary>Calls a scene-callable method on a component of the animator's object, `Time` seconds after the start of the clip.</summary>
     [Authored]
     public sealed record Event(float Time, string Method, object? Argument = null);
 }

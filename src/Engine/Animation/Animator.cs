@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays named states, each with an animation clip. A disabled animator writes nothing and keeps its pose; enabling the object starts the default
-/// state.
+/// Plays named states, each with an animation clip. Disabling the animator freezes the pose. Deactivating and activating the object starts the
+/// default state again.
 /// </summary>
 [UpdateOrder(1000)]
 [ForLevels]
@@ -19,7 +19,7 @@ public sealed class Animator : Component
     private int nextEvent;
     private int eventLoop;
 
-    // The state that fades out. Null: the blend starts from the stored pose.
+    // The state from which a cross-fade blends; null if it blends from a stored pose.
     private Motion? previous;
     private double previousTime;
     private float fadeLength;
@@ -28,16 +28,16 @@ public sealed class Animator : Component
 
     [Authored] public AnimatorStates? States { get; set; }
 
-    /// <summary>The speed factor of all states; 0 freezes the pose.</summary>
+    /// <summary>The speed factor of all states. 0 freezes the pose.</summary>
     [Authored, SceneCallable] public float Speed { get; set; } = 1;
     [Authored] public bool IsRealTime { get; set; }
 
     public string CurrentState => present?.State.Name ?? States?.Default ?? "";
 
-    /// <summary>The played share of the present state: 0.5 is its middle, 2.5 the middle of its third loop.</summary>
+    /// <summary>The time in the current state, divided by its length: 0.5 is its middle, 2.5 the middle of its third loop.</summary>
     public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
-    /// <summary>Starts the state at a share of its length, 0 to 1, and writes the pose at once.</summary>
+    /// <summary>Starts a state and applies its pose at once. `normalizedTime` is the start as a share of the length, 0 to 1.</summary>
     [SceneCallable]
     public void Play(string state, float normalizedTime = 0)
     {
@@ -64,11 +64,11 @@ public sealed class Animator : Component
         Enter(motion, normalizedTime);
     }
 
-    /// <summary>Returns the length of the state in seconds while <see cref="Speed"/> is 1, or 0 if no state has this name.</summary>
+    /// <summary>Returns the length of a state in seconds at a <see cref="Speed"/> of 1, or 0 if there is no such state.</summary>
     public float LengthOf(string state) =>
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
-    /// <summary>Clears all parameters, and returns to the rest pose and the default state.</summary>
+    /// <summary>Clears all parameters, and starts the default state from the rest pose.</summary>
     [SceneCallable]
     public void Rebind()
     {
@@ -77,8 +77,8 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // Returns to the rest pose, because the new lookup takes the present values as the rest pose. The lookup is needed because the child objects
-        // may have changed.
+        // The members are looked up again, because child objects may have changed. The lookup takes the current values as the rest pose, so they must
+        // return to it first.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -93,7 +93,7 @@ public sealed class Animator : Component
 
     public bool GetBool(string parameter) => GetInt(parameter) != 0;
 
-    /// <summary>Sets a trigger parameter. It stays true until a transition has used it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition has used it.</summary>
     [SceneCallable] public void SetTrigger(string parameter) => triggers.Add(parameter);
 
     protected override void OnEnable()
@@ -114,7 +114,7 @@ public sealed class Animator : Component
         var seconds = (IsRealTime ? Clock.RealFrameTime : Clock.FrameTime) * (double)Speed;
         if (seconds == 0 || present is null) return;
 
-        // A time that was set in this frame must not advance in the same frame.
+        // A state that started in this frame must not advance before the next one.
         if (placedIn == Clock.FrameCount) seconds = 0;
         var entry = entries;
         time = Moved(present, time, seconds);
@@ -167,15 +167,15 @@ public sealed class Animator : Component
         if (weight < 1) previous?.BlendFrom(previousTime);
         else previous = null;
 
-        // Members that only the previous state animated return to their rest values once, and are left alone afterwards.
+        // Properties that only the previous state animated return to their rest values once. Afterwards, other code can change them.
         foreach (var member in rig.Members) member.Write(weight, isSettling);
         isSettling = weight < 1;
     }
 
     private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
 
-    // Calls the clip events that are due, after the pose is written. A handler may disable the animator or start another state; the remaining events
-    // are dropped then.
+    // Calls the clip events that are due, after the pose is applied. If a handler disables the animator or starts another state, the remaining events
+    // are dropped.
     private void RaiseEvents(int entry)
     {
         while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)
@@ -213,7 +213,7 @@ public sealed class Animator : Component
             if (way.From is not null && way.From != name) continue;
             var isTriggered = way.Parameter is not null && triggers.Contains(way.Parameter);
 
-            // A transition from any state must not restart its own target state again and again while its parameter keeps its value.
+            // A transition from any state must not restart its own target state in every frame while its parameter keeps its value.
             if (way.From is null && way.To == name && !isTriggered) continue;
             if (!isTriggered && !(way.Parameter is null ? time >= present.Length : GetInt(way.Parameter) == way.Value)) continue;
             if (isTriggered) triggers.Remove(way.Parameter!);

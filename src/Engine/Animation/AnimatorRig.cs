@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The states of an animator with all members that they animate, looked up once.</summary>
+/// <summary>Finds all properties that the states of an animator animate, so that playing needs no lookup.</summary>
 internal sealed class AnimatorRig
 {
     private readonly Dictionary<string, Motion> motions = [];

@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>A state's clip together with the members that it animates below one animator.</summary>
+/// <summary>The clip of a state, with the properties that it animates on one animator.</summary>
 internal sealed class Motion(AnimatorStates.State state, Motion.Track[] tracks)
 {
-    // The shortest length of a loop in seconds. A shorter clip counts as a single pose, because its events would come several times a frame.
+    // The shortest length of a loop in seconds. Shorter clips do not loop, because their events would come several times a frame.
     private const float MinLoop = 0.01f;
 
     public AnimatorStates.State State { get; } = state;
@@ -11,7 +11,7 @@ internal sealed class Motion(AnimatorStates.State state, Motion.Track[] tracks)
     public float Length => State.Clip.Length;
     public bool IsLooping => State.Clip.IsLooping && Length > MinLoop;
 
-    /// <summary>Converts the time of the state, which keeps counting over loops, to the time of the clip.</summary>
+    /// <summary>Converts the time since the start of the state to a time in the clip, which starts again at 0 in each loop.</summary>
     public float ClipTime(double time) => IsLooping ? (float)(time - Math.Floor(time / Length) * Length) : (float)Math.Clamp(time, 0, Math.Max(Length, 0));
 
     public void Pose(double time)

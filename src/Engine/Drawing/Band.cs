@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A flat strip through several points whose face turns towards the camera.</summary>
+/// <summary>A flat strip through several points. It always turns its face to the camera.</summary>
 internal static class Band
 {
-    /// <summary>One point of a strip.</summary>
     public readonly record struct Point(Vector3 Place, float Width, Color Color)
     {
-        /// <summary>The movement of the point since the last frame.</summary>
+        /// <summary>The movement of the point since the last frame, in world units.</summary>
         public Vector3 Way { get; init; }
     }
 

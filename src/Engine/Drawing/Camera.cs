@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows the world from the position and rotation of its object. Scaled parents move the camera but do not distort its picture.</summary>
+/// <summary>Draws the world as seen from its object. Scaled parents move the camera but do not distort its image.</summary>
 [ForLevels]
 public sealed class Camera : Component
 {
@@ -19,7 +19,7 @@ public sealed class Camera : Component
     [Authored] public bool IsOrthographic { get; set; }
     [Authored] public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Half the height of the picture in world units, for orthographic cameras.</summary>
+    /// <summary>Half the height of the view in world units, for orthographic cameras.</summary>
     [Authored] public float OrthographicSize { get; set; } = 5;
     [Authored] public float Near { get; set; } = 0.3f;
     [Authored] public float Far { get; set; } = 1000;
@@ -30,14 +30,16 @@ public sealed class Camera : Component
     [Authored] public CameraClear Clear { get; set; } = CameraClear.Color;
     [Authored] public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Shows only the edges of all triangles. For lines with a width of their own, see <see cref="Mesh.Lines"/>.</summary>
+    /// <summary>Whether the camera draws only the edges of triangles. <see cref="Mesh.Lines"/> draws lines of any width.</summary>
     [Authored] public bool IsWire { get; set; }
 
-    /// <summary>The part of the target that the camera fills, 0 to 1.</summary>
+    /// <summary>The part of the target that the camera draws into, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     [Authored] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     [Authored] public RenderTexture? Target { get; set; }
 
-    /// <summary>The projection matrix: left-handed, for row vectors, with a depth of 0 to 1. A value that was set stays until it is reset.</summary>
+    /// <summary>
+    /// The projection matrix: left-handed, for row vectors, with a depth of 0 to 1. A matrix that was set stays until <see cref="ResetProjection"/>.
+    /// </summary>
     public Matrix4x4 Projection
     {
         get => ownProjection ?? UsualProjection;
@@ -46,31 +48,31 @@ public sealed class Camera : Component
 
     public void ResetProjection() => ownProjection = null;
 
-    /// <summary>Moves the picture to the right and up, in shares of the picture's width and height.</summary>
+    /// <summary>Shifts the image to the right and up, in shares of its width and height.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>The drawn share of the pixels in each direction. Values below 1 save time where the picture is blurred anyway.</summary>
+    /// <summary>The share of the pixels drawn in each direction, 0 to 1. Smaller values save time if the image is blurred anyway.</summary>
     public float Resolution { get; set; } = 1;
 
-    /// <summary>Materials of full-screen effects, applied to the finished picture in this order.</summary>
+    /// <summary>Materials of full-screen effects. They are applied to the finished image in this order.</summary>
     public List<Material> Effects { get; } = [];
     public Signal BeforeDrawing { get; set; } = new();
     public Signal AfterDrawing { get; set; } = new();
 
-    /// <summary>The width of the picture divided by its height.</summary>
+    /// <summary>The width of the image divided by its height.</summary>
     public float Aspect => Area is { IsEmpty: false } area ? (float)area.Width / area.Height : 1;
 
-    /// <summary>The depth texture, kept from frame to frame while a shader reads it.</summary>
+    /// <summary>The depth texture; null while no shader reads it.</summary>
     internal DepthPicture? Depth { get; set; }
 
     internal Matrix4x4 View => ViewPoint.View;
 
     internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, ShiftedProjection);
 
-    /// <summary>The width and height of the camera's picture in pixels.</summary>
+    /// <summary>The width and height of the image in pixels.</summary>
     public Vector2 PixelSize => new(Area.Width, Area.Height);
 
-    /// <summary>The area of the target that the picture covers, in pixels from the bottom left.</summary>
+    /// <summary>The part of the target that the image covers, in pixels from the bottom left.</summary>
     internal PixelArea Area
     {
         get
@@ -108,11 +110,11 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Draws one picture now, even if the camera is disabled.</summary>
+    /// <summary>Draws one image at once, even if the camera is disabled.</summary>
     public void Draw() => Painter.Draw(this);
 
     /// <summary>
-    /// Stores the view of this frame and returns that of the last frame. Returns the present view if the camera did not draw then, or has jumped.
+    /// Stores this frame's view and returns the last frame's view. Returns `now` if the camera did not draw in the last frame, or has jumped.
     /// </summary>
     internal ViewPoint Follow(in ViewPoint now)
     {
@@ -136,7 +138,7 @@ public sealed class Camera : Component
         return ToWorld(near + (far - near) * factor);
     }
 
-    /// <summary>Converts a world position to a position in the picture, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>Converts a world position to a position in the image, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Fades tall objects that are close to the camera or between the camera and the line's head, because they would hide the path.</summary>
 internal static class Closeness
 {
-    // Objects nearer than this to the camera fade; the value is in world units. The distance shrinks towards the head.
+    // The distance from the camera, in world units, below which objects fade. Closer to the line's head, it is smaller.
     private const float FadesWithin = 7;
     private const float GoneWithin = 2.5f;
     private const float End = 0.6f;
@@ -20,14 +20,14 @@ internal static class Closeness
     {
         var box = thing.Bounds;
         if (box.Center.Y + box.Size.Y / 2 < head.Y + MinHeight || thing.GoesAlong || thing.SharedMaterial.Info.IsTransparent) return 1;
-        // Only shared shapes fade. A merged mesh can surround the camera without being close to it.
+        // Only simple shapes fade. The bounding box of a merged mesh can contain the camera although the mesh itself is far away.
         if (!thing.Mesh.IsShape) return 1;
         var left = 1f;
         foreach (var share in Shares)
         {
             var (place, scale) = (Vector3.Lerp(eye, head, share), 1 - share / End);
             if (Vector3.Distance(Vector3.Clamp(place, box.Min, box.Max), place) >= FadesWithin * scale) continue;
-            // A rotated object has a world-aligned box that is too large, so the distance is measured in the object's own space.
+            // The world-aligned box of a rotated object is too large, so the distance is measured in the object's own space.
             var (own, world) = (thing.Mesh.Bounds, thing.Transform);
             var nearest = world.ToWorld(Vector3.Clamp(world.ToLocal(place), own.Min, own.Max));
             left = Math.Min(left, (Vector3.Distance(nearest, place) / scale - GoneWithin) / (FadesWithin - GoneWithin));

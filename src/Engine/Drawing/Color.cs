@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Red, green, blue and alpha, 0 to 1 each.</summary>
+/// <summary>A colour: red, green, blue and alpha, 0 to 1 each.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     private static readonly Dictionary<string, string> Names = new(StringComparer.OrdinalIgnoreCase)
@@ -29,7 +29,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>
-    /// Blends two colours as eyes see them. Halfway, the colour is as strong as its ends, where <see cref="Lerp"/> passes through grey.
+    /// Blends two colours in the Oklab colour space. The mixture stays as strong as both colours, where <see cref="Lerp"/> passes through grey.
     /// </summary>
     public static Color Blend(Color from, Color to, float factor)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>One render pass as plain data: all batches of a camera's picture, in the order of drawing.</summary>
+/// <summary>One render pass as plain data: all draw calls for the image of a camera, in their order.</summary>
 public sealed class DrawPass
 {
     internal readonly ReusableBuffer<DrawBatch> BatchPile = new();
@@ -31,7 +31,7 @@ public sealed class DrawPass
     public Texture? Depth { get; internal set; }
 
     /// <summary>
-    /// Whether a material in this pass reads the depth. The depth is then drawn before everything else instead of together with it.
+    /// Whether a material in this pass reads the depth. The depth is then drawn before everything else, otherwise together with it.
     /// </summary>
     public bool ReadsDepth { get; internal set; }
 
@@ -76,11 +76,11 @@ public struct DrawBatch
     public Mesh? Mesh;
     public int Part;
 
-    /// <summary>The material, apart from its main colour: instances and vertices have their own colours.</summary>
+    /// <summary>The material. Its main colour is ignored, because instances and vertices have their own colours.</summary>
     public Material Material;
     public Texture? Texture;
 
-    /// <summary>The first index in the pass's instances or vertices.</summary>
+    /// <summary>The index of the first instance, or of the first vertex if there is no mesh.</summary>
     public int First;
     public int Count;
     public DrawSteps Steps;
@@ -89,7 +89,7 @@ public struct DrawBatch
     public PixelArea Clip;
 }
 
-/// <summary>How a batch combines with the picture. Mirrored meshes have their front sides anticlockwise.</summary>
+/// <summary>Options of a draw call. `Mirrors` means that the front sides of the triangles are anticlockwise.</summary>
 [Flags]
 public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32 }
 

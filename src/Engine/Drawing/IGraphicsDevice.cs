@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Draws what the engine hands over, at once and in the order of the calls. The device knows nothing of scenes.</summary>
+/// <summary>The interface to a graphics card. Every call draws at once, and the device knows nothing of scenes.</summary>
 public interface IGraphicsDevice
 {
     int Width { get; }
@@ -9,11 +9,11 @@ public interface IGraphicsDevice
     /// <summary>The memory of the graphics device in megabytes; 0 if unknown.</summary>
     int MemoryMegabytes { get; }
 
-    /// <summary>Draws the picture of one camera. The pass object is reused, so the device must not keep any of its data.</summary>
+    /// <summary>Draws the image of one camera. The pass object is reused, so the device must not keep any of its data.</summary>
     void Draw(DrawPass pass);
 
     /// <summary>
-    /// Draws `source` over `area` of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the picture.
+    /// Draws `source` over `area` of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the colours.
     /// </summary>
     void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended);
 

@@ -8,7 +8,7 @@ namespace Segno.Engine;
 /// </summary>
 internal static class InBetween
 {
-    // An object that moves further than this within a frame, in world units, has jumped: its position is not interpolated.
+    // An object that moves further than this within a frame, in world units, has jumped, so its position is not interpolated.
     private const float MaxWay = 2;
 
     private static readonly List<Call> Calls = [];
@@ -26,7 +26,7 @@ internal static class InBetween
         }
     }
 
-    /// <summary>The number of the next picture. Objects that move now reach their new position with this picture.</summary>
+    /// <summary>The number of the next frame that is drawn. Objects that move now appear at their new position in that frame.</summary>
     public static long NextPicture { get; private set; }
 
     /// <summary>Returns whether an object may have moved smoothly between the two positions within one frame.</summary>
@@ -76,7 +76,7 @@ internal static class InBetween
         else Painter.Device.Copy(source, target, area, material, isBlended);
     }
 
-    /// <summary>Draws the last frame with all objects at `share` of their movement since the frame before, 0 to 1.</summary>
+    /// <summary>Draws the recorded frame. Moving objects appear at `share` of their movement since the frame before it, 0 to 1.</summary>
     public static void Show(float share)
     {
         foreach (var call in Calls)

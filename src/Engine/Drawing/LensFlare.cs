@@ -3,27 +3,29 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The glare that a light makes in the lens: pictures over the world, equally large at any distance. They fade when solid objects cover the light;
-/// fog and the far plane do not hide them.
+/// A lens flare: spots of light over the world, equally large at any distance. Solid objects in front of the light hide the flare; fog and the far
+/// plane do not.
 /// </summary>
 [ForLevels]
 public sealed class LensFlare : Component
 {
-    // How far outside the picture a light still causes a flare, as a share of half the picture.
+    // How far outside the image a light still causes a flare, as a share of half the image.
     private const float Margin = 0.15f;
 
     [Authored] public Sprite Picture { get; set; } = null!;
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored, SceneCallable] public float Brightness { get; set; } = 1;
 
-    /// <summary>The height of the flare as a share of the picture's height.</summary>
+    /// <summary>The height of the flare as a share of the image's height.</summary>
     [Authored] public float Size { get; set; } = 0.4f;
 
-    /// <summary>The radius around the light, in world units, in which solid objects do not hide it: the lamp itself and its post.</summary>
+    /// <summary>
+    /// Solid objects within this distance from the light, in world units, do not hide the flare. They are the lamp itself and its post.
+    /// </summary>
     [Authored] public float Radius { get; set; } = 1;
 
     /// <summary>
-    /// The pictures of the flare, on the line from the light through the middle of the view. By default there is one, at the light.
+    /// The spots of the flare. They lie on the line from the light through the middle of the image. By default, there is one spot, at the light.
     /// </summary>
     [Authored] public List<Spot> Spots { get; set; } = [new(0, 1, Color.White)];
 
@@ -56,7 +58,8 @@ public sealed class LensFlare : Component
     }
 
     /// <summary>
-    /// One picture of a flare. `Place` 0 is the light, 1 the middle of the view, 2 the opposite point. `Size` is a factor on the size of the flare.
+    /// One spot of a flare. `Place` is 0 at the light, 1 in the middle of the image and 2 opposite the light. `Size` is a factor on the size of the
+    /// flare.
     /// </summary>
     public readonly record struct Spot(float Place, float Size, Color Color);
 }

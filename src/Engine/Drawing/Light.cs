@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The directional light of a scene, or a point light.</summary>
+/// <summary>A directional light or a point light.</summary>
 [ForLevels]
 public sealed class Light : Component
 {
@@ -11,7 +11,7 @@ public sealed class Light : Component
     /// <summary>How much darker the sides facing away from a directional light are, 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;
 
-    /// <summary>The kind of shadows that level data asks for. The engine draws none; depth comes from colour, fog and light.</summary>
+    /// <summary>The kind of shadows that level data asks for. It has no effect, because the engine draws no shadows.</summary>
     [Authored] public LightShadows Shadows { get; set; }
 
     /// <summary>The range of a point light in world units.</summary>
@@ -25,5 +25,5 @@ public sealed class Light : Component
 /// <summary>How a light shines: `Directional` in one direction everywhere, `Point` from its position to all sides.</summary>
 public enum LightKind { Directional, Point }
 
-/// <summary>The kinds of shadow that level data can ask for; the engine draws none.</summary>
+/// <summary>The kinds of shadow that level data can ask for. They have no effect, because the engine draws no shadows.</summary>
 public enum LightShadows { None, Hard, Soft }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws a strip through given points.</summary>
+/// <summary>Draws a flat strip through a list of points.</summary>
 public sealed class LineRenderer : Renderer
 {
     [Authored] public List<Vector3> Points { get; set; } = [];

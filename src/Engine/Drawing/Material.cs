@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The look of a surface: the name of a shader and its properties by name. "_Color" and "_MainTex" are the main colour and texture.
-/// </summary>
+/// <summary>A shader and the values of its properties, by name. "_Color" and "_MainTex" are the main colour and texture.</summary>
 public sealed class Material
 {
     private const string MainColor = "_Color";
@@ -82,8 +80,8 @@ public sealed class Material
     } = Vector2.One;
 
     /// <summary>
-    /// The values that were set, by property name. Each one is a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or <see
-    /// cref="Engine.Texture"/>.
+    /// The properties that were set, except matrices, by name. Each value is a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or
+    /// <see cref="Engine.Texture"/>.
     /// </summary>
     internal IEnumerable<KeyValuePair<string, object>> Properties
     {
@@ -107,7 +105,9 @@ public sealed class Material
 
     internal ShaderInfo Info { get; private set; }
 
-    /// <summary>A number for everything but the main colour. Materials with equal numbers are drawn in one batch.</summary>
+    /// <summary>
+    /// A number for the shader, texture and properties, without the main colour. Objects whose materials have equal numbers can share a draw call.
+    /// </summary>
     internal ulong Look { get; private set; }
 
     public bool Has(string property) => property is MainColor or MainTexture || Find(property) >= 0 || Info.Defaults.ContainsKey(property);

@@ -29,7 +29,9 @@ public static class Maths
         return length <= step || length == 0 ? to : from + way / length * step;
     }
 
-    /// <summary>Moves a value towards a target like a critically damped spring. `time` is roughly the number of seconds until it arrives.</summary>
+    /// <summary>
+    /// Moves a value towards a target like a critically damped spring. It arrives after about `time` seconds; `seconds` is the time of this step.
+    /// </summary>
     public static float SmoothDamp(float from, float to, ref float speed, float time, float seconds)
     {
         if (seconds <= 0) return from;
@@ -60,12 +62,12 @@ public static class Maths
         return new(Repeat(MathF.Asin(sinX) * Degrees, 360), Repeat(y * Degrees, 360), Repeat(z * Degrees, 360));
     }
 
-    /// <summary>Returns the rotation that looks along `forward`.</summary>
+    /// <summary>Returns the rotation whose z axis points along `forward`.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {
         var z = Vector3.Normalize(forward);
         var x = Vector3.Cross(up ?? Vector3.UnitY, z);
-        // If `forward` is parallel to `up`, the x axis of the world serves as the side.
+        // If `forward` is parallel to `up`, the cross product is 0, so the world's x axis is used instead.
         x = x.LengthSquared() < 1e-9f ? Vector3.UnitX : Vector3.Normalize(x);
         var y = Vector3.Cross(z, x);
         return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));

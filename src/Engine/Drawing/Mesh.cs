@@ -52,7 +52,7 @@ public sealed class Mesh
     internal Vector2[] Uv { get; private set; }
     internal int PartCount => partEnds.Length;
 
-    /// <summary>The number of changes so far.</summary>
+    /// <summary>The number of changes so far. Renderers and graphics devices compare it to notice a change.</summary>
     internal int Version { get; private set; }
 
     /// <summary>Whether the mesh is a shared shape that is found by name. Such a mesh never changes.</summary>
@@ -144,7 +144,7 @@ public sealed class Mesh
     }
 
     /// <summary>
-    /// Calculates a tangent for each vertex: the direction in which the texture runs to the right. W is the side on which the texture runs upwards.
+    /// Calculates a tangent for each vertex: the direction in which the texture runs to the right. W is 1 or -1, the sign of the bitangent.
     /// </summary>
     public Vector4[] FindTangents()
     {
@@ -178,7 +178,7 @@ public sealed class Mesh
         FindNormals();
     }
 
-    /// <summary>Replaces the positions of all vertices. It may be called in every frame; all renderers of the mesh show the change.</summary>
+    /// <summary>Replaces the positions of all vertices. All renderers of the mesh show the change. This is fast enough for every frame.</summary>
     public void Reshape(ReadOnlySpan<Vector3> vertices)
     {
         if (vertices.Length != Corners.Length) throw new ArgumentException($"The mesh has {Corners.Length} corners, not {vertices.Length}.", nameof(vertices));
@@ -188,7 +188,7 @@ public sealed class Mesh
         Measure();
     }
 
-    /// <summary>Returns whether the line from `from` to `from + way` hits a front side.</summary>
+    /// <summary>Returns whether the line from `from` to `from + way` hits the front side of a triangle.</summary>
     internal bool Stops(Vector3 from, Vector3 way)
     {
         if (!Bounds.IsCrossed(from, way)) return false;

@@ -1,8 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>
-/// Draws a mesh. Each part of the mesh has its own material. If there are too few materials, the last one serves for the remaining parts.
-/// </summary>
+/// <summary>Draws a mesh. Each part of the mesh has its own material. If there are too few materials, the remaining parts use the last one.</summary>
 public sealed class MeshRenderer : Renderer
 {
     private Bounds bounds;
@@ -19,10 +17,10 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
-    /// <summary>Kept because level data sets it; the engine draws no shadows.</summary>
+    /// <summary>Whether the object casts a shadow. It has no effect, because the engine draws no shadows; level data sets it.</summary>
     [Authored] public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Replaces the main colour of the shared materials for this renderer alone; null keeps the materials' colour.</summary>
+    /// <summary>Replaces the main colour of the materials for this renderer only; null keeps their colour.</summary>
     public Color? OwnColor { get; set; }
 
     public override Bounds Bounds

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The edges of a solid as lines, as in a sketch.
+// Shapes that show only the edges of a solid, as in a sketch.
 internal sealed partial class MeshShapes
 {
-    // Two sides count as one flat side if the cosine of the angle between them is above this.
+    // Two faces count as one flat face if the cosine of the angle between their normals is above this.
     private const float Flat = 0.98f;
 
-    /// <summary>Returns both ends of each edge where two sides meet at an angle, or where a side has no neighbour.</summary>
+    /// <summary>Returns both ends of each edge where two faces meet at an angle, or where a face has no neighbour.</summary>
     private static List<Vector3> EdgesOf(Mesh solid)
     {
         var sides = new Dictionary<(Vector3, Vector3), List<Vector3>>();
@@ -28,7 +28,8 @@ internal sealed partial class MeshShapes
         return [.. sides.Where(static edge => edge.Value is [_] || Vector3.Dot(edge.Value[0], edge.Value[1]) < Flat)
             .SelectMany(static edge => new[] { edge.Key.Item1, edge.Key.Item2 })];
 
-        // Returns a corner with rounded coordinates. Sharp corners have one vertex for each side, and their positions can differ in the last digit.
+        // Returns a corner with rounded coordinates. At a sharp corner, each face has its own vertex, and their positions can differ in the last
+        // digit.
         Vector3 Corner(int index)
         {
             var place = solid.Corners[solid.Indices[index]];

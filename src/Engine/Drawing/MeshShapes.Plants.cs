@@ -26,7 +26,7 @@ internal sealed partial class MeshShapes
 
     private void AddLeaf() => AddBlade(static (ahead, aside, isEdge) => new(aside / 2, isEdge ? 0.5f : -0.5f, ahead - 0.5f));
 
-    // Adds a fallen leaf. It is almost flat, because particles scale equally in all directions.
+    // Adds a fallen leaf. It is almost flat, because particles cannot be flattened by scaling.
     private void AddFlake()
     {
         var (foot, tip) = (new Vector3(0, -0.06f, -0.5f), new Vector3(0, -0.06f, 0.5f));
@@ -61,7 +61,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a leaf that is folded along its middle, from its foot to its tip.
+    // Adds a leaf that is folded along its middle. `surface` returns the position for a distance from the foot and from the middle.
     private void AddBlade(Func<float, float, bool, Vector3> surface)
     {
         ReadOnlySpan<(float Ahead, float Width)> rows = [(0.45f, 1), (0.82f, 0.76f)];

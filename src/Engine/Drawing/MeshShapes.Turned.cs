@@ -5,7 +5,8 @@ namespace Segno.Engine;
 // Solids of revolution, such as pieces of a board game, vases and bells.
 internal sealed partial class MeshShapes
 {
-    // Rotates an outline around the y axis. Its corners are distances from the axis and heights, anticlockwise: up on the outside.
+    // Rotates an outline around the y axis. Each corner is a distance from the axis and a height. They are anticlockwise, so the outside runs
+    // upwards.
     private void AddTurned(Vector2[] outline)
     {
         // Edges are smooth if the cosine of the angle between their faces is above this.

@@ -5,8 +5,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Builds the shapes of <see cref="Mesh.Shape"/>. Prisms, cones, crystals, stars and folds have sharp edges; cylinders, spheres and rings have smooth
-/// ones.
+/// Builds the shapes of <see cref="Mesh.Shape"/>. Cylinders, spheres and rings have smooth edges, prisms, cones and crystals sharp ones.
 /// </summary>
 internal sealed partial class MeshShapes
 {
@@ -71,7 +70,7 @@ internal sealed partial class MeshShapes
         ReadOnlySpan<Vector3> ways = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
         for (var i = 0; i < 3; i++)
         {
-            // The texture stands upright on the four vertical sides.
+            // These directions show the texture upright on the four vertical sides.
             var (right, up) = i switch { 0 => (Vector3.UnitZ, Vector3.UnitY), 1 => (Vector3.UnitX, Vector3.UnitZ), _ => (-Vector3.UnitX, Vector3.UnitY) };
             AddFace(ways[i] / 2, right, up);
             AddFace(-ways[i] / 2, -right, up);
@@ -91,7 +90,7 @@ internal sealed partial class MeshShapes
     }
 
     // Adds a flat strip along z, one unit wide and `length` units long, with a soft rim. Its texture coordinates hold the strength of the colour,
-    // from 0 at the rim to -1 in the middle. The middle lies highest, so that it wins where two strips cross.
+    // from 0 at the rim to -1 in the middle. The middle is higher, so it covers the rim of a crossing strip.
     private void AddLane(float length)
     {
         const float rim = 0.5f, height = 0.02f;
@@ -193,7 +192,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a folded sheet. Its ridges and valleys zigzag to the right, and the next sheet continues them.
+    // Adds a folded sheet with zigzag ridges. Copies laid side by side continue the pattern.
     private void AddFolds(int count)
     {
         for (var column = 0; column < count; column++)
@@ -254,7 +253,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a ball that is visible from inside.
+    // Adds a ball that is only visible from inside.
     private void AddDome(int sides)
     {
         AddSphere(sides);
@@ -297,7 +296,7 @@ internal sealed partial class MeshShapes
         uv.Add(at);
     }
 
-    // Returns a point of the unit circle, anticlockwise seen from above, so that the sides run from left to right seen from outside.
+    // Returns a point of the unit circle, anticlockwise seen from above. Seen from outside, the points run from left to right.
     private static Vector3 Around(int step, int steps) => Turn((step % steps) / (float)steps);
 
     private static Vector3 Turn(float share) => new(MathF.Cos(share * MathF.Tau), 0, MathF.Sin(share * MathF.Tau));

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The Oklab colour space: lightness, green to red, and blue to yellow. Equal steps look equally large.</summary>
+/// <summary>
+/// Converts colours to the Oklab colour space: lightness, green to red, and blue to yellow. Equal distances there look equally different.
+/// </summary>
 internal static class Oklab
 {
     // Colours with less saturation than this count as grey, without a hue.
     private const float Faint = 0.01f;
 
-    /// <summary>Blends two colours around the circle of hues in the shorter direction, which avoids the grey in its middle.</summary>
+    /// <summary>Blends two colours along the shorter arc between their hues, because the straight line would pass through grey.</summary>
     public static Vector3 Mix(Vector3 from, Vector3 to, float share)
     {
         var (a, b) = (Read(from), Read(to));
@@ -16,7 +18,7 @@ internal static class Oklab
         var (hue, next) = (MathF.Atan2(a.Z, a.Y), MathF.Atan2(b.Z, b.Y));
         if (strength < Faint) hue = next;
         if (wanted < Faint) next = hue;
-        // The hue changes fastest in the middle, so that the mixed hues show only briefly.
+        // The hue changes fastest halfway, so that hues between the two colours show only briefly.
         hue += MathF.IEEERemainder(next - hue, MathF.Tau) * share * share * (3 - 2 * share);
         strength = float.Lerp(strength, wanted, share);
         return Write(new(float.Lerp(a.X, b.X, share), strength * MathF.Cos(hue), strength * MathF.Sin(hue)));

@@ -3,11 +3,11 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A polygon of any form that can be cut into triangles.</summary>
+/// <summary>Reads polygons, including concave ones, and cuts them into triangles.</summary>
 internal static class Outline
 {
     /// <summary>
-    /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, in whichever direction they were written. Returns none if the text is
+    /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, whatever their order in the text. Returns an empty array if the text is
     /// invalid.
     /// </summary>
     public static Vector2[] Read(ReadOnlySpan<char> text)

@@ -1,19 +1,19 @@
 namespace Segno.Engine;
 
-/// <summary>A picture that is drawn over those of the world's cameras, such as a canvas.</summary>
+/// <summary>A layer that is drawn over the images of all world cameras, such as a canvas.</summary>
 internal interface IOverlay
 {
     /// <summary>The drawing order; higher numbers cover lower ones.</summary>
     int Order { get; }
 
-    /// <summary>The camera that draws the list. It must be disabled, or it would draw the world as well.</summary>
+    /// <summary>The camera that draws the layer. It must be disabled, or it would draw the world as well.</summary>
     Camera Camera { get; }
 
-    /// <summary>Adds the draw commands of the picture to the empty list. Called once a frame, before any camera draws.</summary>
+    /// <summary>Adds the draw commands of the layer to the empty list. Called once a frame, before any camera draws.</summary>
     void Fill(DrawList list);
 }
 
-/// <summary>The active overlays. Each one registers when it is enabled and leaves when it is disabled.</summary>
+/// <summary>The active overlays. Overlays add themselves when they are enabled and remove themselves when they are disabled.</summary>
 internal static class Overlays
 {
     private static readonly List<Entry> Shown = [];
@@ -27,8 +27,8 @@ internal static class Overlays
 
     internal static void Fill()
     {
-        // The overlays are copied first, because filling a list may enable or disable other overlays. Of overlays with equal order, the later one is
-        // drawn on top.
+        // The overlays are copied first, because filling a list may enable or disable other overlays. If two have the same order, the one that was
+        // added later is drawn on top.
         Filled.Clear();
         foreach (var entry in Shown)
         {

@@ -2,12 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The renderer: draws the world's cameras in order and the overlays over them, and informs renderers when they become visible or invisible.
-/// </summary>
+/// <summary>Draws the world's cameras in order and the overlays over them, and informs renderers when they become visible or invisible.</summary>
 internal static class Painter
 {
-    // How far an object may reach below the ground and still grow out of it, in world units.
+    // Distant objects are hidden until they grow out of the ground, unless they reach further below the ground than this, in world units.
     private const float Foundation = 0.5f;
 
     private static readonly List<Renderer> Renderers = [];
@@ -22,7 +20,7 @@ internal static class Painter
     public static List<Light> Lights { get; } = [];
     public static List<LensFlare> Flares { get; } = [];
 
-    /// <summary>Whether frames are drawn.</summary>
+    /// <summary>Whether frames are drawn. If not, renderers still advance.</summary>
     public static bool IsSeen { get; set; } = true;
 
     public static void Reset(IGraphicsDevice device)
@@ -98,8 +96,8 @@ internal static class Painter
     }
 
     /// <summary>
-    /// Draws each mesh and shader of a new scene once, into a corner of the window that the next picture covers. Otherwise runs would stutter when
-    /// the graphics card first meets a mesh or shader.
+    /// Draws each mesh and shader of a new scene once, into a corner of the window that the next frame covers. Otherwise runs would stutter when the
+    /// graphics card first meets a mesh or shader.
     /// </summary>
     public static void Prewarm(SceneObject scene)
     {
@@ -141,7 +139,7 @@ internal static class Painter
         var area = camera.Area;
         if (area.IsEmpty) return;
         Begin(camera, camera.Target, area, isWorld: false, isOver: true);
-        // The depth is not cleared here, because solid objects in the interface do so themselves.
+        // The interface clears the depth itself, before each group of solid objects.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
         InBetween.Draw(Builder.Pass);
@@ -200,7 +198,7 @@ internal static class Painter
             if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
             // Objects that the quality setting hides count as visible, too, so that scenery that waits to be seen behaves equally at every quality.
             if (frustum.Sees(renderer.Bounds)) renderer.SeenIn = Clock.FrameCount;
-            // While frames are interpolated, an object that has just left the view can still be visible at its edge.
+            // With frame interpolation, an object that has just left the view can still be visible at its edge.
             else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
             if (renderer is MeshRenderer && IsHidden(renderer)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
@@ -217,7 +215,7 @@ internal static class Painter
         foreach (var flare in Flares)
             if (layers.Has(flare.SceneObject.Layer)) flare.Draw(Builder, sight);
 
-        // Returns whether the object lies beyond the sky and has not begun to grow.
+        // Returns whether the object is so far away that it is still hidden in the ground.
         bool IsHidden(Renderer renderer)
         {
             var (middle, reach) = (renderer.Bounds.Center, renderer.Bounds.Size / 2);
@@ -258,7 +256,7 @@ internal static class Painter
         return RenderTexture.Borrow((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share));
     }
 
-    // Applies the camera's effects; the last one draws into the target.
+    // Applies the camera's effects and draws the result into the target.
     private static void Finish(Camera camera, RenderTexture picture, RenderTexture? target, PixelArea area, bool isOver)
     {
         for (var i = 0; i < camera.Effects.Count - 1; i++)
@@ -269,7 +267,8 @@ internal static class Painter
             picture = next;
         }
 
-        // Only pictures with effects are smoothed. Without a graphics card, smoothing an enlarged picture costs more than drawing fewer pixels saves.
+        // The image is smoothed only if it has effects. Without a graphics card, smoothing an enlarged image costs more time than its lower
+        // resolution saves.
         picture.IsSmooth = camera.Effects.Count > 0;
         Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();
@@ -278,7 +277,7 @@ internal static class Painter
     private static void Advance()
     {
         ParticleSystem.Count(Advancing);
-        // The list is walked backwards, because renderers can be added during the loop; they start in the next frame.
+        // The list is read backwards, because renderers can be added during the loop. They advance from the next frame on.
         for (var i = Advancing.Count - 1; i >= 0; i--)
         {
             if (Advancing[i].Advance()) continue;

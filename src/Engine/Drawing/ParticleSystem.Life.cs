@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The life of the particles. It follows the scaled frame time, whether a camera sees them or not.
+// The emission and movement of particles. Both follow the scaled frame time and continue while no camera sees them.
 public sealed partial class ParticleSystem
 {
     private const float ConeAngle = 25 * Maths.Radians;
     private const float MinDuration = 0.01f;
 
-    // The limit for the particles of all systems together. More would make frames too long.
+    // The limit for the particles of all systems together. More particles would make frames too slow.
     private const int MaxLiving = 100_000;
 
     // Solid particles rotate about a slanted axis, so that all their sides become visible.
@@ -25,13 +25,13 @@ public sealed partial class ParticleSystem
     private Vector3 lastPlace;
     private Vector3 lowest, highest;
 
-    // The space of particles that move with the object: its position and rotation, with its own scale but without that of its parents.
+    // The transform of particles that move with the object: its position, its rotation and its own scale, without the scale of its parents.
     private Matrix4x4 Space =>
         Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
 
     private float Scale => MathF.Abs(Transform.LocalScale.Y);
 
-    /// <summary>Counts the particles of all systems. Runs before the systems move on.</summary>
+    /// <summary>Counts the living particles of all systems. Called in each frame before the systems advance.</summary>
     internal static void Count(List<Renderer> advancing)
     {
         living = 0;
@@ -103,12 +103,12 @@ public sealed partial class ParticleSystem
         var place = Vector3.Transform(particle.Position, space);
         if (Flutter == 0) return (place, size, color);
 
-        // Each particle has its own lifetime, which gives each one its own phase of swaying.
+        // Particles usually differ in their lifetime, so it serves as a random phase of their swaying.
         var time = particle.Age * 2.4f + particle.Lifetime * 1000;
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
-    // Returns the movement of a particle since the last frame, together with its object.
+    // Returns the movement of a particle since the last frame, including the movement of its object.
     private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
     {
         if (!InBetween.IsOn) return default;
@@ -150,7 +150,7 @@ public sealed partial class ParticleSystem
         }
     }
 
-    // Emits the particles that are due, cycle by cycle, because a long frame can contain the end of one cycle and the bursts of the next.
+    // Emits the particles that are due. A long frame can contain the end of one cycle and bursts of the next, so each cycle is handled separately.
     private void EmitDue(float seconds)
     {
         var duration = Math.Max(Duration, MinDuration);
@@ -174,7 +174,7 @@ public sealed partial class ParticleSystem
         (particlesDueByTime, particlesDueByDistance) = (particlesDueByTime - byTime, particlesDueByDistance - byWay);
         for (var i = 0; i < due; i++) Spawn(place, 0);
 
-        // Particles that are emitted by time or by distance lie along the path that the object has moved. Bursts appear at its end.
+        // Particles emitted by time or distance are spread along the object's path since the last frame. Bursts appear at its end.
         var strewn = byTime + byWay;
         for (var i = 0; i < strewn; i++)
         {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// Short forms for the settings that almost every particle system needs.
+// Methods for the settings that almost every particle system needs.
 public sealed partial class ParticleSystem
 {
-    /// <summary>Draws particles as solid copies of the mesh instead of flat pictures.</summary>
+    /// <summary>Draws each particle as a copy of the mesh instead of a flat quad.</summary>
     public void SetLook(Mesh mesh, Material material)
     {
         ParticleMesh = mesh;

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// A particle system. It emits in bursts, by time or by distance; systems on child objects play together with it. Sizes and speeds follow the
-/// object's own scale, not that of its parents.
+/// Emits and draws particles: in bursts, by time or by distance. Sizes and speeds follow the object's own scale, not that of its parents.
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
@@ -39,10 +38,12 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>The rotation of new particles in degrees.</summary>
     [Authored] public FloatRange StartRotation { get; set; }
 
-    /// <summary>Fixed angles of the particles in degrees; null lets them face the camera or tumble.</summary>
+    /// <summary>
+    /// Fixed angles of the particles in degrees. If null, flat particles face the camera and solid ones rotate about a slanted axis.
+    /// </summary>
     [Authored] public Vector3? StartAngles { get; set; }
 
-    /// <summary>The first of two colours between which new particles begin. While both colours are equal, setting this one sets both.</summary>
+    /// <summary>New particles get a colour between this one and `StartColorTo`. While both are equal, setting this one sets both.</summary>
     [Authored]
     public Color StartColor
     {
@@ -56,22 +57,22 @@ public sealed partial class ParticleSystem : Renderer
 
     [Authored] public Color StartColorTo { get; set; } = Color.White;
 
-    /// <summary>Whether particles take either one or the other start colour, instead of a colour between them.</summary>
+    /// <summary>Whether new particles get one of the two start colours instead of a mixture.</summary>
     [Authored] public bool HasTwoColors { get; set; }
 
-    /// <summary>The drift of all living particles, in world units a second.</summary>
+    /// <summary>A velocity that is added to that of all particles, in world units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
 
-    /// <summary>How far particles sway to both sides of their path, in world units, like leaves, flakes and sparks.</summary>
+    /// <summary>How far particles sway to both sides of their path, in world units.</summary>
     [Authored] public float Flutter { get; set; }
 
-    /// <summary>The acceleration downwards, in world units a second, each second.</summary>
+    /// <summary>The downward acceleration in world units per second squared.</summary>
     [Authored] public float Gravity { get; set; }
 
     /// <summary>The rotation speed of the particles in degrees a second.</summary>
     [Authored] public float RotationSpeed { get; set; }
 
-    /// <summary>The size over the lifetime, as a factor on the size at the start.</summary>
+    /// <summary>The size over the lifetime, as a factor on the start size; null keeps the size.</summary>
     [Authored] public Curve? SizeOverLife { get; set; }
     [Authored] public Curve? AlphaOverLife { get; set; }
 
@@ -104,7 +105,7 @@ public sealed partial class ParticleSystem : Renderer
 
     private protected override string PlainShader => Shaders.Particle;
 
-    /// <summary>Starts the emission or ends a pause. A system that emits already continues. Does nothing if the object is inactive.</summary>
+    /// <summary>Starts the emission, or continues after a pause. Starts nothing if the object is inactive.</summary>
     [SceneCallable]
     public void Play(bool withChildren = true)
     {
@@ -144,8 +145,8 @@ public sealed partial class ParticleSystem : Renderer
     [SceneCallable] public void Emit(int count) => Emit(count, null);
 
     /// <summary>
-    /// Emits particles at once. Given values replace the system's settings. Positions and speeds are in world space if <see cref="InWorld"/> is true,
-    /// otherwise in the object's space.
+    /// Emits particles at once. The arguments replace the system's settings. Positions and velocities are in world space if <see cref="InWorld"/> is
+    /// true, otherwise in the object's space.
     /// </summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
     {
@@ -174,7 +175,7 @@ public sealed partial class ParticleSystem : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        // If only the component is disabled, and not its object, the particles live on invisibly.
+        // If the component is disabled but its object stays active, the particles continue invisibly.
         isHidden = !IsEnabled;
         if (!isHidden) End(clear: true);
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The render queue of a camera. Collects visible objects, sorts them and forms as few instanced batches as possible: first solid objects front to
-/// back, then transparent ones back to front.
+/// The render queue of a camera. It collects visible objects, sorts them and forms as few draw calls as possible: first solid objects from front to
+/// back, then transparent ones from back to front.
 /// </summary>
 internal sealed class PassBuilder
 {
@@ -12,7 +12,7 @@ internal sealed class PassBuilder
     private readonly ReusableBuffer<DrawInstance> instances = new();
     private readonly ReusableBuffer<DrawVertex> vertices = new();
 
-    // For frame interpolation: the transforms of the instances in the last frame.
+    // The transforms of moving instances in the last frame, for frame interpolation.
     private readonly ReusableBuffer<Matrix4x4> origins = new();
     private readonly ReusableBuffer<Vector3> ways = new();
     private readonly ReusableBuffer<Band.Point> points = new();
@@ -25,7 +25,7 @@ internal sealed class PassBuilder
 
     public DrawPass Pass { get; } = new();
 
-    /// <summary>The materials in the picture that read the depth of the solid objects behind them.</summary>
+    /// <summary>The materials in this pass that read the depth of the solid objects behind them.</summary>
     public List<Material> DepthReaders { get; } = [];
 
     /// <summary>The camera's view in the last frame, or the present view if the camera has jumped.</summary>
@@ -33,7 +33,7 @@ internal sealed class PassBuilder
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
-    /// <summary>The opacity of all objects that are added, 0 to 1.</summary>
+    /// <summary>A factor on the opacity of objects that are added from now on, 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
     public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool isWorld)
@@ -109,7 +109,7 @@ internal sealed class PassBuilder
         return vertices.Add(count * 4);
     }
 
-    /// <summary>Fills the pixels that no solid object covers.</summary>
+    /// <summary>Adds the sky. It fills the pixels that no solid object covers.</summary>
     public void AddSky(Material material)
     {
         const float depth = 0.9999f;
@@ -136,7 +136,7 @@ internal sealed class PassBuilder
 
     public Vector3 TowardsEye(Vector3 point) => Pass.Projection.M34 == 0 ? -forward : eye - point;
 
-    /// <summary>Returns how many pixels a length across the view covers at this position.</summary>
+    /// <summary>Converts a length in world units, across the view at this position, to pixels.</summary>
     public float PixelsOf(float length, Vector3 point)
     {
         var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;
@@ -155,7 +155,7 @@ internal sealed class PassBuilder
         foreach (ref var vertex in copy) vertex = vertex with { Color = vertex.Color * material.Color };
     }
 
-    /// <summary>Converts the movement of a world position to a movement on the screen, where -1 to 1 is the whole picture.</summary>
+    /// <summary>Converts the movement of a world position to a movement on the screen, which runs from -1 to 1 in both directions.</summary>
     public Vector2 WayInPicture(Vector3 point, Vector3 way)
     {
         return InBetween.IsOn ? Place(point, Pass.View * Pass.Projection) - Place(point - way, LastViewPoint.View * LastViewPoint.Projection) : default;
@@ -168,8 +168,8 @@ internal sealed class PassBuilder
     }
 
     /// <summary>
-    /// Keeps the last `count` vertices fixed on the screen in the pictures between two frames. `way` is their own movement on the screen since the
-    /// last frame.
+    /// Keeps the last `count` vertices fixed on the screen during frame interpolation. `way` is their own movement on the screen since the last
+    /// frame.
     /// </summary>
     public void Pin(int count, Vector2 way)
     {
@@ -232,7 +232,7 @@ internal sealed class PassBuilder
     }
 
     // The lowest sort key of transparent objects. Their keys contain the sorting order, then the distance from far to near, then the order of
-    // creation, which keeps equal objects from flickering.
+    // creation. The last part keeps objects at equal distances from flickering.
     private const ulong FirstTransparent = 1ul << 63;
 
     private static ulong KeyOf(Renderer owner, float depth)
@@ -283,7 +283,7 @@ internal sealed class PassBuilder
         if (InBetween.IsOn) ways.Add(count * 4).Clear();
     }
 
-    // Adds the movements of the vertices. Neighbouring vertices usually move in the same way, so they share one entry.
+    // Adds the movements of the vertices. Neighbouring vertices with the same movement share one entry.
     private void AddMotion(in Item item)
     {
         var way = ways.All.Slice(item.First, item.Count);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The motion vectors of a pass: the objects that have moved since the last frame, and their movements.</summary>
+/// <summary>The movements of all objects in a pass since the last frame, for frame interpolation.</summary>
 internal sealed class PassMotion
 {
     private readonly ReusableBuffer<MovedInstance> instances = new();
@@ -27,7 +27,7 @@ internal sealed class PassMotion
 
     public void Add(int first, int count, Vector3 way) => vertices.Add() = new(first, count, way);
 
-    /// <summary>Adds a vertex whose position belongs to the screen, not to the world.</summary>
+    /// <summary>Adds a vertex that keeps its position on the screen while the camera moves.</summary>
     public void Pin(int vertex, Vector3 place, Vector2 way) => pins.Add() = new(vertex, place, way);
 
     public void Take(PassMotion other)
@@ -40,7 +40,9 @@ internal sealed class PassMotion
         other.pins.All.CopyTo(pins.Add(other.pins.Count));
     }
 
-    /// <summary>Moves all objects of the pass to `newShare` of their movement since the last frame, 0 to 1.</summary>
+    /// <summary>
+    /// Moves all objects of the pass to `newShare` of their movement since the last frame. 0 is their previous position, 1 their new one.
+    /// </summary>
     public void GoTo(float newShare, DrawPass pass)
     {
         var step = newShare - share;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The quality settings: how much time the pictures of the world may take. The interface is always drawn sharp and complete.</summary>
+/// <summary>The quality settings for drawing the world. The interface is always drawn sharp and complete.</summary>
 public static class Quality
 {
     public const int Highest = 3;
@@ -14,20 +14,20 @@ public static class Quality
     /// </summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Highest); }
 
-    /// <summary>1 draws all objects. The smaller the value, the larger an object must appear to be drawn.</summary>
+    /// <summary>The level of detail: 1 draws all objects, smaller values leave out objects that appear small.</summary>
     public static float Detail { get; set; }
 
     /// <summary>The largest number of point lights at a time.</summary>
     public static int PointLights { get; set; }
 
-    /// <summary>How far shadows reach, in world units. The engine draws none, but scenery reads this value.</summary>
+    /// <summary>How far shadows reach, in world units. The engine draws no shadows, but level data and components set and read this value.</summary>
     public static float ShadowDistance { get; set; }
 
     internal static float Resolution => Level == 0 ? 0.5f : 1;
 
     internal static bool HasGlow => Level >= LowestWithGlow;
 
-    /// <summary>The least apparent size of a drawn object, as a share of the picture's height.</summary>
+    /// <summary>The size on the screen below which objects are left out, as a share of the image's height.</summary>
     internal static float SmallestShare => MinSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
 
     internal static void Reset()

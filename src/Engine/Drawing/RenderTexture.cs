@@ -11,7 +11,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     private long returned;
 
-    /// <summary>Copies the drawn picture into memory. This is slow; it is for sharing and tests.</summary>
+    /// <summary>Copies the drawn pixels into memory. This is slow; it is for sharing and tests.</summary>
     public Texture Read()
     {
         var copy = new Texture(Width, Height);
@@ -20,12 +20,12 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     }
 
     /// <summary>
-    /// Draws `source` over the whole of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the picture.
+    /// Draws `source` over the whole of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the colours.
     /// </summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Painter.Copy(source, target, Painter.WholeOf(target), material, isBlended: false);
 
-    /// <summary>Returns a temporary texture. The caller gives it back with <see cref="Return"/>.</summary>
+    /// <summary>Returns a temporary texture with undefined content. Call <see cref="Return"/> when it is no longer needed.</summary>
     public static RenderTexture Borrow(int width, int height)
     {
         Free.RemoveAll(static free => Clock.FrameCount - free.returned > FramesKept || Clock.FrameCount < free.returned);

@@ -12,7 +12,7 @@ public abstract class Renderer : Component
     private bool isInInterface;
     private bool goesAlong;
 
-    /// <summary>The first shared material. Other renderers may use the same one.</summary>
+    /// <summary>The first shared material. A change to it affects all renderers that use it.</summary>
     public Material SharedMaterial
     {
         get => SharedMaterials[0];
@@ -42,7 +42,9 @@ public abstract class Renderer : Component
     [Authored] public int SortingOrder { get; set; }
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Whether the object never moves; the game's animators leave it alone.</summary>
+    /// <summary>
+    /// Whether the object must not move, for example because its mesh was merged into a larger one. The game's animators refuse such objects.
+    /// </summary>
     public bool IsStatic { get; set; }
 
     /// <summary>Whether any camera saw the renderer in the last frame.</summary>
@@ -59,7 +61,7 @@ public abstract class Renderer : Component
 
     internal bool IsAdvancing { get; set; }
 
-    /// <summary>Whether the renderer is on an interface object or below one. Its canvas draws it then, not the world's cameras.</summary>
+    /// <summary>Whether the renderer is on an interface object or below one. If so, a canvas draws it instead of the world's cameras.</summary>
     internal bool IsInInterface
     {
         get
@@ -69,7 +71,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Whether the renderer hangs on an object that follows the camera, so that it never emerges from the haze.</summary>
+    /// <summary>Whether the renderer belongs to an object that follows the camera. Such objects keep their full height at any distance.</summary>
     internal bool GoesAlong
     {
         get
@@ -85,8 +87,7 @@ public abstract class Renderer : Component
     internal abstract void Draw(PassBuilder pass);
 
     /// <summary>
-    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now. This prevents a stutter at the first real
-    /// use.
+    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now. Otherwise the first real use would stutter.
     /// </summary>
     internal virtual void Prewarm(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
 
@@ -104,7 +105,7 @@ public abstract class Renderer : Component
     {
         var transform = Transform;
         if (movesSeen == transform.MoveCount) return;
-        // Reads the matrix first, because a transform is informed of its parents' movements only if it has been read since the last one.
+        // A transform reports movements of its parents only if its matrix was read since their last movement.
         _ = transform.LocalToWorld;
         movesSeen = transform.MoveCount;
         (isInInterface, goesAlong) = (false, false);

@@ -5,21 +5,20 @@ namespace Segno.Engine;
 /// <summary>The fog, the ambient light and the sky that all cameras share.</summary>
 public static class SceneLook
 {
-    // Point lights are chosen by their distance from a point this far in front of the camera, where the player looks.
+    // The nearest point lights are used. Their distance is measured from a point this many world units in front of the camera, where the player
+    // looks.
     private const float FocusDistance = 15;
 
     /// <summary>
-    /// The distance from the camera, in world units, up to which objects that grow out of the <see cref="Ground"/> have their full height.
+    /// Distant objects grow out of the <see cref="Ground"/> as the camera approaches. At this distance, in world units, they have their full height.
     /// </summary>
     public const float WholeWithin = 60;
     public const float FlatBeyond = 84;
 
-    /// <summary>
-    /// The distance from the camera, in world units, beyond which objects that grow out of the <see cref="Ground"/> are hidden behind the sky.
-    /// </summary>
+    /// <summary>The distance from the camera, in world units, beyond which objects that grow out of the <see cref="Ground"/> are not drawn.</summary>
     public const float HiddenBeyond = 92;
 
-    /// <summary>The height above <see cref="Foot"/>, in world units, up to which objects are darker.</summary>
+    /// <summary>Objects are darker near the ground, up to this height above <see cref="Foot"/>, in world units.</summary>
     public const float FootHeight = 2.5f;
 
     public static bool IsFogOn { get; set; }
@@ -29,7 +28,7 @@ public static class SceneLook
     public static Color AmbientColor { get; set; }
     public static float AmbientIntensity { get; set; }
 
-    /// <summary>The background of cameras that show the sky; null lets them show their own colour.</summary>
+    /// <summary>The background of cameras that show the sky; null shows their background colour.</summary>
     public static Material? Sky { get; set; }
 
     /// <summary>The height of the ground out of which distant objects grow as the camera approaches; null shows all objects at full height.</summary>
@@ -41,12 +40,11 @@ public static class SceneLook
     /// <summary>The position of the line's head; null while no level is shown. Tall objects between the head and the camera fade.</summary>
     public static Vector3? Head { get; set; }
 
-    /// <summary>How much darker the scenery is at the lower edge of the picture, 0 to 1.</summary>
+    /// <summary>How much darker the scenery is at the lower edge of the image, 0 to 1.</summary>
     public static float Recess { get; set; }
 
     /// <summary>
-    /// How the path stands out around the next turns: 1 makes it brighter, for a path that is brighter than the ground; -1 makes it darker, for a
-    /// darker one.
+    /// How the path around the next turns differs from the rest of the path: 1 makes it brighter, -1 darker. It increases the contrast to the ground.
     /// </summary>
     public static float PathLift { get; set; }
 
@@ -63,7 +61,10 @@ public static class SceneLook
         Sky = null;
     }
 
-    /// <summary>Returns the present values with the lights that matter for this view. Fog and point lights apply only to the world.</summary>
+    /// <summary>
+    /// Returns the current fog and light, with the point lights that matter for this view. Fog and point lights apply only to the world, not to the
+    /// interface.
+    /// </summary>
     internal static DrawLook Present(Vector3 eye, Vector3 forward, in Frustum sight, bool isWorld)
     {
         var look = new DrawLook
@@ -106,7 +107,7 @@ public static class SceneLook
         return look;
     }
 
-    // Keeps the nearest point lights, nearest first.
+    // Adds the light if it is among the nearest ones. `look.Points` is sorted by distance.
     private static void AddPoint(ref DrawLook look, Light light, Vector3 focus)
     {
         var point = new DrawLook.PointLight(light.Transform.Position, light.Range, light.Color * light.Intensity);

@@ -9,15 +9,15 @@ public static class Shaders
     /// <summary>A solid colour in the light of the scene, for the path and the scenery.</summary>
     public const string Diffuse = "Ostrel/Vertex/Simple Diffuse (Color-mat)";
 
-    /// <summary>Like <see cref="Diffuse"/>, but darker towards the lower edge of the picture, behind the <see cref="SceneLook.Head"/>.</summary>
+    /// <summary>Like <see cref="Diffuse"/>, but darker between the line's head and the lower edge of the image.</summary>
     public const string Scenery = "Scenery";
 
     /// <summary>
-    /// Like <see cref="Scenery"/>, but the surface stands out around the next turns. The shape "Lane" is darker where the line has been.
+    /// Like <see cref="Scenery"/>, but brighter or darker around the next turns. Meshes with the shape "Lane" are darker where the line has passed.
     /// </summary>
     public const string Path = "Path";
 
-    /// <summary>A lit surface with a highlight and its own glow.</summary>
+    /// <summary>A lit surface with a specular highlight and emission.</summary>
     public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
 
     /// <summary>Colour and texture without light, but with fog.</summary>
@@ -27,16 +27,16 @@ public static class Shaders
     public const string Trail = "Trail";
     public const string Particle = "Particle";
 
-    /// <summary>Particles that add light to the picture behind them.</summary>
+    /// <summary>Particles whose colour is added to the background.</summary>
     public const string ParticleAdditive = "Particle Additive";
 
-    /// <summary>The glare that <see cref="LensFlare"/> draws.</summary>
+    /// <summary>The shader of <see cref="LensFlare"/>.</summary>
     public const string Flare = "Flare";
 
     /// <summary>
-    /// Water whose facets react to light as if they were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. While <see
-    /// cref="SoftShores"/> is on, the water fades where it meets objects, behind a rim in "_FoamColor" that reaches down to a depth of "_EdgeDepth"
-    /// units.
+    /// Water that reflects light as if its waves were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. While
+    /// <see cref="SoftShores"/> is on, the water fades where it meets objects, with a rim of "_FoamColor" where it is less than "_EdgeDepth" units
+    /// deep.
     /// </summary>
     public const string Water = "Water";
 
@@ -48,13 +48,13 @@ public static class Shaders
     /// <summary>Like <see cref="Unlit"/>, but without fog, for suns, moons and skies.</summary>
     public const string Far = "Unlit Far";
 
-    /// <summary>A texture that loses its colours; "_EffectAmount" 0 keeps them, 1 is grey.</summary>
+    /// <summary>A texture without its colours: an "_EffectAmount" of 0 keeps them, 1 is grey.</summary>
     public const string Grey = "Grey";
 
     /// <summary>A texture in the colour "_TintColor", whose alpha makes it transparent.</summary>
     public const string Tinted = "Tinted";
 
-    /// <summary>For <see cref="Mesh.Lines"/>: lines "_Width" world units wide, and at least one pixel wide at a distance.</summary>
+    /// <summary>The shader for <see cref="Mesh.Lines"/>. Lines are "_Width" world units wide, and at least one pixel.</summary>
     public const string Wire = "Wire";
 
     /// <summary>
@@ -64,8 +64,8 @@ public static class Shaders
     public const string Scanning = "Mobile/Scanning";
 
     /// <summary>
-    /// Lit inside a sphere around "_PointPos", whose radius is the square of w. Outside, only "_Darkness" of the colour is left, and the rim glows in
-    /// "_EdgeColor".
+    /// A surface that is lit only inside a sphere around "_PointPos". The radius is the square of its w. Outside, "_Darkness" is the share of the
+    /// colour that is left. The rim glows in "_EdgeColor".
     /// </summary>
     public const string ColorPoint = "Color Point";
 
@@ -79,24 +79,23 @@ public static class Shaders
     public const string Hologram = "Hologram";
 
     /// <summary>
-    /// A sky that changes from "_Color", usually the fog's colour, at the height "_Low" to "_TopColor" at the height "_High". A height of 0 is the
-    /// horizon, 1 is straight up. "_Stars" shows stars, 0 to 1. "_Rotation" turns the stars and the panorama texture, in degrees.
+    /// A sky with a colour gradient, from "_Color" at the height "_Low" to "_TopColor" at the height "_High". A height of 0 is the horizon, 1 is
+    /// straight up. "_Stars" is the brightness of stars, 0 to 1. "_Rotation" rotates the stars and the panorama texture, in degrees.
     /// </summary>
     public const string Sky = "Sky";
 
-    /// <summary>Blurs a picture.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
 
-    /// <summary>Blends from "_SharpTex" at a "_LerpVal" of 0 to a blurred picture at 1.</summary>
+    /// <summary>Blends from the sharp image "_SharpTex" to the blurred one. "_LerpVal" is the share of the blurred image, 0 to 1.</summary>
     public const string BlurTransition = "Blur Transition";
 
     /// <summary>
-    /// Shows a picture as if through water. It needs two passes, each with its direction in "offsets". "_UnderwaterColorFade" is the share of
+    /// Shows an image as if through water. It needs two passes, each with its direction in "offsets". "_UnderwaterColorFade" is the share of
     /// "_DepthColor".
     /// </summary>
     public const string Underwater = "Underwater";
 
-    /// <summary>The shader that <see cref="EdgeDetection"/> draws with.</summary>
+    /// <summary>The shader of <see cref="EdgeDetection"/>.</summary>
     public const string Edges = "Edges";
 
     internal const string Depth = "Depth";
@@ -167,7 +166,7 @@ public static class Shaders
 
     public static bool Has(string name) => Table.ContainsKey(name);
 
-    /// <summary>Switches a shader feature for all materials, such as <see cref="SoftShores"/>.</summary>
+    /// <summary>Turns a shader feature on or off for all materials, such as <see cref="SoftShores"/>.</summary>
     public static void SetKeyword(string keyword, bool isOn)
     {
         if (isOn) Keywords.Add(keyword);
@@ -176,7 +175,7 @@ public static class Shaders
 
     internal static bool IsOn(string keyword) => keyword.Length == 0 || Keywords.Contains(keyword);
 
-    /// <summary>Returns the facts about a shader, or null if the name is unknown, which is logged once.</summary>
+    /// <summary>Returns the properties of a shader, or null if the name is unknown. An unknown name is logged once.</summary>
     internal static ShaderInfo? Find(string name)
     {
         if (Table.TryGetValue(name, out var shader)) return shader;
@@ -201,7 +200,7 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
     /// <summary>Whether the shader is transparent. Such objects are drawn from back to front.</summary>
     public bool IsTransparent { get; init; }
 
-    /// <summary>Whether the shader only adds light and hides nothing.</summary>
+    /// <summary>Whether the shader only adds light, so the image stays complete without it.</summary>
     public bool IsGlow { get; init; }
 
     /// <summary>Whether the shader reads the depth of the solid objects behind it.</summary>
@@ -213,11 +212,11 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
     /// <summary>Whether point lights affect the shader.</summary>
     public bool IsLit => File is "diffuse" or "glowing";
 
-    /// <summary>An extra shader keyword. It costs time at every pixel, so only materials that `IsChosen` accepts use it.</summary>
+    /// <summary>An additional shader keyword. It costs time at every pixel, so only materials that `IsChosen` accepts use it.</summary>
     public string Option { get; init; } = "";
 
     public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
-    /// <summary>The default values of all properties but the main colour and texture.</summary>
+    /// <summary>The default values of all properties except the main colour and texture.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];
 }

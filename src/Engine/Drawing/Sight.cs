@@ -5,10 +5,10 @@ namespace Segno.Engine;
 /// <summary>Checks by ray casts whether solid meshes hide a light from the camera. This works on every graphics device, and without one.</summary>
 internal readonly struct Sight
 {
-    // The size of a light as a share of the picture's height. A light appears gradually from behind an edge.
+    // The size of a light as a share of the image's height. Because of it, a light appears gradually from behind an edge.
     private const float LightSize = 0.03f;
 
-    // The depth of quads that no object can hide; any value works.
+    // Flares are drawn without a depth test, so any depth between 0 and 1 works.
     private const float QuadDepth = 0.5f;
 
     private static readonly Vector2[] Samples = [default,
@@ -29,7 +29,7 @@ internal readonly struct Sight
     }
 
     /// <summary>
-    /// Converts a world position to the screen, -1 to 1 in both directions, and a depth. Returns false if it lies behind the camera.
+    /// Converts a world position to the screen, -1 to 1 in both directions, with the depth as z. Returns false if it lies behind the camera.
     /// </summary>
     public bool Find(Vector3 point, out Vector3 place)
     {
@@ -46,7 +46,7 @@ internal readonly struct Sight
         quad[3] = new(At(middle + reach * new Vector2(1, -1), QuadDepth), new(area.Right, area.Top), color);
     }
 
-    /// <summary>Returns the visible share of a light, 0 to 1. Solid objects within `radius` of the light are ignored.</summary>
+    /// <summary>Returns the visible share of a light, 0 to 1. Solid objects within `radius` of the light do not hide it.</summary>
     public float ShareOf(Vector3 light, float radius)
     {
         Find(light, out var place);

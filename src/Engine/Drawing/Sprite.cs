@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A part of a texture, or a vector picture, for images and sprite renderers.</summary>
+/// <summary>A flat picture for the interface and for sprite renderers: a part of a texture, or a vector picture.</summary>
 public sealed class Sprite
 {
-    // Vector pictures are drawn only in steps of this factor, so that a growing or shrinking sprite is not redrawn in every frame.
+    // Vector pictures are drawn in sizes that differ by this factor, so that a growing or shrinking sprite is not redrawn in every frame.
     private const float SizeStep = 1.2f;
     private const float MinWidth = 16;
     private const int DrawingsKept = 6;
@@ -35,23 +35,23 @@ public sealed class Sprite
     /// <summary>The size in interface units.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>The left, bottom, right and top strips that a sliced image does not stretch.</summary>
+    /// <summary>The widths of the left, bottom, right and top edges that a sliced image does not stretch.</summary>
     public Vector4 Border { get; set; }
 
     /// <summary>The part of the texture, 0 to 1, from its upper left corner.</summary>
     public Rect TextureArea { get; } = new(0, 0, 1, 1);
 
-    /// <summary>Returns a texture for this width on the screen, in pixels. Vector pictures are redrawn for it.</summary>
+    /// <summary>Returns a texture for a sprite that is this many pixels wide on the screen. Vector pictures are redrawn if necessary.</summary>
     public Texture TextureFor(float screenPixels) => TextureFor(screenPixels, 1);
 
     /// <summary>
-    /// Returns a texture for a sprite that changes its size often. Only every `coarseness`-th size step is drawn, so the texture is slightly finer
+    /// Returns a texture for a sprite that often changes its size. Only every `coarseness`-th size is drawn, so the texture can be slightly larger
     /// than needed.
     /// </summary>
     internal Texture TextureFor(float screenPixels, int coarseness)
     {
         if (texture is not null) return texture;
-        // The small tolerance absorbs rounding errors in widths that are just above a step.
+        // The small tolerance absorbs rounding errors, which would choose the next larger size.
         var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, MinWidth, picture!.LargestWidth) / MinWidth,
             SizeStep) - 0.01f) / coarseness) * coarseness;
         for (var i = 0; i < drawings.Count; i++)
@@ -61,7 +61,7 @@ public sealed class Sprite
             return drawings[i].Texture;
         }
 
-        // Sizes that are in use are kept, since a picture can be seen near and far at the same time.
+        // Sizes that were used recently are kept, because a sprite can be visible both near and far.
         if (drawings.Count >= DrawingsKept) drawings.RemoveAll(static drawing => Clock.FrameCount - drawing.SeenIn > FramesKept);
         var made = picture.Draw(MinWidth * MathF.Pow(SizeStep, step) / Size.X);
         made.Name = Name;

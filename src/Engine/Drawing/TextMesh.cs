@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Draws text that stands in the world.</summary>
 public sealed class TextMesh : Renderer
 {
-    // World text changes its size with the distance. It is drawn only in steps of this factor, slightly finer than needed.
+    // The size of text on the screen changes with its distance. To redraw it rarely, it is drawn up to this factor finer than needed.
     private const float SizeStep = 1.5f;
 
     private readonly Lettering lettering = new();

@@ -5,7 +5,8 @@ namespace Segno.Engine;
 /// <summary>A picture in memory: rows from the top, four bytes (red, green, blue, alpha) per pixel, not premultiplied.</summary>
 public class Texture
 {
-    // The largest width or height of a picture file. Not every graphics card takes larger textures, and a damaged or hostile file may claim any size.
+    // The largest width or height of an image file in pixels. Some graphics cards refuse larger textures, and a damaged or hostile file may claim any
+    // size.
     internal const int MaxSide = 8192;
 
     private static int made;
@@ -24,7 +25,7 @@ public class Texture
         MarkChanged();
     }
 
-    // Creates a texture without pixels in memory.
+    // Creates a texture without pixels in memory: only the graphics device has them.
     private protected Texture(int width, int height, bool isDrawn)
     {
         Width = Math.Max(width, 1);
@@ -42,19 +43,19 @@ public class Texture
 
     internal int Number { get; } = Interlocked.Increment(ref made);
 
-    /// <summary>Whether cameras fill the texture.</summary>
+    /// <summary>Whether the graphics device draws into the texture, so that it has no pixels in memory.</summary>
     internal bool IsDrawn { get; }
 
     /// <summary>Whether the texture holds depths instead of colours.</summary>
     internal bool IsDepth { get; private protected init; }
 
-    /// <summary>Whether the texture may be shown much smaller than it is, like loaded pictures.</summary>
+    /// <summary>Whether the texture needs smaller copies (mipmaps), because it may appear much smaller than it is. True for loaded files.</summary>
     internal bool IsShrunk { get; private init; }
 
     /// <summary>The texture that the graphics device keeps.</summary>
     internal object? DeviceData { get; set; }
 
-    /// <summary>Marks a part as changed, so that the graphics device uploads it again.</summary>
+    /// <summary>Marks a part of the pixels as changed, so that the graphics device uploads them again.</summary>
     public void MarkChanged(int x, int y, int width, int height)
     {
         var isFirst = changedRight <= changedLeft;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws a strip behind a moving object; its points stay at their world positions.</summary>
+/// <summary>Draws a strip along the path of a moving object.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private const float PointDistance = 0.1f;
@@ -12,7 +12,7 @@ public sealed class TrailRenderer : Renderer
     private bool hasBegun;
     private bool hasMoved;
 
-    /// <summary>The lifetime of a point in seconds; 0 removes the trail at once.</summary>
+    /// <summary>The time in seconds after which a point of the trail disappears; 0 shows no trail.</summary>
     [Authored] public float Lifetime { get; set; } = 1;
     [Authored] public float StartWidth { get; set; } = 0.5f;
     [Authored] public float EndWidth { get; set; }
@@ -67,7 +67,7 @@ public sealed class TrailRenderer : Renderer
         Band.Draw(pass, this, band);
     }
 
-    // Removes the old points, because one long streak would join them to the new position otherwise.
+    // Removes the old points. Otherwise, a long streak would join them to the new position.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -18,7 +18,7 @@ internal readonly record struct ViewPoint(Vector3 Eye, Quaternion Turn, Matrix4x
         }
     }
 
-    /// <summary>Returns whether a camera may have moved smoothly between the two views within one frame, rather than jumped.</summary>
+    /// <summary>Returns whether a camera may have moved smoothly between the two views within one frame. If not, it has jumped.</summary>
     public bool IsNear(in ViewPoint other) =>
         InBetween.IsNear(Eye, other.Eye) && MathF.Abs(Quaternion.Dot(Turn, other.Turn)) > MinTurnShared;
 

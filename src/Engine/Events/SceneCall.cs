@@ -1,13 +1,13 @@
 namespace Segno.Engine;
 
-/// <summary>A call that scene data adds to a signal: a method of a component with fixed arguments, or with the value of the signal.</summary>
+/// <summary>A call that a scene file adds to a signal: a method of a component with fixed arguments, or with the value of the signal.</summary>
 internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
     private const int MaxNested = 50;
     private const int MaxTogether = 10_000;
 
-    // All calls share these counters, because scene data can wire calls in a circle. The whole circle must then end, not just the call that exceeds a
-    // limit.
+    // These counters are shared by all calls, because a scene file can make calls trigger each other in a circle. Then the whole circle must end, not
+    // only the call that exceeds a limit.
     private static int depth, together;
     private static bool isCut;
 

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// An event with listeners, which run in the order of subscription over a snapshot, each guarded. A listener that was added twice runs twice;
-/// <c>-=</c> removes the last one. Listeners of destroyed components are dropped.
+/// An event. Listeners are called in the order in which they were added. An exception in a listener is logged, and the others are still called. A
+/// listener that was added twice is called twice; <c>-=</c> removes one of them. Listeners of destroyed components are removed.
 /// </summary>
 public class Signal : SignalBase<Action>
 {

@@ -1,20 +1,20 @@
 namespace Segno.Engine;
 
-/// <summary>The common base of all signals: keeps the listeners and their lifetimes.</summary>
+/// <summary>The base of all signals. It keeps the list of listeners.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
-    // New listeners are appended in place; any other change replaces the array. A raise can therefore walk the old listeners without copying them.
+    // New listeners are appended to this array; any other change replaces it. So a running call of all listeners needs no copy.
     private Listener[] listeners = [];
     private int count;
     private int generation = EngineHost.Generation;
 
-    // Whether the array contains ended subscriptions. Removing them together keeps levels with thousands of listeners fast.
+    // Whether the array contains listeners that have been removed. They are deleted together, because that is faster with thousands of listeners.
     private bool hasEnded;
 
     public bool HasListeners => Listeners().Length > 0;
 
-    // These operators are for types that derive from the signal types. For properties of the signal types themselves, the compiler uses the operators
-    // that each of these types defines.
+    // The compiler uses these operators only for types that derive from a signal type. For the signal types themselves, it uses the operators that
+    // they define.
     public void operator +=(TCall handler) => Add(handler);
     public void operator -=(TCall handler) => Remove(handler);
 
@@ -31,7 +31,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         }
     }
 
-    /// <summary>Removes the listeners that code has added and keeps those of the scene data.</summary>
+    /// <summary>Removes the listeners that code has added. Those of the scene file remain.</summary>
     public void Clear() => Replace(Array.FindAll(Listeners().ToArray(), static listener => listener.Content is not null));
 
     void ISignal.DropDead() => Replace(Array.FindAll(Listeners().ToArray(), static listener => !listener.IsDead));
@@ -55,7 +55,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     internal abstract void AddCall(SceneCall call);
 
-    /// <summary>Adds a listener, and returns the subscription for <see cref="ISignal.End"/>.</summary>
+    /// <summary>Adds a listener that ends with its owner. Returns the handle for <see cref="ISignal.End"/>.</summary>
     internal object AddOwned(TCall handler, SceneEntity owner)
     {
         var listener = new Listener(handler, owner, null);
@@ -75,7 +75,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         listeners[count++] = listener;
     }
 
-    // Returns the listeners. Static signals are empty again for each new host.
+    // Returns the listeners. A static signal loses its listeners when a new game starts in the same process.
     private protected ReadOnlySpan<Listener> Listeners()
     {
         if (generation != EngineHost.Generation)
@@ -104,12 +104,12 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     }
 }
 
-/// <summary>A signal of any type, for owners that end their subscriptions and for scene data that adds calls.</summary>
+/// <summary>A signal of any type, for code that does not know the types of its values.</summary>
 internal interface ISignal
 {
     IEnumerable<SceneCall> Content { get; }
 
-    /// <summary>Ends a subscription. A raise that has begun still calls its listener.</summary>
+    /// <summary>Removes the listener with this handle. If the signal is just being raised, the listener may still be called.</summary>
     void End(object subscription);
 
     /// <summary>Removes the listeners of destroyed components.</summary>

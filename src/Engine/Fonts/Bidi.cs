@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Text that mixes left-to-right and right-to-left scripts: converts between logical and visual order.</summary>
+/// <summary>Converts text from reading order to visual order, for text with scripts that are written from right to left.</summary>
 internal static class Bidi
 {
     /// <summary>
-    /// Returns the embedding level of each character; odd levels run to the left. A line break, and the entry after the last character, holds the
-    /// level of its paragraph. Returns null if the whole text runs to the right.
+    /// Returns the embedding level of each character. Text with an odd level runs to the left. Line breaks, and the additional last entry, hold the
+    /// level of their paragraph. Returns null if the whole text runs to the right.
     /// </summary>
     public static byte[]? FindLevels(string text)
     {
@@ -25,7 +25,7 @@ internal static class Bidi
         return levels;
     }
 
-    /// <summary>Reorders the letters of a line, given by their indices in logical order, to visual order from left to right.</summary>
+    /// <summary>Sorts the letters of a line from left to right. `line` contains their indices in reading order.</summary>
     public static void Reorder(Span<int> line, List<Letter> letters)
     {
         var all = CollectionsMarshal.AsSpan(letters);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>The bidirectional class of a character, named as in Unicode.</summary>
+/// <summary>The bidirectional class of a character, which decides on its direction. The names are those of Unicode.</summary>
 internal enum BidiClass : byte
 {
     /// <summary>Strong characters: left-to-right, right-to-left, and right-to-left in Arabic.</summary>
@@ -22,7 +22,9 @@ internal enum BidiClass : byte
     LRE, RLE, LRO, RLO, PDF, LRI, RLI, FSI, PDI,
 }
 
-/// <summary>Finds the bidirectional class of a character: exact for the scripts of the game's languages, approximate for all others.</summary>
+/// <summary>
+/// Returns the bidirectional class of a character. It is exact for the scripts of the game's languages, and approximate for all others.
+/// </summary>
 internal static class BidiClasses
 {
     private const string JoinNumbers = "+-⁺⁻₊₋−﬩﹢﹣＋－";

@@ -4,8 +4,8 @@ using static Segno.Engine.BidiClass;
 namespace Segno.Engine;
 
 /// <summary>
-/// Finds the direction of each character in a paragraph with Unicode's bidirectional algorithm (UAX #9, whose rule numbers stand in the comments).
-/// Even levels run to the right, odd ones to the left; a higher level lies inside a lower one.
+/// Finds the direction of each character in a paragraph, with Unicode's bidirectional algorithm. The comments contain the rule numbers of UAX #9,
+/// which describes it. Even levels run to the right, odd ones to the left; a higher level lies inside a lower one.
 /// </summary>
 internal sealed class BidiParagraph
 {
@@ -16,15 +16,15 @@ internal sealed class BidiParagraph
     private readonly string text;
     private readonly int start;
 
-    // The classes of the characters in the text; `classes` holds them after the rules have changed them.
+    // `original` holds the classes of the characters. `classes` holds them after changes by the rules.
     private readonly BidiClass[] original;
     private readonly BidiClass[] classes;
 
-    // The levels that control characters ask for; `levels` holds the final ones.
+    // `embedded` holds the levels that control characters set, `levels` the final ones.
     private readonly byte[] embedded;
     private readonly byte[] levels;
 
-    /// <summary>The index of the other end of each isolated part, or -1.</summary>
+    /// <summary>For the first and last character of each isolated part: the index of the other one. Otherwise -1.</summary>
     private readonly int[] partners;
 
     public BidiParagraph(string text, int start, int length)
@@ -38,7 +38,7 @@ internal sealed class BidiParagraph
         Embed();
         levels = [.. embedded];
         foreach (var run in FindRuns()) Resolve(run);
-        // An invisible character takes the level of the character before it, so that it splits no run.
+        // An invisible character gets the level of the character before it, so that it does not split a run.
         for (var i = 0; i < length; i++)
             if (IsUnseen(original[i])) levels[i] = i > 0 ? levels[i - 1] : Level;
     }
@@ -74,7 +74,7 @@ internal sealed class BidiParagraph
         return partners;
     }
 
-    // P2, P3: returns the level that the first letter with a direction gives: 1 for right-to-left. Isolated parts are skipped.
+    // Unicode rules P2 and P3: returns the level from the first letter with a direction, which is 1 for right-to-left. Isolated parts are skipped.
     private byte FirstStrong(int from, int to)
     {
         for (var i = from; i < to; i++)
@@ -94,8 +94,8 @@ internal sealed class BidiParagraph
         return 0;
     }
 
-    // X1 to X8: finds the levels that control characters ask for. Control characters beyond the depth limit are counted, so that their ends are
-    // ignored, too.
+    // Unicode rules X1 to X8: finds the levels that control characters set. Control characters beyond the depth limit are counted, because the
+    // characters that end them must be ignored, too.
     private void Embed()
     {
         var open = new Stack<Embedding>();
@@ -152,8 +152,8 @@ internal sealed class BidiParagraph
         static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
     }
 
-    // Rule X10 of the Unicode bidirectional algorithm: finds the level runs. Neighbouring characters with the same embedding level form a run, which
-    // continues after an isolate.
+    // Unicode rule X10: finds the level runs. Neighbouring characters with the same embedding level form a run, which continues after an isolated
+    // part.
     private List<List<int>> FindRuns()
     {
         var runs = new List<List<int>>();
@@ -188,7 +188,7 @@ internal sealed class BidiParagraph
         ResolveNumbers(run, before);
         ResolveBrackets(run, before, Side(level));
         ResolveNeutrals(run, before, after, Side(level));
-        // I1, I2: numbers, and text that runs against its level, get a higher level in their own direction.
+        // Unicode rules I1 and I2: numbers, and text against the direction of its level, get a higher level.
         foreach (var i in run) levels[i] += (byte)(classes[i] == Side(level) ? 0 : classes[i] is L or R || level % 2 == 1 ? 1 : 2);
     }
 
@@ -201,7 +201,7 @@ internal sealed class BidiParagraph
 
     private void ResolveNumbers(List<int> run, BidiClass before)
     {
-        // W1 to W3: marks take the class of their character; digits after Arabic letters are Arabic.
+        // Unicode rules W1 to W3: marks get the class of their character. Digits after Arabic letters become Arabic digits.
         var (previous, strong) = (before, before);
         foreach (var i in run)
         {
@@ -213,14 +213,14 @@ internal sealed class BidiParagraph
             if (present == AL) present = R;
         }
 
-        // W4: a single separator between two numbers joins them.
+        // Unicode rule W4: a single separator between two numbers becomes part of the number.
         for (var i = 1; i + 1 < run.Count; i++)
         {
             var (left, right) = (classes[run[i - 1]], classes[run[i + 1]]);
             if (left == right && (classes[run[i]] == CS && left is EN or AN || classes[run[i]] == ES && left == EN)) classes[run[i]] = left;
         }
 
-        // W5, W6: signs beside a number join it; all others are neutral.
+        // Unicode rules W5 and W6: signs beside a number become part of the number. All others are neutral.
         for (var i = 0; i < run.Count; i++)
         {
             if (classes[run[i]] is ES or CS) classes[run[i]] = ON;
@@ -232,7 +232,7 @@ internal sealed class BidiParagraph
             i--;
         }
 
-        // W7: digits after a left-to-right letter count as left-to-right.
+        // Unicode rule W7: digits after a left-to-right letter become left-to-right.
         strong = before;
         foreach (var i in run)
         {
@@ -241,7 +241,7 @@ internal sealed class BidiParagraph
         }
     }
 
-    // N0: both brackets of a pair take the direction of the text between them.
+    // Unicode rule N0: both brackets of a pair get the direction of the text between them.
     private void ResolveBrackets(List<int> run, BidiClass before, BidiClass side)
     {
         foreach (var (open, close) in PairBrackets(run))
@@ -274,7 +274,7 @@ internal sealed class BidiParagraph
         }
     }
 
-    /// <summary>Returns the indices of paired brackets in the run, sorted by the opening bracket.</summary>
+    /// <summary>Returns the positions of paired brackets in the run, sorted by the opening bracket.</summary>
     private List<(int Open, int Close)> PairBrackets(List<int> run)
     {
         var pairs = new List<(int Open, int Close)>();
@@ -301,7 +301,8 @@ internal sealed class BidiParagraph
         return pairs;
     }
 
-    // N1, N2: neutral characters between two parts of one direction take that direction; all others take that of the embedding.
+    // Unicode rules N1 and N2: neutral characters between two parts with the same direction get that direction. All others get the direction of their
+    // level.
     private void ResolveNeutrals(List<int> run, BidiClass before, BidiClass after, BidiClass side)
     {
         for (var i = 0; i < run.Count; i++)
@@ -318,7 +319,7 @@ internal sealed class BidiParagraph
 
     private static BidiClass Side(int level) => level % 2 == 0 ? L : R;
 
-    // Returns the direction of a class. Numbers count as right-to-left here.
+    // Returns the direction of a class. Rules for neutral characters treat numbers as right-to-left.
     private static BidiClass SideOf(BidiClass kind) => kind switch { L => L, R or EN or AN => R, _ => ON };
 
     private static bool IsUnseen(BidiClass kind) => kind is BN or LRE or RLE or LRO or RLO or PDF;

@@ -3,9 +3,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// A typeface. Characters that it lacks come from the fallback "Arial.ttf", and scripts that the fallback lacks from further fonts.
-/// </summary>
+/// <summary>A typeface. Missing characters are taken from the fallback "Arial.ttf", and then from fonts for certain scripts.</summary>
 public sealed class Font
 {
     private const string DefaultPath = "fonts/Manrope";
@@ -25,14 +23,14 @@ public sealed class Font
 
     public string Name { get; internal set; } = "";
 
-    /// <summary>The font of texts that name none.</summary>
+    /// <summary>The font of all texts for which none is set.</summary>
     public static Font Default
     {
         get => chosen ??= Resources.Load<Font>(DefaultPath) ?? Fallback;
         set => chosen = value;
     }
 
-    /// <summary>The language of the texts as an IETF tag. Some Chinese characters look different in Japanese and Korean.</summary>
+    /// <summary>The language of all texts as an IETF tag. Some Chinese characters look different in Japanese and Korean.</summary>
     public static string Language
     {
         get;
@@ -48,12 +46,12 @@ public sealed class Font
 
     internal static Font Fallback => fallback ??= Resources.Load<Font>(FallbackPath) ?? new(FontFace.Blank);
 
-    // The bold face is a file beside the regular one; if it is missing, the regular face is drawn thicker.
+    // The bold face has its own file. If that is missing, the regular face is drawn thicker.
     internal FontFace Bold => bold ??= (Resources.ReadFile($"fonts/{Name}-Bold", Endings) is { } file ? FontFace.Read(file) : null) ?? regular.Fatter();
 
     internal FontFace Regular => regular;
 
-    /// <summary>Returns whether this font, without its fallbacks, has every character of the text.</summary>
+    /// <summary>Returns whether this font has every character of the text, without the help of fallbacks.</summary>
     public bool HasAll(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -61,7 +59,7 @@ public sealed class Font
         return true;
     }
 
-    /// <summary>Returns the face that draws a character: this font's, or the first fallback that has it.</summary>
+    /// <summary>Returns the face for a character: that of this font, or of the first fallback that has the character.</summary>
     internal FontFace FaceFor(Rune rune, bool isBold)
     {
         var own = Of(this);
@@ -74,7 +72,7 @@ public sealed class Font
         FontFace Of(Font font) => isBold ? font.Bold : font.Regular;
     }
 
-    /// <summary>Reads a TrueType or OpenType file; returns null for any other file.</summary>
+    /// <summary>Reads a TrueType or OpenType file. Returns null for any other file.</summary>
     internal static Font? Decode(byte[] file) => FontFace.Read(file) is { } face ? new(face) : null;
 
     internal static void Reset()
@@ -86,7 +84,7 @@ public sealed class Font
         GlyphAtlas.Reset();
     }
 
-    /// <summary>Returns whether the character takes the face of the letters around it, like spaces and invisible characters.</summary>
+    /// <summary>Returns whether the character can use any font. This is true for spaces and invisible characters.</summary>
     internal static bool IsNeutral(Rune rune) => Rune.IsWhiteSpace(rune) || IsInvisible(rune);
 
     /// <summary>Returns whether the character needs no glyph, like line breaks and direction marks.</summary>

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>One weight of a typeface: shapes text and returns the outlines of its glyphs. Lengths are shares of the font size.</summary>
+/// <summary>One weight of a typeface. It converts text to glyphs and returns their outlines. Lengths are shares of the font size.</summary>
 internal sealed class FontFace
 {
-    // The width of a letter as a share of the font size if the font file is missing. This allows tests of layouts without font files.
+    // The width of all letters if the font file is missing, as a share of the font size. It allows tests of layouts without font files.
     private const float BlankAdvance = 0.5f;
 
     private static readonly HarfBuzzSharp.Buffer Shaping = new();
@@ -42,7 +42,7 @@ internal sealed class FontFace
     public float CapHeight { get; } = 0.7f;
     public float LineHeight => Ascent + Descent + LineGap;
 
-    /// <summary>Reads a font file; returns null if the file is no font.</summary>
+    /// <summary>Reads a font file. Returns null if the file is no font.</summary>
     public static FontFace? Read(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
@@ -59,7 +59,7 @@ internal sealed class FontFace
 
     public bool Has(Rune rune) => characters is not null && characters.GetGlyph(rune.Value) != 0;
 
-    /// <summary>Adds the glyphs of a run in logical order.</summary>
+    /// <summary>Adds the glyphs of a run to `into`, in reading order.</summary>
     public void Shape(TextRun run, List<Letter> into)
     {
         var (look, isFromRight) = (run.Look, run.Level % 2 == 1);
@@ -80,15 +80,14 @@ internal sealed class FontFace
         var scale = unit * look.Size;
         for (var n = 0; n < glyphs.Length; n++)
         {
-            // HarfBuzz, the library that arranges the glyphs, returns them from left to right. Text that runs to the left is therefore read
-            // backwards.
+            // HarfBuzz, the library that arranges the glyphs, returns them from left to right. So text that runs to the left is read backwards.
             var i = isFromRight ? glyphs.Length - 1 - n : n;
             into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale,
                 new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
         }
     }
 
-    /// <summary>Returns the outline of a glyph at a size in pixels, with y pointing down, or null if the glyph is empty.</summary>
+    /// <summary>Returns the outline of a glyph at this font size in pixels, with y pointing down. Returns null if the glyph is empty.</summary>
     public SKPath? Outline(ushort glyph, float pixels)
     {
         if (typeface is null) return null;
@@ -99,19 +98,19 @@ internal sealed class FontFace
         return null;
     }
 
-    // Copies the file into memory that the library owns. Blob.FromStream would keep a pointer into memory that the garbage collector moves and frees.
+    // Copies the file into memory that HarfBuzz owns. `Blob.FromStream` would keep a pointer to memory that the garbage collector can move.
     private static unsafe Blob CopyToBlob(byte[] file)
     {
         fixed (byte* start = file) return new((nint)start, file.Length, MemoryMode.Duplicate);
     }
 }
 
-/// <summary>A part of a text with one face, one look and one direction.</summary>
+/// <summary>A part of a text with one font face, one style and one direction.</summary>
 internal readonly record struct TextRun(string Text, int Start, int Length, TextLook Look, string Language, byte Level);
 
-/// <summary>A glyph of a text; lengths are in interface units.</summary>
+/// <summary>A glyph of a text. Lengths are in interface units.</summary>
 /// <param name="Face">The face that draws the glyph.</param>
-/// <param name="Glyph">The glyph's number in the face.</param>
+/// <param name="Glyph">The number of the glyph in the face.</param>
 /// <param name="Index">The index of its character in the text.</param>
 /// <param name="Advance">The distance to the next glyph.</param>
 /// <param name="Offset">The offset of the glyph from the pen position.</param>

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>Draws glyphs into shared textures, once for each size and each position between two pixels.</summary>
+/// <summary>Draws glyphs into shared textures. Each glyph is drawn once for each font size and sub-pixel position.</summary>
 internal static class GlyphAtlas
 {
-    /// <summary>The number of positions between two pixels for which a glyph is drawn. Glyphs above <see cref="MaxSize"/> have only one.</summary>
+    /// <summary>The number of sub-pixel positions for which a glyph is drawn. Glyphs above <see cref="MaxSize"/> have only one.</summary>
     public const int Steps = 4;
 
-    /// <summary>The largest drawn size in pixels; larger glyphs are enlarged.</summary>
+    /// <summary>The largest font size in pixels that is drawn. Larger text uses enlarged glyphs.</summary>
     public const float MaxSize = 240;
 
     private const int PageSize = 1024;
@@ -21,7 +21,7 @@ internal static class GlyphAtlas
     private static byte[] drawing = [];
     private static int left, low, rowHeight;
 
-    /// <summary>Increases when the atlas drops glyphs that it handed out before.</summary>
+    /// <summary>The number of times that the atlas was emptied. Glyphs from an earlier version must be requested again.</summary>
     public static int Version { get; private set; }
 
     public static Glyph Get(FontFace face, ushort glyph, float pixels, int step)
@@ -32,7 +32,7 @@ internal static class GlyphAtlas
     }
 
     /// <summary>
-    /// Empties the atlas when many sizes have filled it. Runs only between two frames, because the quads of a frame refer to its pages.
+    /// Empties the atlas when many sizes have filled it. Call this only between two frames, because the quads of a frame refer to its textures.
     /// </summary>
     public static void Trim()
     {
@@ -90,7 +90,7 @@ internal static class GlyphAtlas
         if (Pages.Count == 0 || low + height > PageSize)
         {
             var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };
-            // All pixels are white and only the alpha is drawn, so that the edges of glyphs blend with no other colour.
+            // All pixels are white, and only their alpha differs. Otherwise, the edges of glyphs would mix with another colour.
             MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
             Pages.Add(page);
             left = low = rowHeight = 0;

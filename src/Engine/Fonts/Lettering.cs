@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A text as textured quads, for interface and world texts; rebuilt only after a change.</summary>
+/// <summary>Converts a text to textured quads, for interface and world texts. The quads are rebuilt only after a change.</summary>
 internal sealed class Lettering
 {
     private readonly TextLayout ownLayout = new();
@@ -13,10 +13,10 @@ internal sealed class Lettering
 
     public ReadOnlySpan<LetterQuad> Quads => quads.AsSpan(0, count);
 
-    /// <summary>The size in units of a text that was laid out around the origin.</summary>
+    /// <summary>The size in units of a text that was passed as a string.</summary>
     public Vector2 Size => ownLayout.Size;
 
-    /// <summary>Lays out the text around the origin, without wrapping, with the given line height in units.</summary>
+    /// <summary>Lays out the text around (0, 0) without wrapping. `lineHeight` is in units.</summary>
     public void Show(string text, Font? font, float lineHeight, TextAnchor anchor, float pixelsPerUnit)
     {
         font ??= Font.Default;
@@ -27,7 +27,7 @@ internal sealed class Lettering
         Show(ownLayout, default, anchor, pixelsPerUnit);
     }
 
-    /// <summary>Places the lines in an area. The baselines lie on whole pixels if the origin does.</summary>
+    /// <summary>Places the lines of a layout in `area`. If (0, 0) is on a whole pixel, so are the baselines, which makes the text sharp.</summary>
     public void Show(TextLayout layout, Rect area, TextAnchor anchor, float pixelsPerUnit)
     {
         var wanted = (layout, layout.Version, area, anchor, pixelsPerUnit, GlyphAtlas.Version);
@@ -47,7 +47,7 @@ internal sealed class Lettering
         }
     }
 
-    /// <summary>Returns the baseline position of the leftmost letter of a line.</summary>
+    /// <summary>Returns the pen position for the leftmost letter of a line.</summary>
     public static Vector2 Start(TextLayout layout, TextLine line, Rect area, TextAnchor anchor)
     {
         var x = area.X + (area.Width - line.Width) * ((int)anchor % 3 / 2f) - line.Hanging;
@@ -55,7 +55,7 @@ internal sealed class Lettering
         var top = ((int)anchor / 3) switch
         {
             0 => area.Top,
-            // Vertical centring uses the height of capitals, because that looks centred.
+            // Vertical centring uses only the height of capitals, because the text would look too high otherwise.
             1 => area.Center.Y + (first.Baseline + layout.Lines[^1].Baseline - layout.Text.BaseFace.CapHeight * layout.Text.Size * layout.Scale) / 2,
             _ => area.Y + layout.Size.Y,
         };
@@ -85,7 +85,7 @@ internal sealed class Lettering
     }
 }
 
-/// <summary>A letter as a piece of an atlas texture.</summary>
+/// <summary>A letter as a textured quad.</summary>
 /// <param name="Page">The texture.</param>
 /// <param name="Place">The rectangle in units, with y pointing up.</param>
 /// <param name="Area">The part of the texture, 0 to 1, from its upper left corner.</param>

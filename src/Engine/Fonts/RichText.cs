@@ -3,18 +3,18 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>The look of a part of a text; a null colour is that of the whole text.</summary>
+/// <summary>The style of a part of a text. If the colour is null, the colour of the whole text is used.</summary>
 internal readonly record struct TextLook(float Size, bool IsBold, Color? Color);
 
-/// <summary>A part of a text with one look.</summary>
+/// <summary>A part of a text with a single style.</summary>
 internal readonly record struct TextSpan(int Start, int Length, TextLook Look);
 
 /// <summary>
-/// Reads the tags <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may be nested. Everything else stays text.
+/// Reads the tags <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may be nested. Unknown tags are shown as text.
 /// </summary>
 internal static class RichText
 {
-    /// <summary>Returns the text without its tags and fills `spans`, which cover the whole text.</summary>
+    /// <summary>Returns the text without its tags. Fills `spans` with the styles, which cover the whole text.</summary>
     public static string Read(string marked, TextLook look, bool isRich, List<TextSpan> spans)
     {
         if (!isRich || !marked.Contains('<'))

@@ -9,12 +9,12 @@ internal readonly record struct TextSource(string Content, Font Font, float Size
     public string Language { get; } = Font.Language;
 }
 
-/// <summary>A text as glyphs in logical order, with one endless line per paragraph. Equal texts share one instance.</summary>
+/// <summary>A text as glyphs in reading order, before it is broken into lines. Equal texts share one instance.</summary>
 internal sealed class ShapedText
 {
     private const int MaxKept = 2000;
 
-    // The longest text that is shaped, about ten pages; a longer one would make a frame too long.
+    // The largest number of characters; the rest of a text is cut off. Longer texts would make a frame too slow.
     private const int MaxCharacters = 20_000;
 
     private static readonly Dictionary<TextSource, ShapedText> Known = [];
@@ -45,12 +45,12 @@ internal sealed class ShapedText
     public string Plain { get; }
     public float Size { get; }
 
-    /// <summary>The width of the longest paragraph.</summary>
+    /// <summary>The width of the longest paragraph without wrapping.</summary>
     public float Width { get; }
     public FontFace BaseFace { get; }
     public List<Letter> Letters => letters;
 
-    /// <summary>Whether the visual order differs from the logical one.</summary>
+    /// <summary>Whether the text contains parts that run from right to left.</summary>
     public bool IsMixed => levels is not null;
 
     public static ShapedText Of(TextSource source)
@@ -62,10 +62,10 @@ internal sealed class ShapedText
 
     public static void Reset() => Known.Clear();
 
-    /// <summary>Returns whether the paragraph of this character is read from right to left.</summary>
+    /// <summary>Returns whether the paragraph with this character is read from right to left.</summary>
     public bool IsFromRight(int index) => levels is not null && levels[Plain.IndexOf('\n', index) is >= 0 and var end ? end : Plain.Length] == 1;
 
-    // Splits a span where the face or the direction changes, and at line breaks, which become letters without a glyph.
+    // Converts a span to glyphs. It is split where the font face or the direction changes, and at line breaks, which become letters without a glyph.
     private void Shape(TextSpan span, TextSource source)
     {
         var end = span.Start + span.Length;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A shaped text broken into lines.</summary>
+/// <summary>Breaks a text into lines.</summary>
 internal sealed class TextLayout
 {
     private const string Opening = "（「『【《〈〔";
@@ -12,7 +12,7 @@ internal sealed class TextLayout
     private const char LastHiragana = '\u309F';
     private const char LastKana = '\u30FF';
 
-    // French puts a space before these punctuation marks. A line must not end at this space.
+    // French has a space before these punctuation marks. A line must not end at this space.
     private const string Hanging = "?!:;»";
 
     private readonly List<TextLine> lines = [];
@@ -20,15 +20,15 @@ internal sealed class TextLayout
 
     public ShapedText Text { get; private set; } = null!;
 
-    /// <summary>The factor on all sizes of the text.</summary>
+    /// <summary>A factor on all sizes of the text, for text that shrinks to fit.</summary>
     public float Scale { get; private set; } = 1;
     public List<TextLine> Lines => lines;
     public Vector2 Size { get; private set; }
 
-    /// <summary>Increases with each new layout.</summary>
+    /// <summary>The number of layouts so far. Code that caches values derived from a layout compares it.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Breaks lines that exceed the width, at a space or where the script allows it. A single word that is too long stays whole.</summary>
+    /// <summary>Breaks lines that exceed the width at spaces, or where the script allows it. A single word that is too long is not broken.</summary>
     public void Arrange(ShapedText text, float maxWidth, float scale, float lineSpacing)
     {
         Version++;
@@ -68,7 +68,7 @@ internal sealed class TextLayout
         Measure(lineSpacing);
     }
 
-    /// <summary>Balances the lengths of the lines without adding a line.</summary>
+    /// <summary>Makes the lines about equally long, without adding a line.</summary>
     public void Balance(float lineSpacing)
     {
         var (text, count) = (Text, lines.Count);
@@ -84,17 +84,17 @@ internal sealed class TextLayout
         Arrange(text, wide, Scale, lineSpacing);
     }
 
-    /// <summary>Returns the index of the letter at a position of its line, counted from the left.</summary>
+    /// <summary>Returns the index of the letter at a visual position, counted from the left.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 
-    /// <summary>Removes the lines that end below the height, but never the first one.</summary>
+    /// <summary>Removes the lines that end below the height, except the first one.</summary>
     public void Cut(float height)
     {
         while (lines.Count > 1 && lines[^1].Baseline + lines[^1].Descent > height + 0.5f) lines.RemoveAt(lines.Count - 1);
         Size = Size with { Y = lines[^1].Baseline + lines[^1].Descent };
     }
 
-    // Adds a line. Its height comes from the text's own font, so that letters from fallback fonts do not push lines apart.
+    // Adds a line. Its height comes from the text's own font, so that letters from fallback fonts do not change the distance of the lines.
     private void AddLine(int first, int end)
     {
         var text = Text;
@@ -117,7 +117,7 @@ internal sealed class TextLayout
             text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
     }
 
-    // Puts the letters of a line in visual order. Spaces at the end of the line extend beyond its edge, on the side to which the paragraph runs.
+    // Sorts the letters of a line by their visual order. Spaces at the end of the line are placed outside its edge.
     private void Order(int first, int visible, int end, bool isFromRight)
     {
         var line = order.AsSpan(first, end - first);
@@ -140,8 +140,8 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
-    // Returns whether a line can end after this character. Chinese and Japanese have no spaces, so their lines can end anywhere except before a
-    // closing or after an opening mark.
+    // Returns whether a line can end after this character. Chinese and Japanese have no spaces. Their lines can end anywhere except before a closing
+    // or after an opening mark.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
@@ -153,8 +153,8 @@ internal sealed class TextLayout
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 
-    // Japanese lines should end with a phrase: after a punctuation mark, or after a group of hiragana, the letters that end most words. The letters お
-    // and ご are polite prefixes, so no line ends after them.
+    // Returns whether a Japanese phrase ends here, where a line break looks best. Phrases end after a punctuation mark, or after a group of hiragana,
+    // the letters that end most words. The letters お and ご are polite prefixes, so no phrase ends after them.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
         || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
@@ -163,7 +163,7 @@ internal sealed class TextLayout
 }
 
 /// <summary>
-/// A line of text. Lengths are in units; `Hanging` is the width of the spaces beyond its left edge, and `Baseline` is measured from the top of the
+/// A line of text. Lengths are in units. `Hanging` is the width of the spaces beyond its left edge. `Baseline` is the distance from the top of the
 /// text.
 /// </summary>
 internal readonly record struct TextLine(int First, int End, float Width, float Hanging, float Ascent, float Descent, float Gap, float Baseline);

@@ -2,21 +2,18 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>The program and the operating system.</summary>
+/// <summary>Information about the program and the operating system.</summary>
 public static class App
 {
     private static IPlatform platform = null!;
 
-    /// <summary>
-    /// Raised with true when the window is minimised or loses the focus, or the program ends, and with false when the player returns; only on a
-    /// change.
-    /// </summary>
+    /// <summary>Raised with true when the window is minimised, loses the focus or closes, and with false when the player returns.</summary>
     public static Signal<bool> Paused = new();
 
-    /// <summary>Raised when the program ends, after the last pause notice and before the scenes are destroyed.</summary>
+    /// <summary>Raised when the program ends, after <see cref="Paused"/> and before the scenes are destroyed.</summary>
     public static Signal Quitting = new();
 
-    /// <summary>Raised when a frame took so long that its time was dropped.</summary>
+    /// <summary>Raised when a frame took so long that the game skipped its time.</summary>
     public static Signal Stalled = new();
 
     public static bool IsPaused { get; internal set; }
@@ -25,10 +22,10 @@ public static class App
     /// <summary>The folder for the game's own files, such as the preferences.</summary>
     public static string DataFolder { get; private set; } = "";
 
-    /// <summary>The folder in which players look for pictures.</summary>
+    /// <summary>The folder in which players expect saved pictures.</summary>
     public static string PicturesFolder => platform.PicturesFolder is { Length: > 0 } folder ? folder : Path.Combine(DataFolder, "Pictures");
 
-    /// <summary>The two-letter code of the region; never empty.</summary>
+    /// <summary>The two-letter code of the player's region; "US" if unknown.</summary>
     public static string Region => platform.Region is { Length: > 0 } region ? region : "US";
 
     /// <summary>The language of the operating system as an IETF tag, such as "de-CH".</summary>
@@ -38,10 +35,10 @@ public static class App
     /// <summary>The text of the system's clipboard; empty if there is none.</summary>
     public static string Clipboard { get => platform.Clipboard; set => platform.Clipboard = value; }
 
-    /// <summary>The memory that the program may use, in megabytes.</summary>
+    /// <summary>The memory in megabytes that the program may use.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Opens an absolute http or https address in the browser. Anything else is logged and ignored.</summary>
+    /// <summary>Opens an absolute http or https address in the browser. Anything else is ignored and logged.</summary>
     public static void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))

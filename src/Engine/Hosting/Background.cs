@@ -1,19 +1,19 @@
 namespace Segno.Engine;
 
-/// <summary>Runs background jobs and delivers their results in the main loop, never inside the call that started them.</summary>
+/// <summary>Delivers the results of background jobs in the main loop. A job never delivers its result inside the call that started it.</summary>
 internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
 
-    /// <summary>Whether frames wait for background jobs, so that results do not depend on the speed of the machine.</summary>
+    /// <summary>Whether frames wait for background jobs to finish, so that results do not depend on the speed of the machine.</summary>
     public static bool IsAwaited { get; set; }
 
-    /// <summary>Calls `done` in the main loop after the task has ended, successfully or not.</summary>
+    /// <summary>Calls `done` in the main loop when the task has ended, even if it has failed.</summary>
     public static void Await(Task work, Action done) => Running.Add((work, done));
 
     public static void Deliver()
     {
-        // The number is read only once, so that jobs that a callback starts are handled in a later frame.
+        // The number is read only once. Jobs that a callback starts are therefore handled in a later frame.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {

@@ -1,6 +1,8 @@
 namespace Segno.Engine;
 
-/// <summary>Runs the frames. A new host resets all static state, so that a second game in the same process starts like the first.</summary>
+/// <summary>
+/// Runs the game frame by frame. A new host resets all static state, so that a second game in the same process starts like the first.
+/// </summary>
 public class EngineHost : IDisposable
 {
     private const double MaxFrame = 0.5;
@@ -25,7 +27,7 @@ public class EngineHost : IDisposable
         Services.Reset(devices, options);
     }
 
-    /// <summary>Increases with each host. Static state compares it to find out whether it belongs to an earlier host.</summary>
+    /// <summary>The number of hosts so far. Static state compares it to find out whether it belongs to an earlier game.</summary>
     internal static int Generation { get; private set; }
 
     internal static bool IsHeadless { get; private set; }
@@ -35,12 +37,10 @@ public class EngineHost : IDisposable
     /// <summary>Whether frames are drawn.</summary>
     public bool IsSeen { get => Painter.IsSeen; set => Painter.IsSeen = value; }
 
-    /// <summary>Whether frames are drawn by <see cref="Draw"/>, which interpolates between the last two.</summary>
+    /// <summary>Whether <see cref="Draw"/> shows the frames, with positions interpolated between the last two.</summary>
     public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
 
-    /// <summary>
-    /// Runs one frame that lasted `seconds` of real time. `lateness` is the number of seconds by which it begins later than planned.
-    /// </summary>
+    /// <summary>Runs one frame. `seconds` is its length in real time. `lateness` is how many seconds later than planned it starts.</summary>
     public void Frame(double seconds, double lateness = 0)
     {
         if (seconds > MaxFrame)
@@ -66,10 +66,10 @@ public class EngineHost : IDisposable
         World.FinishDestroyed();
     }
 
-    /// <summary>Draws a picture between the last two frames: 0 is the first of them, 1 the second.</summary>
+    /// <summary>Draws the game at a moment between the last two frames: 0 is the first of them, 1 the second.</summary>
     public void Draw(float share) => InBetween.Show(share);
 
-    /// <summary>Informs the game that its window has lost or regained the focus. Saves the preferences if it has lost the focus.</summary>
+    /// <summary>Informs the game that its window has lost (true) or regained (false) the focus. The preferences are saved when it is lost.</summary>
     public void SetPaused(bool paused)
     {
         if (App.IsPaused == paused) return;
@@ -78,7 +78,7 @@ public class EngineHost : IDisposable
         if (paused) Services.Save();
     }
 
-    /// <summary>Sends the pause notice, destroys all scenes and saves the preferences.</summary>
+    /// <summary>Pauses the game, destroys all scenes and saves the preferences.</summary>
     public void Close()
     {
         if (isClosed) return;

@@ -1,21 +1,21 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Keeps the game at 60 frames a second. A screen with a multiple of 60 Hz sets the pace; other screens show interpolated pictures at their own rate.
-/// Without a screen to wait for, a timer sets the pace.
+/// Keeps the game at 60 frames a second. If the refresh rate of the screen is a multiple of 60 Hz, the screen sets the pace. Other screens show
+/// interpolated images at their own rate. If waiting for the screen is not possible, a timer sets the pace.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // This many pictures a second are enough. A faster screen skips refreshes as long as at least this many pictures remain.
+    // More images than this a second are not needed. A faster screen skips refreshes as long as at least this many images remain.
     private const int EnoughPictures = 120;
 
-    // How much earlier than planned a picture may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen
-    // at all is much further off.
+    // How much earlier than planned an image may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen
+    // at all is much earlier.
     private const double ScreenTolerance = 0.0015;
 
-    // The largest deviation from the usual time of a frame that is smoothed, as a share of the time of one picture.
+    // The largest deviation from the usual frame time that is smoothed, as a share of the time of one image.
     private const double MaxJitter = 0.24;
     private const double ShareOfJitter = 0.1;
 
@@ -28,17 +28,17 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private bool isPacedByScreen;
     private bool hasPicture;
 
-    // The seconds from one picture to the next.
+    // The seconds from one image to the next.
     private double picture = Frame;
 
-    // The seconds since the last frame, while interpolated pictures are drawn.
+    // The seconds since the last frame of the game, while interpolated images are drawn.
     private double sinceFrame;
     private double delays;
 
-    /// <summary>The seconds by which this frame begins later than planned, because it waits for a picture; negative if it begins earlier.</summary>
+    /// <summary>How many seconds later than planned this frame starts, because it waits for an image; negative if it starts earlier.</summary>
     public double Lateness { get; private set; }
 
-    /// <summary>Presents pictures until the next frame is due, and returns the seconds by which the game has to advance.</summary>
+    /// <summary>Shows images until the next frame of the game is due. Returns the seconds by which the game has to advance.</summary>
     public double Next()
     {
         while (!host.DrawsBetween || sinceFrame < Frame)
@@ -53,7 +53,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             sinceFrame += seconds;
         }
 
-        // Scenery moves frame by frame, so the due frames run one by one. Only if three or more are due, their whole time passes in one frame.
+        // Due frames run one by one, because scenery moves frame by frame. Only if three or more are due, one frame covers their whole time.
         var frames = Math.Floor(sinceFrame / Frame);
         var length = frames > 2 ? frames * Frame : Frame;
         sinceFrame -= length;
@@ -64,7 +64,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double WaitForPicture()
     {
         var start = window.Now;
-        // If the screen sets the pace, presenting the last picture has already waited. This deadline only slows down a driver that does not wait.
+        // If the screen sets the pace, showing the last image has already waited. This deadline only slows down a driver that does not wait.
         due = isPacedByScreen && !window.IsMinimized ? lastStart + picture - ScreenTolerance : due + picture;
         if (start < due)
         {
@@ -76,8 +76,8 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             due = start;
         }
 
-        // Pictures appear at even intervals although their frames start slightly early or late. The frames get nearly equal times, and the difference
-        // carries over to the next one.
+        // Images appear at even intervals, although their frames start slightly early or late. So frames get nearly equal times, and the difference
+        // is added to the next frame.
         var seconds = start - lastStart + owed;
         lastStart = start;
         var usual = host.DrawsBetween ? Math.Max(1, Math.Round(seconds / picture)) * picture : picture;
@@ -109,8 +109,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
         Lateness = 0;
     }
 
-    // Stops waiting for the screen if the machine is too slow to keep in step with it. Without waiting, the game may still reach 60 pictures a
-    // second.
+    // Stops waiting for the screen if the machine is too slow for it. Without waiting, the game may still reach 60 frames a second.
     private void GiveUpIfSlow(double pictureTime)
     {
         delays += ((pictureTime > Math.Max(Frame, picture) ? 1 : 0) - delays) * ShareOfDelays;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Substitutes for devices, for tests and tools: nothing is shown, sound takes its time in silence, and input comes from the test.</summary>
+/// <summary>Devices for tests and tools: nothing is shown, sounds play silently, and input comes from the test.</summary>
 internal static class HeadlessDevices
 {
     public static Devices Make(int width, int height) =>
@@ -12,10 +12,10 @@ internal static class HeadlessDevices
         public int Height { get; set; }
         public int MemoryMegabytes => 0;
 
-        /// <summary>Called with each pass, for tests.</summary>
+        /// <summary>Called with each render pass; null if no test needs them.</summary>
         public Action<DrawPass>? Drawn { get; set; }
 
-        /// <summary>Draws the pictures, for tools and tests that want to see them; null draws nothing.</summary>
+        /// <summary>The device that draws the game, for tools and tests that need images; null if nothing is drawn.</summary>
         public IGraphicsDevice? Painter { get; set; }
 
         public void Draw(DrawPass pass)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>The folders, the assemblies and the start values of a host.</summary>
+/// <summary>The options of a host: folders, assemblies, random seed and start time.</summary>
 public sealed record HostOptions
 {
     public required string ContentFolder { get; init; }
@@ -12,6 +12,6 @@ public sealed record HostOptions
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
     public int Seed { get; init; } = 1;
 
-    /// <summary>The time at which the clock begins; null for the system's clock.</summary>
+    /// <summary>The time at which the clock starts; null for the system's clock.</summary>
     public DateTime? StartTime { get; init; }
 }

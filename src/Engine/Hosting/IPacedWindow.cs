@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>A window that can wait for its screen.</summary>
+/// <summary>A window whose drawing can wait for the screen.</summary>
 public interface IPacedWindow
 {
-    /// <summary>The seconds of a steady clock.</summary>
+    /// <summary>The time in seconds from a clock that never jumps.</summary>
     double Now { get; }
 
     /// <summary>The refresh rate of the screen in Hz; 0 if unknown.</summary>
@@ -13,10 +13,10 @@ public interface IPacedWindow
     void Wait(double seconds);
 
     /// <summary>
-    /// Makes <see cref="Present"/> wait for every n-th refresh of the screen; 0 disables waiting. Returns false if that is not possible.
+    /// Makes <see cref="Present"/> wait for every n-th refresh of the screen; 0 disables waiting. Returns false if waiting is not possible.
     /// </summary>
     bool WaitForScreen(int pictures);
 
-    /// <summary>Shows the drawn picture.</summary>
+    /// <summary>Shows the drawn image in the window.</summary>
     void Present();
 }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Facts and services of the operating system.</summary>
+/// <summary>Information and services of the operating system.</summary>
 public interface IPlatform
 {
     string Language { get; }
@@ -9,10 +9,10 @@ public interface IPlatform
     float Dpi { get; }
     bool IsFullScreen { get; set; }
 
-    /// <summary>The text of the system's clipboard.</summary>
+    /// <summary>The text in the system's clipboard.</summary>
     string Clipboard { get; set; }
 
-    /// <summary>Changes the size of the window, limited by the screen.</summary>
+    /// <summary>Changes the size of the window in pixels, at most to the size of the screen.</summary>
     void Resize(int width, int height);
     void OpenAddress(string address);
 

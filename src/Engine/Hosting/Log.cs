@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The program's log: writes to the listener, or to standard error if there is no listener.</summary>
+/// <summary>The program's log. Lines go to the listener, or to standard error if there is none.</summary>
 public static class Log
 {
     private const int MaxAlike = 20;
@@ -9,18 +9,19 @@ public static class Log
     private static readonly Dictionary<string, int> Faults = [];
     private static int generation;
 
-    /// <summary>Receives each line; the second value is true for faults, which fail a test.</summary>
+    /// <summary>Called with each line. The second value is true for faults, which make tests fail.</summary>
     internal static Action<string, bool>? Listener { get; set; }
 
     public static void Info(string message) => Write(message);
 
     public static void Warning(string message) => Write("warning: " + message);
 
-    /// <summary>Logs an error that the game reports on purpose. It does not fail a test.</summary>
+    /// <summary>Logs an error that the game expects and handles, such as a missing file. It does not make tests fail.</summary>
     public static void Error(string message) => Write("error: " + message);
 
     /// <summary>
-    /// Logs an exception that a guard has caught; it fails a test. After 20 exceptions at the same place, further ones are not logged.
+    /// Logs a caught exception, which makes tests fail. `where` names the code; after 20 exceptions with the same `where`, further ones are not
+    /// logged.
     /// </summary>
     public static void Caught(Exception exception, string where)
     {
@@ -29,14 +30,14 @@ public static class Log
         else if (times == MaxAlike + 1) Write($"fault: {where}: and so on", isFault: true);
     }
 
-    /// <summary>Logs a mistake of the program that has no exception; it fails a test.</summary>
+    /// <summary>Logs a mistake in the program that has caused no exception. It makes tests fail.</summary>
     public static void Fault(string message) => Write("fault: " + message, isFault: true);
 
     private static int Count(string where)
     {
         lock (Gate)
         {
-            // Each new host counts repeated exceptions from zero.
+            // The count of repeated exceptions starts again with each new game.
             if (generation != EngineHost.Generation) Faults.Clear();
             generation = EngineHost.Generation;
             return Faults[where] = Faults.GetValueOrDefault(where) + 1;
@@ -52,7 +53,7 @@ public static class Log
                 if (Listener is { } listener) listener(line, isFault);
                 else Console.Error.WriteLine(line);
             }
-            // A caller that only reports something must not fail because a disk is full or a terminal is gone.
+            // Logging must not fail because the disk is full or the terminal was closed.
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ObjectDisposedException) { }
         }
     }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Facts about the computer, for code that judges or reports them.</summary>
+/// <summary>Information about the computer.</summary>
 public static class Machine
 {
     private const string ProcessorFacts = "/proc/cpuinfo";
@@ -19,7 +19,7 @@ public static class Machine
     public static string System => RuntimeInformation.OSDescription;
 
     /// <summary>
-    /// The memory for graphics in megabytes. If the graphics device reports none of its own, this is half the memory that the program may use.
+    /// The memory for graphics in megabytes. If the graphics device does not report it, this is half the memory that the program may use.
     /// </summary>
     public static int GraphicsMegabytes => Painter.Device.MemoryMegabytes is > 0 and var own ? own : App.MemoryMegabytes / 2;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The services of a frame, which the host calls in this order.</summary>
+/// <summary>Starts the parts of the engine and runs them in each frame. The host calls these methods in this order.</summary>
 internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
@@ -19,7 +19,7 @@ internal static class Services
         Painter.Reset(devices.Graphics);
     }
 
-    /// <summary>Advances the sound, reads the input devices, raises interface events, and delivers results of background jobs.</summary>
+    /// <summary>Advances the sound, reads the input, sends it to the interface, and delivers results of background jobs.</summary>
     public static void ReadInput(Devices devices, double lateness)
     {
         SoundOutput.Advance(Clock.RealFrameTime, lateness);
@@ -33,7 +33,7 @@ internal static class Services
 
     public static void AdvanceTweens() => TweenPass.Run();
 
-    /// <summary>Updates the layout and draws the cameras.</summary>
+    /// <summary>Updates the layout of the interface and draws all cameras.</summary>
     public static void Show()
     {
         Canvas.ArrangeAll();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Reports what the player's devices did since the last frame.</summary>
+/// <summary>The source of all input events: mouse, fingers, keys and gamepad.</summary>
 public interface IInputSource
 {
-    /// <summary>Returns all events since the last call, oldest first. The list is valid until the next call.</summary>
+    /// <summary>Returns all events since the last call, the oldest first. The list is valid until the next call.</summary>
     IReadOnlyList<InputEvent> Read();
 
-    /// <summary>Whether typed characters are reported as <see cref="InputKind.Text"/>.</summary>
+    /// <summary>Whether the source also reports typed characters, as <see cref="InputKind.Text"/>.</summary>
     bool WantsText { get; set; }
 }
 
@@ -21,12 +21,12 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>The position in pixels from the bottom left.</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>The steps of the mouse wheel; up and right are positive.</summary>
+    /// <summary>The steps of the mouse wheel. Up and right are positive.</summary>
     public Vector2 Wheel { get; init; }
 
     public Key Key { get; init; }
     public string? Text { get; init; }
 }
 
-/// <summary>The kinds of input events. Buttons of a gamepad come as keys, its cross as the arrow keys.</summary>
+/// <summary>The kinds of input events. Gamepad buttons are reported as keys, its direction buttons as arrow keys.</summary>
 public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, Wheel, KeyDown, KeyRepeat, KeyUp, Text }

@@ -13,7 +13,7 @@ public static class Input
     private static readonly List<InputEvent> News = [];
     private static readonly List<Touch> TouchList = [];
 
-    // Fingers that touched and left the screen within one frame. Their end is reported in the next frame, so that all code sees the beginning first.
+    // Fingers that touched and left the screen within one frame. Their end is reported one frame later, so that all code sees their beginning first.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
     private static IInputSource devices = null!;
@@ -22,16 +22,16 @@ public static class Input
 
     public static bool PointerDown { get; private set; }
 
-    /// <summary>Whether the pointer is pressed. True at least for one frame, even if the press is over already.</summary>
+    /// <summary>Whether the pointer is pressed. True for at least one frame, even if the press was shorter.</summary>
     public static bool PointerHeld { get; private set; }
     public static bool PointerUp { get; private set; }
     public static Vector2 PointerPosition { get; private set; }
     public static IReadOnlyList<Touch> Touches => TouchList;
 
-    /// <summary>Whether several fingers count. If false, further fingers are ignored while one is down.</summary>
+    /// <summary>Whether several fingers can touch at the same time. If false, further fingers are ignored while one touches.</summary>
     public static bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>Returns whether "Submit" (Space, Enter) or "Joystick0" (first gamepad button) was pressed in this frame.</summary>
+    /// <summary>Returns whether a button was pressed in this frame: "Submit" (Space or Enter) or "Joystick0" (first gamepad button).</summary>
     public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
     public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
@@ -41,14 +41,15 @@ public static class Input
     public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
 
     /// <summary>
-    /// Whether a press in this frame may turn the line: a pointer or a button that neither the interface nor <see cref="TakePress"/> has used.
+    /// Whether the player has tapped to turn the line in this frame: with the pointer, Space, Enter or the first gamepad button. Taps that the
+    /// interface or <see cref="TakePress"/> has used do not count.
     /// </summary>
     public static bool TapDown => Presses.Count > 0;
 
     /// <summary>Marks this frame's presses as used, so that they do not turn the line.</summary>
     public static void TakePress() => Presses.Clear();
 
-    /// <summary>All events since the last frame, in order, without ignored fingers.</summary>
+    /// <summary>The events of this frame in their order, without those of ignored fingers.</summary>
     internal static List<InputEvent> Events => News;
 
     /// <summary>Whether typed characters are reported as events.</summary>
@@ -58,7 +59,7 @@ public static class Input
         set => devices.WantsText = value;
     }
 
-    /// <summary>Marks the press of this event as used by the interface.</summary>
+    /// <summary>Marks this press as used, so that it does not turn the line.</summary>
     internal static void Take(InputEvent press)
     {
         keysDown = keysDown.Without(press.Key);
@@ -104,7 +105,7 @@ public static class Input
         }
     }
 
-    // Applies an event to the state of the input. Returns false if the event is ignored.
+    // Updates the state of the input. Returns false if the event is ignored.
     private static bool Apply(InputEvent news)
     {
         switch (news.Kind)
@@ -113,7 +114,7 @@ public static class Input
                 if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
                 PointerDown = true;
                 PointerPosition = news.Position;
-                // A second tap within one frame replaces the touch of the first.
+                // If a finger touches again within one frame, the new touch replaces the first one.
                 if (EndingNext.Remove(news.Pointer)) TouchList.RemoveAt(Find(news.Pointer));
                 TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
                 Presses.Add(Press.Of(news));
@@ -121,7 +122,7 @@ public static class Input
 
             case InputKind.PointerMove:
                 var moving = Find(news.Pointer);
-                // The mouse also moves while it is not pressed; an ignored finger moves nothing.
+                // The mouse (pointer 0) also moves while it is not pressed. Movements of ignored fingers are dropped.
                 if (moving < 0 && news.Pointer != 0) return false;
                 PointerPosition = news.Position;
                 if (moving >= 0)

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The keys that the game uses. The last three are the right mouse button, the first button of the gamepad and its back button.</summary>
+/// <summary>The keys that the game uses. `Joystick0` is the first gamepad button, `JoystickBack` any gamepad button that goes back.</summary>
 public enum Key
 {
     None,

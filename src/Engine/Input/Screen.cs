@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The size, the shape and the picture of the window.</summary>
+/// <summary>The size and the content of the window.</summary>
 public static class Screen
 {
     private const float DefaultDpi = 96;
@@ -10,22 +10,22 @@ public static class Screen
     public static int Width { get; private set; }
     public static int Height { get; private set; }
 
-    /// <summary>The resolution of the screen in dots per inch; never 0.</summary>
+    /// <summary>The resolution of the screen in dots per inch. If it is unknown, this is 96.</summary>
     public static float Dpi => platform.Dpi is > 0 and var dpi ? dpi : DefaultDpi;
     public static bool IsFullScreen { get => platform.IsFullScreen; set => platform.IsFullScreen = value; }
     public static Signal SizeChanged = new();
 
-    /// <summary>The orientations in which a device may show the picture. A window never rotates.</summary>
+    /// <summary>The orientations that a phone may use. They have no effect on a window.</summary>
     public static ScreenOrientations AllowedOrientations { get; set; }
 
-    /// <summary>Sets the size of the window in pixels, from one of the next frames on. A full screen keeps its own size.</summary>
+    /// <summary>Sets the size of the window in pixels. It takes effect in one of the next frames. In full screen, the size is ignored.</summary>
     public static void SetResolution(int width, int height, bool isFullScreen)
     {
         platform.IsFullScreen = isFullScreen;
         if (!isFullScreen) platform.Resize(Math.Max(width, 1), Math.Max(height, 1));
     }
 
-    /// <summary>Returns the picture in the window.</summary>
+    /// <summary>Returns a copy of the window's content.</summary>
     public static Texture Read()
     {
         var picture = new Texture(Width, Height);
@@ -33,7 +33,7 @@ public static class Screen
         return picture;
     }
 
-    /// <summary>Runs a call during which the window seems to have another size.</summary>
+    /// <summary>Runs `call` as if the window had another size.</summary>
     internal static void Measure(int width, int height, Action call)
     {
         var own = (Width, Height);
@@ -49,7 +49,7 @@ public static class Screen
         TakeSize(devices.Graphics);
     }
 
-    /// <summary>Reads the size of the window, which then stays the same for the whole frame.</summary>
+    /// <summary>Reads the size of the window. It stays the same for the whole frame.</summary>
     internal static void Refresh(IGraphicsDevice graphics)
     {
         if (!TakeSize(graphics)) return;
@@ -57,7 +57,8 @@ public static class Screen
         SizeChanged.Raise();
     }
 
-    // Reads the size of the window and returns whether it has changed. A minimised window has no size, so layouts continue with one pixel.
+    // Reads the size of the window. Returns whether it has changed. A minimised window has the size 0, which layouts cannot handle, so it counts as
+    // one pixel.
     private static bool TakeSize(IGraphicsDevice graphics)
     {
         var (width, height) = (Math.Max(graphics.Width, 1), Math.Max(graphics.Height, 1));

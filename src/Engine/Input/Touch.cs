@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A finger on the screen; the mouse counts as one, too.</summary>
+/// <summary>A touch of the screen with a finger, or a press of the mouse.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
 
 /// <summary>The phase of a touch in this frame.</summary>

@@ -1,11 +1,10 @@
 namespace Segno.Engine;
 
-/// <summary>A control that the player presses.</summary>
 public sealed class Button : Control, IPointerClick, IPointerDown, IPointerUp
 {
     [Authored] public Signal Clicked { get; set; } = new();
 
-    /// <summary>Runs the listeners, even if the button is disabled.</summary>
+    /// <summary>Raises <see cref="Clicked"/>, even if the button is disabled.</summary>
     public void Click() => Clicked.Raise();
 
     void IPointerClick.PointerClick(PointerEvent e)

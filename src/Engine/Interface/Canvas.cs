@@ -12,7 +12,7 @@ public sealed class Canvas : Component, IOverlay
     public const float UnitsPerWorldUnit = 192;
     public static readonly Vector2 Reference = new(1080, 1920);
 
-    // The position of all canvases: behind everything that the level's cameras see, and near enough for exact calculations.
+    // The position of all canvases in the world. The level's cameras do not see it, but it is near enough for exact calculations.
     private static readonly Vector3 Place = new(0, 0, -1000);
 
     private const float SightDepth = 50;
@@ -22,12 +22,10 @@ public sealed class Canvas : Component, IOverlay
     private Camera? camera;
     private Vector2 referenceResolution = Reference;
 
-    /// <summary>The drawing order; higher numbers cover lower ones.</summary>
+    /// <summary>The drawing order of canvases; higher numbers cover lower ones.</summary>
     [Authored] public int Order { get; set; }
 
-    /// <summary>
-    /// The size in units that every window shows completely. A larger size than the default makes everything on the canvas smaller.
-    /// </summary>
+    /// <summary>The size in units that every window shows completely. A value above the default makes everything on the canvas smaller.</summary>
     [Authored]
     public Vector2 ReferenceResolution
     {
@@ -61,12 +59,12 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The active canvases, from the lowest to the topmost.</summary>
+    /// <summary>The active canvases, the topmost one last.</summary>
     internal static List<Canvas> Shown
     {
         get
         {
-            // Insertion sort: the list is almost sorted, and canvases of equal order keep their sequence.
+            // An insertion sort, because the list is almost sorted and canvases of equal order must keep their sequence.
             for (var i = 1; i < Active.Count; i++)
                 for (var j = i; j > 0 && Active[j].Order < Active[j - 1].Order; j--)
                     (Active[j], Active[j - 1]) = (Active[j - 1], Active[j]);
@@ -74,7 +72,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The rectangle of every canvas around its middle, in default units.</summary>
+    /// <summary>The rectangle of the window in default units, with (0, 0) in its middle.</summary>
     internal static Rect Area
     {
         get
@@ -87,7 +85,7 @@ public sealed class Canvas : Component, IOverlay
     /// <summary>The number of pixels in one default unit.</summary>
     internal static float UnitScale => ScaleFor(Reference);
 
-    /// <summary>The rectangle of the canvas in its own units.</summary>
+    /// <summary>The rectangle of the window in units of this canvas, with (0, 0) in its middle.</summary>
     internal Rect OwnArea
     {
         get
@@ -100,7 +98,7 @@ public sealed class Canvas : Component, IOverlay
     // The size of one unit of this canvas in default units.
     private float UsualUnits => ScaleFactor / UnitScale;
 
-    /// <summary>Converts a world position that another camera sees to a position on this canvas.</summary>
+    /// <summary>Returns the position on this canvas at which `camera` shows a world position.</summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
     {
         var share = camera.WorldToViewport(worldPoint);
@@ -108,7 +106,7 @@ public sealed class Canvas : Component, IOverlay
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
-    /// <summary>Draws the canvas into a texture as in a window of that size, even if the canvas is disabled.</summary>
+    /// <summary>Draws the canvas into a texture, with the layout for a window of the texture's size. Works even if the canvas is disabled.</summary>
     public void Draw(RenderTexture picture)
     {
         Screen.Measure(picture.Width, picture.Height, () =>
@@ -126,7 +124,8 @@ public sealed class Canvas : Component, IOverlay
 
     internal static void Reset() => Active.Clear();
 
-    // Without a canvas, the point counts in default units from the middle of the window.
+    // Converts a point to pixels from the lower left corner of the window. If `canvas` is null, the point is in default units from the middle of the
+    // window.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
         var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint) * canvas.UsualUnits;
@@ -139,7 +138,7 @@ public sealed class Canvas : Component, IOverlay
         return canvas is null ? point : canvas.Transform.ToWorld(point / canvas.UsualUnits);
     }
 
-    /// <summary>Returns the offset from a position to the nearest whole pixel, in world units.</summary>
+    /// <summary>Returns the offset from a world position to the nearest whole pixel, in world units.</summary>
     internal static Vector3 WayToPixel(Vector3 worldPlace)
     {
         var scale = UnitsPerWorldUnit * UnitScale;
@@ -154,7 +153,7 @@ public sealed class Canvas : Component, IOverlay
         foreach (var canvas in Active) CanvasPainter.Arrange(canvas.SceneObject);
     }
 
-    /// <summary>Recalculates all rectangles after the window has changed its size.</summary>
+    /// <summary>Updates all canvases and rectangles after the window has changed its size.</summary>
     internal static void Resize()
     {
         foreach (var scene in World.Scenes)

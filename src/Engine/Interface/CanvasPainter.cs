@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Walks the objects of a canvas in sibling order, for the layout, for drawing and for touches.</summary>
+/// <summary>Visits the objects of a canvas in sibling order: for the layout, to draw them, and to find the one under a touch.</summary>
 internal static class CanvasPainter
 {
-    /// <summary>Runs layout groups and fits texts, parents before children.</summary>
+    /// <summary>Runs the layout of an object and then of its children: arranges layout groups and fits texts.</summary>
     public static void Arrange(SceneObject here)
     {
         if (here.IsGone || !here.IsOn) return;
@@ -16,7 +16,7 @@ internal static class CanvasPainter
 
     public static void Paint(Canvas canvas, DrawList list)
     {
-        // Positions are compared in world units.
+        // The clip area is in world units.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
         if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas) && AlphaOf(selected) is > 0 and var alpha)
@@ -80,7 +80,7 @@ internal static class CanvasPainter
                 case Control control:
                     control.ShowState(look.IsInteractable);
                     break;
-                // Another canvas draws itself.
+                // A canvas below this one draws itself.
                 case Canvas other when !ReferenceEquals(other, canvas):
                     return;
             }
@@ -123,7 +123,7 @@ internal static class CanvasPainter
     private readonly record struct Look(float Alpha, float ModelAlpha, bool IsInteractable, Rect Clip);
 }
 
-/// <summary>A component that takes part in the layout pass.</summary>
+/// <summary>A component that arranges itself or its children before each drawing.</summary>
 internal interface IArranged
 {
     bool IsArranged { get; }

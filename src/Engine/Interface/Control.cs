@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>The base of all controls: reacts to touches and can be disabled.</summary>
+/// <summary>The base of all controls. A control reacts to touches and can be disabled.</summary>
 public abstract class Control : Component
 {
-    // The rate at which the tint approaches its target, per second: the speed is 20 times the remaining difference.
+    // The speed of the tint per second, as a factor on its remaining difference from the target.
     private const float TintRate = 20;
 
     private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
@@ -14,13 +14,13 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the control takes the presses that miss all other controls. Arrow keys skip it.</summary>
+    /// <summary>Whether the control lies behind all others and takes the presses beside them. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
-    /// <summary>The graphic that changes its colour when the control is pressed or disabled; null for the one on the same object.</summary>
+    /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the one on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Whether the control and all groups above it react to touches.</summary>
+    /// <summary>Whether the control reacts to touches. It must be enabled and interactable, and so must all groups above it.</summary>
     public bool CanReact
     {
         get
@@ -33,21 +33,21 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Whether another object covers the middle of the control and takes the touches there.</summary>
+    /// <summary>Whether another object lies over the middle of the control and takes its touches.</summary>
     public bool IsCovered =>
         InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
 
-    /// <summary>Whether the control is held down.</summary>
+    /// <summary>Whether a finger or the mouse holds the control down.</summary>
     public bool IsPressed { get; private protected set; }
 
     private float Light => tint.R * tint.A;
 
-    /// <summary>Handles a key while the control is selected. Returns false if the control does not use the key.</summary>
+    /// <summary>Handles a key while the control is selected. Returns false if the control ignores the key.</summary>
     internal virtual bool TakeKey(InputEvent news) => false;
 
     internal virtual void EndSelection() { }
 
-    /// <summary>Moves the tint towards the colour of the present state. A control that was not visible before takes the colour at once.</summary>
+    /// <summary>Fades the tint to the colour of the current state. A control that was not drawn in the last frame gets the colour at once.</summary>
     internal void ShowState(bool groupsReact)
     {
         var wanted = !groupsReact || !IsInteractable ? GreyTint : IsPressed ? PressedTint : Color.White;
@@ -55,7 +55,7 @@ public abstract class Control : Component
             tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime * TintRate) : wanted;
         shownFrame = Clock.FrameCount;
         if ((TargetGraphic.OrNull() ?? SceneObject.Get<Graphic>()) is not { } graphic) return;
-        // If several controls share a graphic, the darkest tint wins.
+        // If several controls share a graphic, the darkest tint is used.
         if (graphic.TintedBy is { } other && !ReferenceEquals(other, this) && other.shownFrame >= Clock.FrameCount - 1 && other.Light < Light) return;
         (graphic.StateTint, graphic.TintedBy) = (tint, this);
     }

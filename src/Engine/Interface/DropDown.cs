@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Lets the player choose one option from a list that opens.</summary>
+/// <summary>A control that opens a list, from which the player chooses one option.</summary>
 public sealed class DropDown : Control, IPointerClick
 {
     private static readonly Color ListColor = new(0.12f, 0.12f, 0.15f, 0.97f);
@@ -13,7 +13,7 @@ public sealed class DropDown : Control, IPointerClick
     [Authored] public List<string> Options { get; set; } = [];
     [Authored] public Text Label { get; set; } = null!;
 
-    /// <summary>The index of the chosen option. A new value raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The index of the chosen option. Setting another value raises <see cref="ValueChanged"/> at once.</summary>
     public int Value
     {
         get => current;
@@ -49,7 +49,7 @@ public sealed class DropDown : Control, IPointerClick
         list = null;
     }
 
-    // Opens the list above everything else on the canvas. A click beside it closes it.
+    // Opens the list in front of everything else on the canvas. A click beside the list closes it.
     private void Open()
     {
         var canvas = SceneObject.FindAbove<Canvas>();

@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>A vertical gradient of evenly spaced colours.</summary>
+/// <summary>Draws a vertical gradient of evenly spaced colours.</summary>
 public sealed class Gradient : Graphic
 {
-    /// <summary>The colours from the lower to the upper edge; at least two.</summary>
+    /// <summary>The colours of the gradient from the lower to the upper edge, at least two.</summary>
     [Authored] public Color[] Colors { get; set; } = [];
 
-    /// <summary>The sprite that gives the gradient its corners; null for a rectangle. The four borders of the sprite have the same width.</summary>
+    /// <summary>The sprite that gives the gradient round corners; null for a plain rectangle. Its four borders have the same width.</summary>
     [Authored] public Sprite? Frame { get; set; }
 
     protected override void Fill(DrawList list, Color tint)
@@ -24,7 +24,7 @@ public sealed class Gradient : Graphic
         Quads.Send(list, Frame?.TextureFor(Frame.Size.X * Canvas.UnitScale), Material);
     }
 
-    // Splits a strip where the borders of the sprite end, because the texture is stretched only between them.
+    // Draws one colour step. It is split at the borders of the sprite, because the texture is stretched only between them.
     private static void FillFramed(Sprite frame, Rect place, Rect strip, Color low, Color high)
     {
         var border = frame.Border.X;
@@ -42,7 +42,7 @@ public sealed class Gradient : Graphic
             }
         }
 
-        // Returns the position on the texture, 0 to 1, for a distance from the first edge.
+        // Converts a distance from the first edge to a position on the texture, 0 to 1.
         float Share(float way, float length)
         {
             var size = frame.Size.X;

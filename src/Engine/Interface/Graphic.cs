@@ -1,22 +1,22 @@
 namespace Segno.Engine;
 
-/// <summary>A component that a canvas draws in its rectangle.</summary>
+/// <summary>The base of everything flat that a canvas draws in the object's rectangle.</summary>
 [ForLevels]
 public abstract class Graphic : Component
 {
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored] public Material? Material { get; set; }
 
-    /// <summary>Whether the graphic stops touches.</summary>
+    /// <summary>Whether touches hit the graphic instead of the objects behind it.</summary>
     [Authored] public bool TakesTouches { get; set; } = true;
 
-    /// <summary>The tint for the state of its control, such as pressed or disabled.</summary>
+    /// <summary>The tint that shows the state of a control, such as pressed or disabled.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
-    /// <summary>The control that has set <see cref="StateTint"/>; several controls may share a graphic.</summary>
+    /// <summary>The control that has set <see cref="StateTint"/>. Several controls may share a graphic.</summary>
     internal Control? TintedBy { get; set; }
 
-    /// <summary>The area in which the graphic may draw, in its own units.</summary>
+    /// <summary>The area that the graphic may cover, in its own units.</summary>
     internal virtual Rect DrawnArea => SceneObject.RectTransform.Rect;
 
     internal void Draw(DrawList list, float alpha)
@@ -28,6 +28,6 @@ public abstract class Graphic : Component
         catch (Exception exception) { Log.Caught(exception, $"{GetType().Name}.{nameof(Fill)} on {SceneObject.Path}"); }
     }
 
-    /// <summary>Adds the quads of the present frame to the list.</summary>
+    /// <summary>Adds the quads for this frame to the list.</summary>
     protected abstract void Fill(DrawList list, Color tint);
 }

@@ -8,7 +8,7 @@ public sealed class GridLayout : LayoutGroup
     [Authored] public Vector2 CellSize { get; set; } = new(100, 100);
     [Authored] public int Columns { get; set; } = 3;
 
-    /// <summary>Whether an incomplete last row stands in the middle instead of at the side where the rows start.</summary>
+    /// <summary>Whether an incomplete last row is centred.</summary>
     [Authored] public bool CentersLastRow { get; set; }
 
     public override Vector2 PreferredSize => ContentSize(Items().Count) + PaddingSize;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows a sprite in a rectangle, or a plain box if there is none.</summary>
+/// <summary>Draws a sprite in the object's rectangle, or a plain box if there is no sprite.</summary>
 public class Image : Graphic
 {
     [Authored] public Sprite? Sprite { get; set; }
@@ -25,7 +25,8 @@ public class Image : Graphic
     }
 
     /// <summary>
-    /// The offsets of the lower left, upper left, upper right and lower right corner. The last one also applies to all further corners.
+    /// The offsets of the lower left, upper left, upper right and lower right corner. The last offset also applies to all other vertices of the
+    /// image.
     /// </summary>
     protected Vector3[]? CornerShifts { get; init; }
 
@@ -41,7 +42,7 @@ public class Image : Graphic
         {
             case ImageKind.Sliced when Sprite is { Border: var border } && border != Vector4.Zero:
                 FillSliced(place, picture, border, tint);
-                // The corners of a sliced image keep the size of the sprite, whatever the size of the rectangle.
+                // The corners of a sliced image always have the size that they have in the sprite.
                 shownWidth = Sprite.Size.X;
                 break;
             case ImageKind.FilledRight:
@@ -72,7 +73,7 @@ public class Image : Graphic
 
     private void FillSliced(Rect place, Rect picture, Vector4 border, Color tint)
     {
-        // If the rectangle is smaller than two opposite borders together, the borders shrink to fit.
+        // If the rectangle is smaller than two opposite borders together, the borders shrink.
         var shrink = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1), place.Height / Math.Max(border.Y + border.W, 1)));
         var size = Sprite!.Size;
         ReadOnlySpan<float> x = [place.X, place.X + border.X * shrink, place.Right - border.Z * shrink, place.Right];
@@ -86,7 +87,8 @@ public class Image : Graphic
                         new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
     }
 
-    // Draws a clockwise sector from the top, as one triangle for each eighth of the circle. Its rays end at the edge of the rectangle.
+    // Draws a clockwise sector that starts at the top. It consists of one triangle for each eighth of the circle, and ends at the edges of the
+    // rectangle.
     private static void FillCircle(Rect place, Rect picture, float share, Color tint)
     {
         for (var eighth = 0; eighth < 8 && eighth < share * 8; eighth++)

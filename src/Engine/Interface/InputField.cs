@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A text that the player types. A click or the keys select the field; Enter, Escape or a press elsewhere ends the typing.</summary>
+/// <summary>A text that the player can edit. A click or Enter starts the typing; Enter, Escape or a press elsewhere ends it.</summary>
 public sealed class InputField : Control, IPointerClick
 {
     private const float CaretWidth = 4;
@@ -35,10 +35,10 @@ public sealed class InputField : Control, IPointerClick
 
     public Signal<string> Changed { get; set; } = new();
 
-    /// <summary>Raised once when the typing ends.</summary>
+    /// <summary>Raised when the player ends the typing.</summary>
     public Signal<string> Submitted { get; set; } = new();
 
-    // The position before the previous character. Some characters consist of two UTF-16 units.
+    // The caret position before the previous character. Some characters consist of two UTF-16 units.
     private int PlaceBefore => caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? caret - 2 : Math.Max(caret - 1, 0);
     private int PlaceBehind => caret + 1 < content.Length && char.IsHighSurrogate(content[caret]) ? caret + 2 : Math.Min(caret + 1, content.Length);
 

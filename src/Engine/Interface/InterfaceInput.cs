@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The part of the input that belongs to the interface.</summary>
+/// <summary>Sends clicks, drags and keys to the controls of the interface.</summary>
 public static class InterfaceInput
 {
-    // The space around a control after scrolling to it: enough for its frame and a part of the next control.
+    // The space in units that stays visible around a control after scrolling to it. It shows the selection frame and a part of the next control.
     private const float RevealMargin = 60;
 
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
 
-    // The controls that screens have suggested, the latest last.
+    // The controls that screens have suggested for players with keys. The last available one is used.
     private static readonly List<SceneObject> Suggested = [];
 
     private static int locks;
@@ -19,24 +19,24 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // The position of the last control that keys selected, because that control may disappear.
+    // The screen position of the last control that was selected by keys. It remains useful after the control has disappeared.
     private static Vector2? lastPlace;
 
-    // Whether the last input came from keys or a gamepad, not from the mouse or a finger.
+    // Whether the last input came from a keyboard or gamepad, not from the mouse or a finger.
     private static bool isPlayerOnKeys;
 
     public static bool IsLocked => locks > 0;
 
-    /// <summary>The distance in pixels beyond which a press becomes a drag.</summary>
+    /// <summary>The distance in pixels from which on a press is a drag instead of a click.</summary>
     public static float DragThreshold { get; set; }
 
-    /// <summary>Whether arrow keys and gamepad move the selection. It is off during a run.</summary>
+    /// <summary>Whether arrow keys and the gamepad move the selection. Disabled during a run.</summary>
     public static bool IsSteeredByKeys { get; set; }
 
-    /// <summary>Whether the pointer is over an object that takes touches.</summary>
+    /// <summary>Whether the pointer is over an interface object that takes touches.</summary>
     public static bool IsPointerOver => HitAt(Input.PointerPosition) is not null;
 
-    /// <summary>The control that keys and gamepad use; null if it cannot be used any more.</summary>
+    /// <summary>The selected control; null if there is none, or if it is no longer active.</summary>
     public static SceneObject? Selected
     {
         get => selected is { IsGone: false, IsOn: true } ? selected : null;
@@ -44,15 +44,14 @@ public static class InterfaceInput
     }
 
     /// <summary>
-    /// The control that is drawn with a frame, so that players who use keys see what Enter presses. Null if there is none, or if only the screen
-    /// itself has selected the control.
+    /// The control that is drawn with a selection frame, which shows players with keys what Enter presses. Null if they use no keys, or if the game
+    /// has selected the control without them.
     /// </summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
-    /// Suggests a control for players who use keys; they see it with a frame. While the control is available and nothing else is selected, the
-    /// selection returns to it.
+    /// Suggests a control for players with keys, who see a frame around it. The latest suggestion is selected whenever no other control is.
     /// </summary>
     public static void Suggest(SceneObject control)
     {
@@ -60,12 +59,12 @@ public static class InterfaceInput
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>Suggests a control for the case that no other suggestion is available: the way out of a screen.</summary>
+    /// <summary>Suggests a control that is selected only if no other suggestion is available, such as a back button.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
-    /// <summary>Stops all interface input until the result is disposed. Several locks can overlap.</summary>
+    /// <summary>Blocks all interface input until the result is disposed. If there are several locks, all of them must be disposed.</summary>
     public static IDisposable Lock()
     {
         locks++;
@@ -87,10 +86,10 @@ public static class InterfaceInput
         DragThreshold = 10;
     }
 
-    /// <summary>Handles the events of this frame. Events that the interface uses do not turn the line.</summary>
+    /// <summary>Handles the input events of this frame. Events that the interface uses do not turn the line.</summary>
     internal static void Dispatch()
     {
-        // The layout runs first, so that a touch meets each object at its final position, even if the object has just appeared.
+        // The layout runs first, so that a touch finds objects at their final position, even if they have just appeared.
         if (Input.PointerDown) Canvas.ArrangeAll();
         foreach (var news in Input.Events)
         {
@@ -106,7 +105,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>The control that Enter presses now.</summary>
+    /// <summary>The control that Enter would press now; null if there is none.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);
@@ -160,7 +159,7 @@ public static class InterfaceInput
         }
     }
 
-    // Marks a press on a control that cannot react now as used, so that it does not turn the line.
+    // Marks a press on a blocked control as used, so that it does not turn the line.
     private static void TakeLocked(InputEvent news)
     {
         if (news.Kind == InputKind.PointerDown && HitAt(news.Position)?.FindAbove<Control>() is not null) Input.Take(news);
@@ -197,7 +196,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // Moves the selection in a direction. Up and down in a vertical list, it goes to the next control, even if that one is scrolled out of view.
+    // Selects the next control in this direction. In a vertical list, this can be a control that is scrolled out of view.
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();
@@ -205,18 +204,17 @@ public static class InterfaceInput
             ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact)
             : null;
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
-        // Sideways keys stay inside a horizontal list, even at its end.
+        // In a horizontal list, the left and right keys never leave the list.
         var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
         var around = isAlong ? list!.Content.SceneObject : Selected?.FindAbove<KeyFence>()?.SceneObject;
         next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(),
             control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
-        // If no control follows, the list at least scrolls further.
+        // Without a next control, the list at least scrolls in this direction.
         if (next is null) list?.ScrollBy(way);
         Select(next?.SceneObject ?? Selected, byKeys: true);
     }
 
-    // Returns the nearest control in this direction. Controls straight ahead win over diagonal ones; controls that lie mainly beside the direction
-    // are ignored.
+    // Returns the nearest control in this direction, or null. Controls straight ahead are preferred to diagonal ones.
     private static Control? FindNext(Vector2 way, IEnumerable<Control> controls, Predicate<Control> counts)
     {
         var from = Selected?.RectTransform.ScreenCenter;
@@ -229,8 +227,8 @@ public static class InterfaceInput
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
-            // The distance beside the direction. It counts only if a control is selected. Otherwise the control nearest to the last selected one
-            // wins, or the one at the top left.
+            // The sideways distance, which counts twice. If no control is selected, the one nearest to `lastPlace` is chosen instead, or the one at
+            // the top left.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
             var cost = from is null
                 ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Arranges its active children before each drawing, and whenever <see cref="Arrange"/> is called.</summary>
+/// <summary>
+/// The base of components that arrange the active children of their object. They do so before each drawing, and when <see cref="Arrange"/> is called.
+/// </summary>
 [ForLevels]
 public abstract class LayoutGroup : Component, IArranged, IFitted
 {
@@ -14,10 +16,10 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     [Authored] public Vector4 Padding { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.UpperLeft;
 
-    /// <summary>Whether the group's own rectangle takes the size of its content.</summary>
+    /// <summary>Whether the object's own rectangle is resized to its content.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>Whether the order is reversed in languages that are written from right to left.</summary>
+    /// <summary>Whether the order is reversed in languages that are read from right to left.</summary>
     [Authored] public bool FollowsReading { get; set; }
 
     public abstract Vector2 PreferredSize { get; }
@@ -26,14 +28,13 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     Vector2 IFitted.FittingSize => Fit(PreferredSize);
 
-    /// <summary>Arranges the children now.</summary>
     public void Arrange()
     {
         if (FitsContent) SceneObject.RectTransform.Size = Fit(PreferredSize);
         PlaceItems(Items());
     }
 
-    /// <summary>Returns the group's own size for the preferred size of its content.</summary>
+    /// <summary>Returns the size of the group's rectangle for content of the `preferred` size.</summary>
     private protected virtual Vector2 Fit(Vector2 preferred) => preferred;
 
     private protected abstract void PlaceItems(List<RectTransform> items);
@@ -69,7 +70,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
         return inner.Position + (inner.Size - size) * new Vector2((int)Anchor % 3 / 2f, 1 - (int)Anchor / 3 / 2f);
     }
 
-    /// <summary>Returns the size of a child after it has been fitted to its content, and at least the size that it requests.</summary>
+    /// <summary>Returns the space that a child needs. A child that fits its content is resized first.</summary>
     private protected static Vector2 Room(RectTransform item)
     {
         if (item.SceneObject.Get<IFitted>() is { FitsContent: true } fitted) item.Size = fitted.FittingSize;
@@ -78,7 +79,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     }
 }
 
-/// <summary>A component whose rectangle can take the size of its content.</summary>
+/// <summary>A component that can resize its rectangle to its content.</summary>
 internal interface IFitted
 {
     bool FitsContent { get; }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The common base of rows and columns: arranges children one after the other along an axis.</summary>
+/// <summary>The base of <see cref="RowLayout"/> and <see cref="ColumnLayout"/>: arranges children one after the other.</summary>
 public abstract class LineLayout : LayoutGroup
 {
     private readonly List<float> rooms = [];
 
     /// <summary>
-    /// Whether children fill the group across the layout direction: the height of a row or the width of a column. In the layout direction they share
-    /// the space equally, unless the group takes the size of its content.
+    /// Whether children take the full height of a row, or the full width of a column. They also share its length equally, unless the group fits its
+    /// content.
     /// </summary>
     [Authored] public bool StretchesChildren { get; set; }
 
@@ -32,10 +32,10 @@ public abstract class LineLayout : LayoutGroup
         }
     }
 
-    /// <summary>0 for a row, 1 for a column.</summary>
+    /// <summary>The direction of the layout: 0 for a row (x), 1 for a column (y).</summary>
     private protected abstract int Axis { get; }
 
-    // Returns the group's own size. Stretched children take the group's size across the layout direction, so the group cannot take theirs.
+    // Stretched children take the group's size across the layout direction, so the group keeps its own size there.
     private protected override Vector2 Fit(Vector2 preferred) =>
         StretchesChildren ? Pair(preferred[Axis], SceneObject.RectTransform.Size[1 - Axis]) : preferred;
 

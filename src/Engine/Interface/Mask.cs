@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
-/// <summary>Clips its object and all objects below to its rectangle.</summary>
+/// <summary>Clips its object and all child objects to the object's rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {
-    /// <summary>The height in units of the fade at the lower edge. 3D models are cut off instead of faded.</summary>
+    /// <summary>The height in units over which content fades out at the lower edge. 3D models are not faded, only cut off.</summary>
     public float LowerFade { get; set; }
 
-    /// <summary>The height in units of the fade at the upper edge. 3D models are cut off instead of faded.</summary>
+    /// <summary>The height in units over which content fades out at the upper edge. 3D models are not faded, only cut off.</summary>
     public float UpperFade { get; set; }
 }

@@ -1,7 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Gives the 3D models and particles on and below its object a rectangle that takes touches, and the alpha of its colour. Draws nothing itself.
+/// Lets 3D models and particles in the interface take touches: those on this object and below, inside its rectangle. The alpha of its colour is their
+/// opacity.
 /// </summary>
 public sealed class ModelView : Graphic
 {

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A click, press or drag of the pointer. Every enabled component on the target object receives it.</summary>
+/// <summary>The data of a press, click, drag or wheel turn. All enabled components on the target object receive it.</summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The movement since the last frame in pixels.</summary>
+    /// <summary>The movement of the pointer in pixels since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>The steps of the mouse wheel; up and right are positive.</summary>
+    /// <summary>The steps of the mouse wheel. Up and right are positive.</summary>
     public Vector2 Scroll { get; internal set; }
     public SceneObject? Pressed { get; internal set; }
 }
@@ -28,5 +28,5 @@ public interface IDrag { void Drag(PointerEvent e); }
 public interface IEndDrag { void EndDrag(PointerEvent e); }
 public interface IScrollWheel { void Scroll(PointerEvent e); }
 
-/// <summary>Is informed of a press that may become a drag, but can still be a click on an object inside.</summary>
+/// <summary>Is informed of a press that can become a drag of this object. It can still become a click on an object inside.</summary>
 internal interface IDragAhead { void DragAhead(); }

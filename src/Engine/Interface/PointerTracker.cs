@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Follows a finger or the mouse from press to release, and decides between a click and a drag.</summary>
+/// <summary>Follows a finger or the mouse from press to release, and distinguishes clicks from drags.</summary>
 internal sealed class PointerTracker(int id)
 {
     private readonly PointerEvent e = new();
@@ -31,7 +31,7 @@ internal sealed class PointerTracker(int id)
 
     public void Move(Vector2 position) => e.Position = position;
 
-    /// <summary>Sends drag events, once a frame and before the release.</summary>
+    /// <summary>Sends the drag events of this frame. Also called before a release.</summary>
     public void TellMoves()
     {
         if (!isDown || e.Position == told) return;
@@ -75,7 +75,7 @@ internal sealed class PointerTracker(int id)
         if (id != 0) MoveOver(null);
     }
 
-    /// <summary>Updates the object under the pointer, which can change even if the pointer rests.</summary>
+    /// <summary>Updates the object under the pointer. The object can change although the pointer does not move.</summary>
     public void MoveOver(SceneObject? hit)
     {
         var next = FindHandler<IPointerEnter>(hit) ?? FindHandler<IPointerExit>(hit);
@@ -94,12 +94,13 @@ internal sealed class PointerTracker(int id)
     }
 
     /// <summary>
-    /// Calls every enabled component of this type on the target object. If one throws an exception, it is logged and the others are still called.
+    /// Calls all enabled components of this type on the target object. If one of them throws an exception, it is logged and the others are still
+    /// called.
     /// </summary>
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (target == null) return;
-        // Counts by index, because a handler may add or remove components.
+        // The loop uses an index, because a handler can add or remove components.
         for (var i = 0; i < target.ComponentList.Count; i++)
         {
             var component = target.ComponentList[i];
@@ -118,7 +119,7 @@ internal sealed class PointerTracker(int id)
         Tell<IPointerUp>(last, static (taker, e) => taker.PointerUp(e));
     }
 
-    // Returns the nearest object with a handler: the object itself or one above it.
+    // Returns the nearest object with an enabled handler: `from` itself or one of its parents.
     private static SceneObject? FindHandler<T>(SceneObject? from) where T : class
     {
         for (var here = from; here is not null; here = here.Parent)

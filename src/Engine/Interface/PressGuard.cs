@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Protects the controls behind a window. For a moment after the window has closed, they ignore presses, so that the second half of a double press
+/// Protects the controls behind a window. After the window has closed, they ignore presses for a moment, so that the second press of a double click
 /// does nothing.
 /// </summary>
 public sealed class PressGuard : Component
@@ -11,14 +11,14 @@ public sealed class PressGuard : Component
     private static readonly List<Place> Left = [];
 
     /// <summary>
-    /// Makes the controls behind a window ignore presses for a moment, only this once. For windows without a <see cref="PressGuard"/> of their own.
+    /// Makes the controls behind a window ignore presses for a moment from now on. For windows without a <see cref="PressGuard"/> component.
     /// </summary>
     public static void Protect(SceneObject window) =>
         Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
 
     internal static void Reset() => Left.Clear();
 
-    /// <summary>Returns whether a window in front of the target has just closed.</summary>
+    /// <summary>Returns whether the target must ignore presses, because a window in front of it has just closed.</summary>
     internal static bool Holds(SceneObject target)
     {
         Left.RemoveAll(static place => Clock.RealTime >= place.End);
@@ -27,8 +27,7 @@ public sealed class PressGuard : Component
 
     protected override void OnDisable() => Protect(SceneObject);
 
-    // Returns whether the target lies behind a window, which means that it is drawn earlier: on a lower canvas, or in an earlier branch of the same
-    // one.
+    // Returns whether the target is drawn before the window: on a lower canvas, or earlier on the same canvas.
     private static bool IsBehind(SceneObject target, Place window)
     {
         var canvas = target.FindAbove<Canvas>();

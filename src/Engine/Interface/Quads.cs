@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Collects the quads of one graphic, in its own units, before they are added to a draw list.</summary>
+/// <summary>Collects the quads of one graphic and adds them to a draw list.</summary>
 internal static class Quads
 {
     private static readonly ReusableBuffer<DrawVertex> Vertices = new();
     private static readonly ReusableBuffer<DrawVertex> Thinned = new();
     private static Vector3 origin, right, up, way;
 
-    /// <summary>The world heights at which objects are invisible, fully visible, fully visible and invisible again; null disables fading.</summary>
+    /// <summary>Fades quads by their height in the world: invisible up to X, opaque from Y to Z, invisible from W on. Null disables fading.</summary>
     public static Vector4? Fade { get; set; }
 
-    /// <summary>Begins a graphic; `shift` is in world units.</summary>
+    /// <summary>Begins the quads of a graphic. `shift` is an offset in world units.</summary>
     public static void Begin(Transform place, Vector3 shift = default)
     {
         Vertices.Clear();
@@ -23,7 +23,7 @@ internal static class Quads
         way = place.Way;
     }
 
-    /// <summary>Adds a box. The part of the texture is measured from its upper left corner.</summary>
+    /// <summary>Adds a box. `texture` is the part of the texture to show, 0 to 1 from its upper left corner.</summary>
     public static void Add(Rect place, Rect texture, Color color) => Add(place, texture, color, color);
 
     /// <summary>Adds a box whose colour changes from the lower to the upper edge.</summary>
@@ -36,7 +36,7 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), low);
     }
 
-    /// <summary>Adds a triangle out of a box that shows a part of the texture.</summary>
+    /// <summary>Adds a triangle of the box `place`. The box shows the part `texture` of the texture.</summary>
     public static void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Rect place, Rect texture, Color color)
     {
         var vertices = Vertices.Add(4);
@@ -49,7 +49,7 @@ internal static class Quads
                 new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
-    /// <summary>Moves each corner by its own offset; the last offset applies to all further corners.</summary>
+    /// <summary>Moves each vertex by its own offset. The last offset applies to all further vertices.</summary>
     public static void Shift(Transform place, ReadOnlySpan<Vector3> ways)
     {
         var vertices = Vertices.All;
@@ -67,7 +67,7 @@ internal static class Quads
         Vertices.Clear();
     }
 
-    // Splits the quads where the fade begins and ends, so that each part fades evenly.
+    // Splits the quads at the four heights of the fade, so that the opacity changes evenly within each part.
     private static void Thin(Vector4 fade)
     {
         Thinned.Clear();

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The position of an interface object: anchors as shares of the parent's rectangle, offsets in units. It is always up to date without a layout pass.
+/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. It is always up to date, without a
+/// layout pass.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -14,7 +15,7 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Whether `rect` is up to date. If it is not, the rectangles of all child objects are not either, because reading one updates its parents first.
+    // Whether `rect` is up to date. If it is outdated, so are the rectangles of all children, because reading a child updates its parents first.
     private bool isRectKnown;
 
     [Authored]
@@ -51,7 +52,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The size beyond that of the rectangle between the anchors.</summary>
+    /// <summary>The size of the rectangle minus the distance between the anchors.</summary>
     [Authored]
     public Vector2 SizeDelta
     {
@@ -83,7 +84,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The rectangle around the pivot, in the object's own space.</summary>
+    /// <summary>The rectangle in the object's own space, in which the pivot is (0, 0).</summary>
     public Rect Rect
     {
         get
@@ -112,7 +113,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The position of the middle on the screen, in pixels.</summary>
+    /// <summary>The position of the rectangle's middle on the screen, in pixels.</summary>
     public Vector2 ScreenCenter
     {
         get
@@ -123,7 +124,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    // The part of the parent's rectangle between the anchors. An object without a parent is treated as part of a canvas.
+    // The part of the parent's rectangle between the anchors. Without a parent, the whole window counts as the parent.
     private Rect AnchorArea
     {
         get
@@ -149,7 +150,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Fills the parent's rectangle except for the margins.</summary>
+    /// <summary>Makes the object fill the parent's rectangle, except for the margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         AnchorMin = Vector2.Zero;
@@ -158,7 +159,7 @@ public sealed class RectTransform : Transform
         OffsetMax = new(-right, -top);
     }
 
-    /// <summary>Sets both anchors and the pivot to the same point, and sets the position and the size.</summary>
+    /// <summary>Sets both anchors and the pivot to `anchor`, and then the position and the size.</summary>
     public void Place(Vector2 anchor, Vector2 position, Vector2 size)
     {
         AnchorMin = AnchorMax = Pivot = anchor;
@@ -169,7 +170,7 @@ public sealed class RectTransform : Transform
     public bool ContainsScreenPoint(Vector2 screenPoint) => Rect.Contains(FromScreen(screenPoint));
 
     /// <summary>
-    /// Converts a point on the screen to the rectangle's own units. Returns NaN if the rectangle is seen from its edge or scaled to 0.
+    /// Converts a point on the screen to the object's own space. Returns NaN if the rectangle is seen from its edge or scaled to 0.
     /// </summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
@@ -187,12 +188,12 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Moves the lower left corner to a position in the parent.</summary>
+    /// <summary>Moves the object so that its lower left corner is at this position of the parent.</summary>
     internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 
     internal override void MarkParentChanged() => MarkRectChanged();
 
-    /// <summary>Marks the rectangle, and those of all child objects, as unknown.</summary>
+    /// <summary>Marks the rectangles of the object and all its children as outdated.</summary>
     internal void MarkRectChanged()
     {
         MarkMoved();
@@ -202,8 +203,8 @@ public sealed class RectTransform : Transform
             if (child.Transform is RectTransform below) below.MarkRectChanged();
     }
 
-    // Converts a world position to the rectangle's own units. Canvases are seen along the z axis of the world, so a rotated rectangle is hit where
-    // its projection lies.
+    // Converts a world position to the object's own space. Canvases are seen along the z axis of the world, so z is ignored, also for rotated
+    // rectangles.
     private Vector2 FromPlace(Vector2 worldPlace)
     {
         ref readonly var matrix = ref LocalToWorld;

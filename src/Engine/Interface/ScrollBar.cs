@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows and sets a scroll position: 0 is left or bottom, 1 is right or top.</summary>
+/// <summary>A bar with a handle that shows and sets a scroll position: 0 is left or bottom, 1 is right or top.</summary>
 public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDown, IPointerUp
 {
     private float current;
@@ -12,7 +12,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
     [Authored] public RectTransform Handle { get; set; } = null!;
     [Authored] public bool IsVertical { get; set; } = true;
 
-    /// <summary>The position, clamped to 0 to 1.</summary>
+    /// <summary>The scroll position, clamped to 0 to 1.</summary>
     public float Value
     {
         get => current;
@@ -48,7 +48,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
     void IPointerDown.PointerDown(PointerEvent e)
     {
         IsPressed = true;
-        // A press beside the handle moves its middle to the pointer. A press on the handle keeps the distance to the pointer.
+        // A press beside the handle centres the handle on the pointer. A press on the handle does not move it.
         var (place, start) = (PlaceOf(e.Position), current * (1 - share));
         grip = place >= start && place <= start + share ? place - start : share / 2;
         Follow(e.Position);

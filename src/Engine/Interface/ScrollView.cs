@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A view of larger content that the player drags, flicks or scrolls with the wheel.</summary>
+/// <summary>A window onto larger content, which the player drags, flicks or scrolls with the wheel.</summary>
 public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel, IDragAhead
 {
     private const float EdgeTime = 0.1f;
@@ -12,7 +12,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private const float WheelRate = 16;
     private const float Nothing = 0.01f;
 
-    // The position that was set last. It counts while the content fits and cannot scroll.
+    // The scroll position that was set last. It is returned while the content fits into the window and cannot scroll.
     private Vector2 written = new(0, 1);
     private Vector2 lastPosition;
     private Vector2 grip;
@@ -22,7 +22,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     [Authored] public RectTransform Content { get; set; } = null!;
 
-    /// <summary>The rectangle through which the content is visible; null for the parent of the content.</summary>
+    /// <summary>The rectangle in which the content is visible; null for the parent of the content.</summary>
     [Authored] public RectTransform? Viewport { get; set; }
     [Authored] public bool IsHorizontal { get; set; }
     [Authored] public bool IsVertical { get; set; } = true;
@@ -30,12 +30,10 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     [Authored] public ScrollBar? HorizontalBar { get; set; }
     [Authored] public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The speed in units a second.</summary>
+    /// <summary>The speed of the content in units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>
-    /// The scroll position: 0 is left and bottom, 1 is right and top. Reading it updates the layout. Content that fits keeps the value that was set.
-    /// </summary>
+    /// <summary>The scroll position: (0, 0) is the lower left end, (1, 1) the upper right one. Reading it runs the layout of the content.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -64,15 +62,18 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay = Vector2.Zero;
     }
 
-    /// <summary>Scrolls smoothly by some steps, like the mouse wheel.</summary>
+    /// <summary>Scrolls smoothly by some steps of the mouse wheel.</summary>
     internal void ScrollBy(Vector2 steps)
     {
-        // A horizontal list also reacts to vertical wheel steps, because two fingers on a touchpad never move exactly sideways.
+        // A horizontal list also reacts to vertical steps, because most mouse wheels turn only vertically and fingers on a touchpad never move
+        // exactly sideways.
         if (!IsVertical && MathF.Abs(steps.X) < MathF.Abs(steps.Y)) steps = new(-steps.Y, 0);
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>Scrolls up or down until the item is completely visible, with a margin in units; smoothly, or at once if `instant` is set.</summary>
+    /// <summary>
+    /// Scrolls up or down until the item and a margin in units around it are visible. Scrolls smoothly, or at once if `instant` is true.
+    /// </summary>
     public void Reveal(RectTransform item, float margin, bool instant = false)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
@@ -94,7 +95,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     protected override void Start()
     {
-        // On its first frame the list shows the final position, without a movement.
+        // Content beyond its edge is moved back at once, so that the first frame shows no movement.
         var (window, content) = Measure();
         Move(Excess(window, content));
         lastPosition = Content.AnchoredPosition;
@@ -113,7 +114,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (seconds <= 0 || Content == null) return;
         if (isDragged)
         {
-            // The velocity falls while the finger rests, so that a finger that rests before it is lifted does not throw the content.
+            // The velocity is averaged over some frames. It falls while the finger rests, so releasing a resting finger does not throw the content.
             if (HasInertia) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, Math.Min(seconds * 10, 1));
         }
         else if (Velocity != default || wheelWay != default || Excess() != default)
@@ -145,7 +146,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var step = PointerIn(e) - grip - Content.AnchoredPosition;
         var excess = Excess(window, new(content.X + step.X, content.Y + step.Y, content.Width, content.Height));
         step += excess;
-        // Beyond the edge, the content follows the finger less and less.
+        // Beyond the edge, the content moves less and less with the finger.
         step -= new Vector2(Rubber(excess.X, window.Width), Rubber(excess.Y, window.Height));
         Move(step);
     }
@@ -157,7 +158,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private static float Rubber(float excess, float room) =>
         room <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / room + 1)) * room * MathF.Sign(excess);
 
-    // Returns the position of the pointer in the space in which the content moves.
+    // Returns the position of the pointer in the space of the content's parent.
     private Vector2 PointerIn(PointerEvent e) => Content.SceneObject.Parent!.RectTransform.FromScreen(e.Position);
 
     private void Glide(float seconds)
@@ -184,7 +185,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
                 speed = HasInertia ? speed * MathF.Pow(SlowDown, seconds) : 0;
                 if (MathF.Abs(speed) < SlowestSpeed) speed = 0;
                 step[axis] = speed * seconds;
-                // The wheel stops at the edge instead of stretching the content.
+                // Unlike a drag, the wheel cannot move the content beyond its edge.
                 var turned = content.Position + step + wheel;
                 step[axis] += wheel[axis] + Excess(window, new(turned.X, turned.Y, content.Width, content.Height))[axis] * (wheel[axis] != 0 ? 1 : 0);
             }
@@ -202,8 +203,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Excess(window, content);
     }
 
-    // Returns the movement that brings the content back if it is beyond its edge. Content smaller than the window is treated as if it filled the
-    // window.
+    // Returns the movement that brings the content back to its edge, or 0 if it is not beyond the edge.
     private Vector2 Excess(Rect window, Rect content)
     {
         var x = content.X > window.X ? window.X - content.X : Math.Max(window.Right - content.Right, 0);
@@ -211,7 +211,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return new(IsHorizontal && MathF.Abs(x) > Nothing ? x : 0, IsVertical && MathF.Abs(y) > Nothing ? y : 0);
     }
 
-    // Returns both rectangles in the space of the content's parent.
+    // Returns the rectangles of the window and the content in the space of the content's parent. Content smaller than the window gets the window's
+    // size.
     private (Rect Window, Rect Content) Measure()
     {
         Content.SceneObject.Get<LayoutGroup>()?.Arrange();

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Draws a ring around the control that keys act on; its corners follow those of the control.</summary>
+/// <summary>Draws a frame around the control that is selected by keys. Its round corners match those of the control.</summary>
 internal static class SelectionFrame
 {
     private const float Width = 6;
@@ -16,16 +16,16 @@ internal static class SelectionFrame
         var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))),
             selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
         var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        // A control that fills the window has no ring.
+        // A control that fills the window gets no frame.
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
-        // The part of the margin beyond the edge of the window is cut off, so that the whole ring stays visible.
+        // At the edge of the window, the frame moves inwards, so that it stays visible.
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);
         var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
         var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, MaxRadius);
         if (ring?.Width != 2 * pixels) ring = Draw(pixels, Width / radius * pixels);
 
-        // The ring consists of four quarters and of straight strips between them.
+        // The texture is a ring. Its four quarters are the corners of the frame, and the sides are stretched between them.
         ReadOnlySpan<float> x = [outer.X, outer.X + radius, outer.Right - radius, outer.Right];
         ReadOnlySpan<float> y = [outer.Y, outer.Y + radius, outer.Top - radius, outer.Top];
         ReadOnlySpan<float> share = [0, 0.5f, 0.5f, 1];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Lets the player pick a value by moving a handle along a horizontal bar.</summary>
+/// <summary>A control with a handle that the player moves along a horizontal bar to set a value.</summary>
 public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
 {
     private const float KeyStep = 0.1f;
@@ -12,13 +12,13 @@ public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
     [Authored] public float Min { get; set; }
     [Authored] public float Max { get; set; } = 1;
 
-    /// <summary>The bar from the left end to the value; the slider sets its right anchor.</summary>
+    /// <summary>The coloured bar from the left end to the value. The slider sets its right anchor.</summary>
     [Authored] public RectTransform? FillArea { get; set; }
 
-    /// <summary>The handle at the value; the slider sets its anchors.</summary>
+    /// <summary>The handle that shows the value. The slider sets its horizontal anchors.</summary>
     [Authored] public RectTransform? Handle { get; set; }
 
-    /// <summary>The value. A new one raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The value between <see cref="Min"/> and <see cref="Max"/>. A change raises <see cref="ValueChanged"/> at once.</summary>
     [Authored]
     public float Value
     {

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A text with the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c>, in any script and direction.</summary>
+/// <summary>
+/// Draws a text in any script and direction. It can contain the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c>.
+/// </summary>
 public sealed class Text : Graphic, IArranged, IFitted
 {
-    // The tolerance in units for rounding errors in the sum of many letter widths.
+    // The tolerance in units for rounding errors, which add up over the letters of a line.
     private const float Tolerance = 0.5f;
 
-    // The number of frames for which a scale has to stay the same before the glyphs are drawn for it. Each new size fills the glyph atlas.
+    // The number of frames for which the scale must stay the same before the glyphs are drawn again. Each new scale fills space in the glyph atlas.
     private const int RestingFrames = 6;
 
     private static readonly TextLayout Trial = new();
@@ -31,28 +33,28 @@ public sealed class Text : Graphic, IArranged, IFitted
     [Authored] public bool IsBold { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
 
-    /// <summary>Whether long lines wrap. The lines of centred texts are then balanced.</summary>
+    /// <summary>Whether long lines wrap. In centred texts, the lines are then made about equally long.</summary>
     [Authored] public bool Wraps { get; set; } = true;
 
-    /// <summary>Whether text may continue below the rectangle. Otherwise, lines that do not fit are dropped.</summary>
+    /// <summary>Whether the text may continue below its rectangle. Otherwise, lines that do not fit are left out.</summary>
     [Authored] public bool Overflows { get; set; } = true;
 
-    /// <summary>Whether the text shrinks until it fits, but not below <see cref="MinSize"/>.</summary>
+    /// <summary>Whether the text shrinks to fit into its rectangle, at most down to <see cref="MinSize"/>.</summary>
     [Authored] public bool BestFit { get; set; }
     [Authored] public int MinSize { get; set; } = 20;
     [Authored] public float LineSpacing { get; set; } = 1;
     [Authored] public bool IsRich { get; set; } = true;
 
-    /// <summary>Whether the rectangle takes the size of the text, or only its height if the text wraps.</summary>
+    /// <summary>Whether the rectangle is resized to the text. If the text wraps, only its height is.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>The largest width in units that the text gives its own rectangle; longer lines shrink. 0 for no limit.</summary>
+    /// <summary>The largest width of the rectangle if it is resized to the text, in units. Longer lines shrink. 0 for no limit.</summary>
     [Authored] public float MaxWidth { get; set; }
 
-    /// <summary>The width of the text without wrapping, in interface units: the width of its longest paragraph.</summary>
+    /// <summary>The width of the longest paragraph without wrapping, in units.</summary>
     public float PreferredWidth => Shaped.Width;
 
-    /// <summary>The height of the text in units, wrapped to the present width if the text wraps.</summary>
+    /// <summary>The height of the text in units. If the text wraps, this is for the current width.</summary>
     public float PreferredHeight
     {
         get
@@ -65,7 +67,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The font size after shrinking.</summary>
+    /// <summary>The font size at which the text is shown, which is smaller than <see cref="FontSize"/> if the text has shrunk.</summary>
     public int FittedSize
     {
         get
@@ -91,7 +93,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The area of the letters, from the top of the first line's capitals to the last baseline.</summary>
+    /// <summary>The area of the letters, from the top of the first line's capitals to the baseline of the last line.</summary>
     internal Rect InkArea
     {
         get
@@ -104,7 +106,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>Whether lines were dropped because they did not fit.</summary>
+    /// <summary>Whether lines were left out because they did not fit.</summary>
     internal bool IsCut
     {
         get
@@ -129,7 +131,7 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     void IArranged.Arrange() => SceneObject.RectTransform.Size = ((IFitted)this).FittingSize;
 
-    /// <summary>Returns the thin box of the caret in front of a character, in units.</summary>
+    /// <summary>Returns the rectangle of the caret in front of the character `index`, in units.</summary>
     internal Rect CaretArea(int index, float width)
     {
         RefreshLayout();
@@ -138,7 +140,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         foreach (var next in layout.Lines)
             if (next.First < letters.Count && letters[next.First].Index <= index) line = next;
         var pen = Lettering.Start(layout, line, SceneObject.RectTransform.Rect, Anchor);
-        // The caret stands before its letter in reading order, or after the last letter of a line.
+        // The caret is before this letter in reading order, or after the last letter of the line.
         var target = line.First;
         while (target < line.End - 1 && letters[target].Index < index) target++;
         for (var i = line.First; i < line.End; i++)
@@ -169,18 +171,18 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
-    // Draws the glyphs for the size in which they appear, so that text in an enlarged or reduced part of a screen is sharp.
+    // Chooses the size in which glyphs are drawn, so that text is sharp even if a parent is scaled.
     private void FollowScale()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;
         var scale = new Vector3(matrix.M11, matrix.M12, matrix.M13).Length() * Canvas.UnitsPerWorldUnit;
         framesAtScale = MathF.Abs(scale - lastScale) < 0.001f ? framesAtScale + 1 : 0;
         lastScale = scale;
-        // Rounds the scale, so that texts with almost the same scale share their glyphs.
+        // The scale is rounded, so that texts with almost the same scale share their glyphs.
         if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = MathF.Round(scale * 1024) / 1024;
     }
 
-    // Returns the shift to whole pixels, which makes text at rest sharp. Moving text gets no shift, which keeps its movement smooth.
+    // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 for moving text, because it would jerk.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shows a texture, usually one that a camera has drawn. Without a texture it shows nothing.</summary>
+/// <summary>Draws a texture, usually one that a camera has drawn. Draws nothing if there is no texture.</summary>
 public sealed class TextureImage : Graphic
 {
     private const int CornerSteps = 6;
 
     [Authored] public Texture? Texture { get; set; }
 
-    /// <summary>Part of the texture in 0 to 1, from its upper left corner.</summary>
+    /// <summary>The part of the texture to show, 0 to 1 from its upper left corner.</summary>
     [Authored] public Rect TextureArea { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>The radius of the corners in units.</summary>
@@ -25,7 +25,7 @@ public sealed class TextureImage : Graphic
         Quads.Send(list, Texture, Material);
     }
 
-    // Fills the rounded rectangle with triangles around its middle.
+    // Draws a rectangle with round corners as triangles around its middle.
     private void FillRound(Rect place, Color tint)
     {
         var reach = place.Size / 2 - new Vector2(CornerRadius);

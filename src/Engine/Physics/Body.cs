@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A rigid body. It moves its object by forces in fixed steps; a kinematic body is moved by code.</summary>
+/// <summary>A rigid body. Forces move its object in fixed steps; a kinematic body is moved only by code.</summary>
 [ForLevels]
 public sealed class Body : Component
 {
     private const float MinMass = 1e-3f;
     private const float SpinDrag = 0.05f;
 
-    // A body that touches something solid and stays slower than this, in units a second, comes to rest.
+    // The speed in world units a second below which a body that touches something solid comes to rest.
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
@@ -23,20 +23,20 @@ public sealed class Body : Component
     /// <summary>The length of the path in this step; the body can only touch objects within this distance.</summary>
     internal float Reach;
 
-    /// <summary>The velocity of the body at its contacts in this step.</summary>
+    /// <summary>The velocity with which the body hits others in this step.</summary>
     internal Vector3 Impact;
     internal bool IsPressed;
 
     /// <summary>Whether the body touched something solid and hardly moved in the last step.</summary>
     internal bool IsLying;
 
-    /// <summary>Whether the body is at rest. It stays so until it is pushed or a neighbour changes.</summary>
+    /// <summary>Whether the body is at rest. It stays at rest until it is pushed or a neighbour changes.</summary>
     internal bool IsAtRest;
 
-    /// <summary>A checksum of the neighbours and their positions, which shows when they change.</summary>
+    /// <summary>A checksum of the neighbours and their movements. If it changes, a body at rest wakes up.</summary>
     internal long Neighbours;
 
-    /// <summary>The ground on which the body stood last while code moved it.</summary>
+    /// <summary>The ground on which the body stands while code moves it; null in the air.</summary>
     internal Collider? Ground;
 
     private Vector3 force;
@@ -45,7 +45,7 @@ public sealed class Body : Component
     private int ledUntil = -1;
     private float timeAtRest;
 
-    // The offset from the object to its centre of mass.
+    // The offset from the object's position to its centre of mass.
     private Vector3 arm;
     private float flown;
 
@@ -61,12 +61,12 @@ public sealed class Body : Component
     [Authored] public Vector3 AngularVelocity { get => Momentum.Spin; set => Momentum.Spin = value; }
 
     /// <summary>
-    /// Whether code has moved the object in the last frames. Contacts then only lift or lower the body; code decides where it goes.
+    /// Whether <see cref="Move"/> has been called in the last frames. Contacts then only lift or lower the body; they do not push it aside.
     /// </summary>
     internal bool IsMovedByCode => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
 
-    /// <summary>The velocity without the frozen axes.</summary>
+    /// <summary>The velocity, with 0 along the frozen axes.</summary>
     internal Vector3 UnfrozenVelocity => Velocity * Free(FrozenPosition);
 
     private bool IsSlow => Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
@@ -82,7 +82,7 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Moves the body by `delta`. Nothing stops it; the next step reports everything that it has crossed, in order.</summary>
+    /// <summary>Moves the body by `delta`. No collider stops it, but the next physics step reports all contacts along its path in order.</summary>
     public void Move(Vector3 delta)
     {
         if (delta == Vector3.Zero) return;
@@ -90,7 +90,7 @@ public sealed class Body : Component
         Go(delta);
     }
 
-    /// <summary>Adds a force for the next physics step, which changes the velocity by force / mass x step.</summary>
+    /// <summary>Adds a force for the next physics step. It changes the velocity by force / mass * step.</summary>
     public void AddForce(Vector3 force) => this.force += force;
 
     public void AddImpulse(Vector3 impulse)
@@ -136,7 +136,7 @@ public sealed class Body : Component
         (force, torque) = (default, default);
     }
 
-    /// <summary>Returns the part of the fixed step for which the body has not moved yet.</summary>
+    /// <summary>Returns the seconds of the fixed step for which the body has not moved yet.</summary>
     internal float TakeStep(float step)
     {
         var left = Math.Max(step - flown, 0);
@@ -144,7 +144,7 @@ public sealed class Body : Component
         return left;
     }
 
-    /// <summary>Returns the part of the time since the last fixed step for which the body has not moved yet.</summary>
+    /// <summary>Returns the seconds since the last fixed step for which the body has not moved yet.</summary>
     internal float TakeTime(float time)
     {
         var left = Math.Max(time - flown, 0);
@@ -154,7 +154,7 @@ public sealed class Body : Component
 
     internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
 
-    /// <summary>Stops the last tremble of a body that lies almost still. Returns whether the body is at rest.</summary>
+    /// <summary>Stops a body that has hardly moved for a while, because it would tremble otherwise. Returns whether the body is at rest.</summary>
     internal bool ComesToRest(float step)
     {
         IsLying = IsPressed && IsSlow;
@@ -179,7 +179,7 @@ public sealed class Body : Component
         Go(way - arm);
     }
 
-    /// <summary>Moves the object; the next contact detection follows this movement.</summary>
+    /// <summary>Moves the object and records the movement, so that the next step can detect contacts along it.</summary>
     internal void Go(Vector3 way)
     {
         if (way == Vector3.Zero) return;
@@ -200,7 +200,7 @@ public sealed class Body : Component
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
     }
 
-    // Calculates the inertia of the body, which is that of the box around its colliders.
+    // Calculates the inertia of the body as that of the box around its colliders.
     private void Weigh(float mass)
     {
         var rotation = Transform.Rotation;

@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Moves bodies along their path and finds what they cross. Bodies that code moves also follow the ground.</summary>
+/// <summary>Detects contacts along the path of each body. Bodies that code moves also follow the ground here.</summary>
 internal sealed class BodySweep(Touches touches)
 {
-    // The length of one checked piece of the path. It is also the height of the highest edge onto which a body can step.
+    // Long movements are checked in pieces of this length in world units. It is also the height of the highest edge onto which a body can step.
     public const float Stride = 0.25f;
 
-    // The largest number of pieces into which one movement is divided. A movement that is longer still has longer pieces.
+    // The largest number of pieces for one movement. Longer movements have longer pieces.
     private const int MaxStrides = 1000;
 
-    // How far rising ground can lift a body in one step, for long frames.
+    // How far rising ground can lift a body in one step, in world units. In a long frame, the ground can rise far.
     private const float Lift = 2;
 
-    // Colliders must overlap by this much to lie on top of each other.
+    // A body stands on a collider only if they overlap by this much, in world units. Touching the side of a wall is not enough.
     private const float Overlap = 0.001f;
     private const float Noise = 1e-4f;
 
     private readonly List<Part> parts = [];
 
     /// <summary>
-    /// Goes through the body's last movement again, now with contact detection. If code moves the body, it also falls for the rest of the step.
+    /// Detects contacts along the body's movements since the last step. If code moves the body, it also falls for the rest of the step.
     /// </summary>
     public void Follow(Body body, float step)
     {
@@ -30,7 +30,7 @@ internal sealed class BodySweep(Touches touches)
         var place = Vector3.Zero;
         foreach (var piece in body.Way) place -= piece;
 
-        // Ground that has risen under the body lifts it first, which counts as no contact.
+        // Ground that has risen under the body lifts it first. This is not reported as a contact.
         if (isLed) place += Carry(body, place, default, isFall: false);
         touches.BeginWay();
         foreach (var piece in body.Way)
@@ -60,20 +60,20 @@ internal sealed class BodySweep(Touches touches)
         }
     }
 
-    /// <summary>Lets a body that falls or flies move on between two steps.</summary>
+    /// <summary>Moves a falling or flying body between two physics steps.</summary>
     public void Glide(Body body, float time)
     {
         if (body.IsLoose && !body.IsPressed) body.Fly(body.TakeTime(time));
         if (!body.IsMovedByCode) return;
         var flight = body.UnfrozenVelocity * body.TakeTime(time);
         var way = Carry(body, default, flight, isFall: true);
-        // A lift by the ground does not belong to the movement; it would be applied twice when the path is followed.
+        // The lift is not recorded as a movement, because `Follow` would apply it again.
         var lift = Math.Max(way.Y - Math.Max(flight.Y, 0), 0);
         if (lift > 0) body.Place(body.Transform.Position + new Vector3(0, lift, 0));
         body.Go(way - new Vector3(0, lift, 0));
     }
 
-    // Finds the colliders near the path. If code moves the body, also bends the path over the ground.
+    // Finds the colliders near the path and returns the movement. If code moves the body, the movement is bent to follow the ground.
     private Vector3 Carry(Body body, Vector3 place, Vector3 way, bool isFall)
     {
         var sink = isFall ? Math.Max(-way.Y, 0) : 0;
@@ -84,14 +84,14 @@ internal sealed class BodySweep(Touches touches)
         return way;
     }
 
-    // Returns how far the body must rise to stand on the ground, or how far it can sink within the given depth.
+    // Returns how far the body must rise to stand on the ground. A negative result is how far it can sink, at most `sink`.
     private float Rise(Body body, Vector3 place, float sink)
     {
         var best = -sink;
         Collider? ground = null;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // The ground under the body can lift it further than a single step. A mesh cannot, because it can contain walls beside its ground.
+            // The ground on which the body stands can lift it further than one step. This excludes meshes, because they can contain walls.
             var lift = ReferenceEquals(part.Collider, body.Ground) && !part.Shape.IsTriangle ? Lift : Stride;
             var rise = float.NegativeInfinity;
             foreach (var own in body.Colliders)
@@ -100,7 +100,7 @@ internal sealed class BodySweep(Touches touches)
                 var above = place + new Vector3(0, lift, 0);
                 if (!part.Extent.Touches(own.Extent.Moved(above).Stretched(new(0, -lift - sink, 0)))) continue;
                 if (!Crossing.Find(own.Shape.Moved(above), part.Shape, -Vector3.UnitY, lift + sink + Overlap, -Overlap, out var crossing)) continue;
-                // An edge that is too high is a wall. It is reported, but neither stops nor lifts the body.
+                // An edge that is too high is a wall. Its contact is reported, but it neither stops nor lifts the body.
                 if (crossing.Enter <= 0)
                 {
                     rise = float.NegativeInfinity;

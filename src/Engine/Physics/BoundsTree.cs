@@ -65,7 +65,7 @@ internal sealed class BoundsTree<T>
         if (root != None) Find(root, near, found);
     }
 
-    /// <summary>Finds the items that a ray may hit. No component of the direction may be 0.</summary>
+    /// <summary>Finds the items whose boxes the ray hits. No component of `direction` may be 0.</summary>
     public void Find(Vector3 origin, Vector3 direction, float length, List<T> found)
     {
         if (root != None) Find(root, origin, Vector3.One / direction, length, found);
@@ -103,7 +103,7 @@ internal sealed class BoundsTree<T>
         Find(node.Right, origin, inverse, length, found);
     }
 
-    // Walks down the tree to the position where a new box enlarges it least.
+    // Finds the node beside which a new box enlarges the tree least.
     private int FindSibling(in Extent extent)
     {
         var here = root;
@@ -135,8 +135,8 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Otherwise, items that are added in a row would form a
-    // list.
+    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Otherwise, a row of items would form a long list instead
+    // of a tree.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

@@ -6,8 +6,8 @@ namespace Segno.Engine;
 [ForLevels]
 public abstract class Collider : Component
 {
-    // The physics space sets these five fields: the index in its tree, the number of the activation, the shape and the box in the world, and the
-    // body.
+    // `Space` sets these five fields. `Leaf` is the index in its tree, `Entry` counts activations, `Shape` and `Extent` are in world space, and
+    // `Carrier` is the active body to which the collider belongs.
     internal int Leaf = -1;
     internal long Entry;
     internal Shape Shape;
@@ -27,7 +27,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The body on this object or the nearest one above; null if there is none.</summary>
+    /// <summary>The body on this object or on the nearest parent that has one; null if there is none.</summary>
     public Body? Body => SceneObject.FindAbove<Body>();
 
     protected override void OnEnable() => Space.Add(this);

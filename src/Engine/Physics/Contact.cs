@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A collision of two solid colliders, as seen from one of them.</summary>
+/// <summary>A collision of two solid colliders, as reported to one of them.</summary>
 public sealed class Contact
 {
     public required Collider Other { get; init; }
@@ -15,14 +15,16 @@ public sealed class Contact
 /// <summary>One point of a contact and the two colliders that touch there.</summary>
 public readonly record struct ContactPoint(Vector3 Position, Vector3 Normal, Collider Own, Collider Other);
 
-/// <summary>Implemented by components on bodies and solid colliders that react to contacts.</summary>
+/// <summary>An interface for components that react to contacts of solid colliders. They are on the object of the collider or of its body.</summary>
 public interface IContactListener
 {
     void ContactBegan(Contact contact);
     void ContactEnded(Collider other) { }
 }
 
-/// <summary>Implemented by components on triggers, and on bodies that move through triggers.</summary>
+/// <summary>
+/// An interface for components that react when a trigger is entered or left. They are on the trigger, on the other collider or on their bodies.
+/// </summary>
 public interface IVolumeListener
 {
     void VolumeEntered(Collider other);

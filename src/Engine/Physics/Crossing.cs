@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Swept collision detection: from when to when a moving shape touches another one. Times are counted in lengths of its path.</summary>
+/// <summary>
+/// The result of swept collision detection: when a moving shape begins and ceases to touch another one. A time of 1 is the end of its movement.
+/// </summary>
 internal struct Crossing
 {
     /// <summary>The time at which the shapes begin to touch; negative if they touch from the start.</summary>
@@ -13,7 +15,7 @@ internal struct Crossing
     public Vector3 Normal;
 
     /// <summary>
-    /// Finds the contact of a moving shape with another one. Shapes closer than `skin` count as touching; with a negative value they must overlap by
+    /// Finds the contact of a moving shape with another one. Shapes closer than `skin` count as touching. If `skin` is negative, they must overlap by
     /// that much.
     /// </summary>
     public static bool Find(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
@@ -26,7 +28,7 @@ internal struct Crossing
             var own = mover.Reach(axis);
             var its = other.Reach(axis);
             var place = Vector3.Dot(axis, mover.Center - other.Center);
-            // Positive values are the distance between the shapes on each side.
+            // The gaps along this axis if the moving shape is above or below the other one. Negative gaps are overlaps.
             var above = place + own.Low - its.High - skin;
             var below = its.Low - place - own.High - skin;
             var speed = Vector3.Dot(axis, way);

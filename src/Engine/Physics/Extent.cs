@@ -8,7 +8,7 @@ internal readonly struct Extent(Vector3 min, Vector3 max)
     public readonly Vector3 Min = min;
     public readonly Vector3 Max = max;
 
-    /// <summary>Half the surface of the box, which measures how often a search will visit it.</summary>
+    /// <summary>Half the surface area of the box. The larger it is, the more searches visit the box.</summary>
     public float Surface
     {
         get

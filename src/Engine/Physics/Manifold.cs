@@ -8,8 +8,8 @@ internal static class Manifold
     public const int MaxPoints = 8;
 
     /// <summary>
-    /// Finds the contact points with a gap below `limit`. `normal` pushes the first shape out of the second, upwards if the shape could climb by at
-    /// most `step`.
+    /// Finds the contact points with a gap below `limit`. `normal` is the direction that pushes the first shape out of the second. If the first shape
+    /// can step up by at most `step`, it is upwards.
     /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {
@@ -51,7 +51,7 @@ internal static class Manifold
                 var axis = place < 0 ? -axes[i] : axes[i];
                 var apart = MathF.Abs(place) - one.Reach(axis).High - other.Reach(axis).High;
                 if (apart > limit) return 0;
-                // Contacts of faces are more stable than contacts of edges.
+                // Faces are preferred to edges, because their contacts are more stable.
                 var score = apart - (i < 6 ? 0 : 0.01f) + (axis.Y > 0.7f ? step : 0);
                 if (score <= best) continue;
                 (best, gap, normal, isEdge, isOwnFace) = (score, apart, axis, i >= 6, i < 3);
@@ -61,7 +61,7 @@ internal static class Manifold
         return isOwnFace ? Clip(one, other, -normal, limit, isEdge, gap, points) : Clip(other, one, normal, limit, isEdge, gap, points);
     }
 
-    // Clips one shape's face to the other's face, and keeps the points that are close enough.
+    // Clips the face of `guest` to the face of `holder`, and keeps the points that are close enough.
     private static int Clip(in Shape holder, in Shape guest, Vector3 outward, float limit, bool isEdge, float gap, Span<Point> points)
     {
         Span<Vector3> frame = stackalloc Vector3[Shape.FaceCorners];
@@ -110,6 +110,6 @@ internal static class Manifold
         return count;
     }
 
-    /// <summary>A contact point; the gap is negative where the shapes overlap.</summary>
+    /// <summary>A contact point. Its gap is negative if the shapes overlap.</summary>
     public readonly record struct Point(Vector3 Position, float Gap);
 }

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>The velocity and the inertia of a body.</summary>
 internal sealed class Momentum
 {
-    /// <summary>The momentum of all colliders that cannot be pushed.</summary>
+    /// <summary>The shared momentum of all colliders that cannot be pushed.</summary>
     public static readonly Momentum Fixed = new();
 
     public Vector3 Velocity;
@@ -14,14 +14,17 @@ internal sealed class Momentum
     /// <summary>The centre of mass, around which the body rotates.</summary>
     public Vector3 Center;
 
-    // `lightness` is the velocity that one unit of impulse gives along each axis. The other three are the angular velocities that one unit of torque
-    // gives about the x, y and z axis.
+    // `lightness` is the velocity that one unit of impulse causes along each axis. The other three are the angular velocities that one unit of torque
+    // causes about the x, y and z axis.
     private Vector3 lightness;
     private Vector3 turnX;
     private Vector3 turnY;
     private Vector3 turnZ;
 
-    /// <summary>Calculates the inertia of a box of this size. A 0 in `freeMoves` or `freeTurns` freezes that axis.</summary>
+    /// <summary>
+    /// Calculates the inertia of a box of this size. A 0 in `freeMoves` or `freeTurns` freezes the movement along that axis, or the rotation about
+    /// it.
+    /// </summary>
     public void Weigh(float mass, Vector3 center, Quaternion rotation, Vector3 size, Vector3 freeMoves, Vector3 freeTurns)
     {
         Center = center;
@@ -44,7 +47,7 @@ internal sealed class Momentum
         Spin += Turn(Vector3.Cross(arm, impulse));
     }
 
-    /// <summary>Returns the velocity that one unit of impulse in this direction gives to the point at `arm`.</summary>
+    /// <summary>Returns how fast one unit of impulse in this direction moves the point at `arm`.</summary>
     public float Yield(Vector3 direction, Vector3 arm) =>
         Vector3.Dot(direction * direction, lightness) + Vector3.Dot(Vector3.Cross(Turn(Vector3.Cross(arm, direction)), arm), direction);
 

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Gravity, ray casts and the physics steps.</summary>
 public static class Physics
 {
-    // The most physics steps in a frame, which is never longer than half a second.
+    // The largest number of physics steps in one frame.
     private const int MaxSteps = 30;
     private const float Rounding = 1e-5f;
 
@@ -57,11 +57,10 @@ public static class Physics
             Step(step);
         }
 
-        // If more steps are due than one frame may run, the remaining time is dropped. Movements of bodies that no step has processed yet stay
-        // recorded for the next step.
+        // If more steps are due than one frame may run, the remaining time is dropped. Recorded movements of bodies stay recorded for the next step.
         if (IsStepDue) waiting = 0;
 
-        // Flying bodies also move between two steps, because steps and frames differ, and the jerks would be visible.
+        // Flying bodies also move between two steps. Otherwise they would visibly jerk, because steps and frames differ in length.
         Space.Refresh();
         foreach (var body in Space.Bodies) walker.Glide(body, waiting);
     }

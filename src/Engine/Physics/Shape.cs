@@ -78,7 +78,7 @@ internal readonly struct Shape
 
     public static Shape Point(Vector3 place) => new(Kind.Box, place, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, default);
 
-    /// <summary>Collects all axes along which two shapes without curves may be separated.</summary>
+    /// <summary>Collects the axes to test for a separation of two shapes, neither of which is a ball.</summary>
     public static int Axes(in Shape one, in Shape other, Span<Vector3> axes)
     {
         var count = 0;
@@ -108,7 +108,7 @@ internal readonly struct Shape
         return index == 0 ? front : Vector3.Cross(front, Edge(index - 1));
     }
 
-    /// <summary>Returns the extent from the centre along this direction, backwards and forwards.</summary>
+    /// <summary>Returns how far the shape extends from its centre along this direction: `Low` backwards (negative), `High` forwards.</summary>
     public (float Low, float High) Reach(Vector3 direction)
     {
         if (kind == Kind.Triangle)
@@ -123,7 +123,7 @@ internal readonly struct Shape
         return (-reach, reach);
     }
 
-    /// <summary>Returns the nearest point of the shape, or the point itself if it lies inside.</summary>
+    /// <summary>Returns the point of the shape that is nearest to `point`, which is `point` itself inside the shape.</summary>
     public Vector3 Nearest(Vector3 point)
     {
         var way = point - Center;
@@ -150,7 +150,9 @@ internal readonly struct Shape
         return Center + (isAbove ? way - front * Vector3.Dot(front, way - a) : nearest);
     }
 
-    /// <summary>Fills `corners` with the corners of the face that points most in this direction, in order around it. Returns their number.</summary>
+    /// <summary>
+    /// Fills `corners` with the corners of the face that points most in this direction, in order around the face. Returns their number.
+    /// </summary>
     public int Face(Vector3 direction, Span<Vector3> corners)
     {
         if (kind == Kind.Triangle)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>The contact solver. It gives touching bodies impulses until all contacts agree, so that they bounce, slide and come to rest.</summary>
+/// <summary>The contact solver. It applies impulses to touching bodies, so that they bounce, slide and come to rest.</summary>
 internal sealed class Solver
 {
     private const int Rounds = 8;
@@ -11,13 +11,13 @@ internal sealed class Solver
     private const float Bounce = 0.35f;
     private const float MinBounce = 1;
 
-    // The overlap that is not corrected, so that resting bodies stay in contact.
+    // The overlap in world units that is not corrected, so that resting bodies stay in contact.
     private const float Slop = 0.005f;
     private const float Correction = 0.2f;
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // Iterations end when velocities change by less than this.
+    // The solver stops early if an iteration changes all velocities by less than this.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];
@@ -31,8 +31,8 @@ internal sealed class Solver
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // A free neighbour counts only by whether it lies still, not by its position. Otherwise, two trembling bodies would keep each other
-            // awake.
+            // Of a neighbour that moves freely, only matters whether it lies still, not its position. Otherwise, two trembling bodies would keep each
+            // other awake.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;
         }
@@ -48,7 +48,7 @@ internal sealed class Solver
                 if (Touches.Between(own, part.Collider) != ContactKind.Solid) continue;
                 var other = part.Collider.Carrier is { IsLoose: true } carrier ? carrier : null;
                 if (other is not null && !Touches.Looks(body, part.Collider)) continue;
-                // The search looks one step ahead: only a body that will touch nothing may move between the steps.
+                // The search covers the next step, too, because bodies without a contact also move between the steps.
                 var limit = 2 * (body.Reach + (other is not null ? other.Reach : 0)) + Near;
                 if (!part.Extent.Touches(own.Extent.Grown(limit))) continue;
                 var count = Manifold.Find(own.Shape, part.Shape, limit, 0, points, out var normal);
@@ -66,7 +66,7 @@ internal sealed class Solver
         for (var round = 0; round < Rounds && Push(step, isParting: true); round++);
     }
 
-    /// <summary>Runs after the step. Removes the velocity that only separated overlapping bodies, and adds bounces.</summary>
+    /// <summary>Runs after bodies have moved. Removes the velocity that only separated overlapping bodies, and adds bounces.</summary>
     public void Settle(float step)
     {
         for (var round = 0; round < Rounds / 2 && Push(step, isParting: false); round++);
@@ -88,7 +88,7 @@ internal sealed class Solver
         touchpoints.Add(touch);
     }
 
-    // Gives all contacts one round of impulses. Returns false if hardly anything has changed, which means that all contacts agree.
+    // Runs one iteration over all contacts. Returns false if it has changed hardly anything.
     private bool Push(float step, bool isParting)
     {
         var hasChanged = false;

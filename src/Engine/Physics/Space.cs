@@ -5,11 +5,11 @@ namespace Segno.Engine;
 /// <summary>The physics world: all active colliders and bodies, and the broad phase that finds neighbours.</summary>
 internal static class Space
 {
-    // The margin around each collider in which it can move without an update of the tree.
+    // The margin around each collider, in world units, within which it can move without an update of the tree.
     private const float Room = 0.3f;
     private const int Nowhere = -1;
 
-    // The margin that keeps a ray from slipping between two adjacent shapes.
+    // The margin, in world units, that keeps a ray from slipping between two adjacent shapes.
     private const float Seam = 1e-4f;
 
     private static readonly List<Transform> Moved = [];
@@ -19,7 +19,7 @@ internal static class Space
 
     public static List<Body> Bodies { get; } = [];
 
-    /// <summary>Increases whenever a collider changes its body.</summary>
+    /// <summary>The number of times that a collider has changed its body.</summary>
     public static long CarrierChanges { get; private set; }
 
     public static void Add(Collider collider)
@@ -49,9 +49,7 @@ internal static class Space
         while (body.Colliders.Count > 0) Place(body.Colliders[^1]);
     }
 
-    /// <summary>
-    /// Called when the transform of a collider moves, but only once until the collider's shape is updated. Colliders at rest therefore cost nothing.
-    /// </summary>
+    /// <summary>Called when a collider moves for the first time since its shape was updated. Colliders at rest therefore cost no time.</summary>
     public static void NoteMove(Transform transform)
     {
         transform.IsWatched = false;
@@ -71,7 +69,7 @@ internal static class Space
         Moved.Clear();
     }
 
-    /// <summary>Finds the solid parts and triggers near a position, except those of one body.</summary>
+    /// <summary>Finds the shapes of all colliders in a box, except those of one body.</summary>
     public static void Find(in Extent near, Body except, List<Part> parts)
     {
         parts.Clear();
@@ -107,7 +105,7 @@ internal static class Space
 
     public static void Reset()
     {
-        // Releases the colliders of the last host, because its objects may still move and must not be added here.
+        // Releases the colliders of the previous game instance. Their objects may still move, and must not be added to this one.
         Found.Clear();
         tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
         foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);
@@ -142,7 +140,7 @@ internal static class Space
     }
 }
 
-/// <summary>One shape of a collider, in the world.</summary>
+/// <summary>One shape of a collider, in world space: a whole box or ball, or a triangle of a mesh.</summary>
 internal readonly struct Part(Collider collider, in Shape shape)
 {
     public readonly Collider Collider = collider;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A ball-shaped collider, scaled by the largest of the object's scales.</summary>
+/// <summary>A ball-shaped collider. If the object's axes have different scales, the largest one is used.</summary>
 public sealed class SphereCollider : Collider
 {
     [Authored]

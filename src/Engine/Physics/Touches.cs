@@ -6,22 +6,20 @@ namespace Segno.Engine;
 /// <summary>The kind of contact between two colliders.</summary>
 internal enum ContactKind { None, Volume, Solid }
 
-/// <summary>
-/// Collision detection: finds touching colliders and informs both sides when a contact begins and ends, in the order along the path.
-/// </summary>
+/// <summary>Finds touching colliders and informs both sides when a contact begins or ends, in the order along the path.</summary>
 internal sealed class Touches
 {
     // Solid colliders that are closer than this, in world units, touch.
     private const float Skin = 0.01f;
 
-    // The tolerance at the joint of two movements, where a rounding error must not end a contact.
+    // The tolerance where two movements meet. A rounding error there must not end a contact.
     private const float Joint = 1e-4f;
     private const float BeforeAll = -1;
 
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts these sides for each contact that is reported as one.
+    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts the sides of each contact that is reported as one.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
@@ -36,7 +34,7 @@ internal sealed class Touches
     private long step;
     private int piece;
 
-    /// <summary>Returns the kind of contact when a collider of a body touches another one.</summary>
+    /// <summary>Returns how two colliders react to each other: as solid bodies, as a trigger, or not at all.</summary>
     public static ContactKind Between(Collider own, Collider other)
     {
         if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return ContactKind.None;
@@ -45,8 +43,8 @@ internal sealed class Touches
     }
 
     /// <summary>
-    /// Returns whether this body checks the pair. Of two bodies only one does: the one moved by code, whose position is exact, otherwise the one that
-    /// moved further.
+    /// Returns whether `body` checks the contact with `other`. Only one of two bodies does: the one moved by code, because its position is exact,
+    /// otherwise the one that moved further.
     /// </summary>
     public static bool Looks(Body body, Collider other)
     {
@@ -58,7 +56,7 @@ internal sealed class Touches
     public void BeginWay() => piece = 0;
 
     /// <summary>
-    /// Records all contacts that begin or end during a straight movement of the body. `place` is relative to the position of its colliders.
+    /// Records all contacts that begin or end during a straight movement `way` of the body. `place` is the offset of its start from the colliders.
     /// </summary>
     public void Cross(Body body, List<Part> parts, Vector3 place, Vector3 way)
     {
@@ -99,7 +97,7 @@ internal sealed class Touches
         piece++;
     }
 
-    /// <summary>Ends the contacts that no body has found again, and calls the listeners.</summary>
+    /// <summary>Ends the contacts that were not found again in this step, and calls the listeners.</summary>
     public void Tell()
     {
         foreach (var touch in touches.Values)
@@ -192,7 +190,7 @@ internal sealed class Touches
         mine.Speed = -its.Speed;
     }
 
-    // Returns the height of an edge onto which the body can step. Such an edge counts as ground, even if the contact comes from the side.
+    // Returns the height of edges onto which the body can step. Such an edge counts as ground, even if the contact comes from the side.
     private static float Stepping(Body body) => body.IsMovedByCode ? BodySweep.Stride : 0;
 
     private void Note(Touch touch, bool isBegin, float time)
@@ -202,7 +200,7 @@ internal sealed class Touches
         news.Add(new(touch, isBegin, time));
     }
 
-    // Reports the beginning of a contact. All colliders of one body that touch the same object in this step are reported together.
+    // Reports the beginning of a contact. If several colliders of one body touch the same object in this step, they are reported together.
     private void RaiseContactBegin(int index, Side side)
     {
         if (side.IsReported) return;
@@ -251,7 +249,7 @@ internal sealed class Touches
 
     private void CountTold(Side side) => toldContacts[side.Contactor] = toldContacts.GetValueOrDefault(side.Contactor) + 1;
 
-    // Groups the contacts anew if colliders have changed their body, because these belong to other contacts from now on.
+    // Groups the contacts again if a collider has changed its body, because its contacts now belong to another group.
     private void RefreshCarriers()
     {
         if (carriersSeen == Space.CarrierChanges) return;
@@ -307,7 +305,7 @@ internal sealed class Touches
 
     private readonly record struct PendingContact(Touch Touch, bool IsBegin, float Time);
 
-    // Identifies a contact. A collider that is disabled and enabled between two steps, or that changes between solid and trigger, begins a new one.
+    // Identifies a contact. A collider that was disabled and enabled again, or that changed between solid and trigger, begins a new contact.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch
@@ -328,7 +326,7 @@ internal sealed class Touches
         public bool IsSolid => Key.IsSolid;
     }
 
-    /// <summary>A contact as seen from one of its colliders.</summary>
+    /// <summary>A contact from the view of one of its two colliders.</summary>
     private sealed class Side(Touch touch, Collider own, Collider counterpart)
     {
         public readonly Touch Touch = touch;
@@ -340,7 +338,7 @@ internal sealed class Touches
 
         public bool IsThere => Own.IsRunning && !Own.IsGone;
 
-        /// <summary>Equal for all sides that are reported as one contact.</summary>
+        /// <summary>The group of this side. All sides with the same group are reported as one contact.</summary>
         public Contactor Contactor => new((Component?)Own.Carrier ?? Own, Counterpart.SceneObject, Touch.IsSolid);
     }
 

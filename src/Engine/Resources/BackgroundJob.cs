@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A background job. Its result is delivered in the main loop, never inside the call that started the job. A routine can wait for it.
+/// Work on another thread. Its result is delivered in the main loop, never inside the call that started the job. A routine can wait for it.
 /// </summary>
 public sealed class BackgroundJob<T> : IWait where T : class
 {
@@ -20,10 +20,10 @@ public sealed class BackgroundJob<T> : IWait where T : class
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The result; null until the job has finished, and if it has failed.</summary>
+    /// <summary>The result. Null until the job has finished, and if it has failed.</summary>
     public T? Result { get; private set; }
 
-    /// <summary>The error message; null if there was no error.</summary>
+    /// <summary>The error message if the job has failed, otherwise null.</summary>
     public string? Error { get; private set; }
 
     internal Task Work { get; }

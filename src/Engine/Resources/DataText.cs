@@ -6,9 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// Reads and writes plain values in the text files of scenes and materials. An invalid value throws a <see cref="FormatException"/>.
-/// </summary>
+/// <summary>Reads and writes single values in scene and material files. Throws a <see cref="FormatException"/> if a value is invalid.</summary>
 internal static class DataText
 {
     private const int LineWidth = 160;
@@ -43,7 +41,7 @@ internal static class DataText
         {
             if (Forms.TryGetValue(type, out var form)) return form.Read(json);
             var text = json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.GetString();
-            // Accepts only values with a name, and 0, which is the empty set of flags.
+            // Accepts only numbers that stand for a member, and 0, which is an empty set of flags.
             if (Enum.TryParse(type, text, out var value) && (value.ToString() is ['0'] or [not ('-' or (>= '0' and <= '9')), ..])) return value;
             throw new FormatException();
         }
@@ -56,7 +54,7 @@ internal static class DataText
     public static JsonNode Write(object value, Type? type = null) =>
         Forms.TryGetValue(type ?? value.GetType(), out var form) ? form.Write(value) : value.ToString()!;
 
-    /// <summary>Reads a value whose text shows its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
+    /// <summary>Reads a value whose form shows its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
     public static object ReadLiteral(string text)
     {
         try
@@ -70,7 +68,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>Reads several values of this kind, separated by commas, such as <c>2, true, "x"</c>.</summary>
+    /// <summary>Reads integers, floats, bools and strings, separated by commas, such as <c>2, true, "x"</c>.</summary>
     public static object[] ReadLiterals(string text)
     {
         try
@@ -101,7 +99,7 @@ internal static class DataText
         return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";
     }
 
-    /// <summary>Reads "#RRGGBB", "#RRGGBBAA", or "0.5 0.25 1.5 1" for colours that whole steps cannot express.</summary>
+    /// <summary>Reads a colour such as "#RRGGBB" or "#RRGGBBAA". Other colours are four numbers such as "0.5 0.25 1.5 1".</summary>
     public static Color ReadColor(string? text)
     {
         if (text is ['#', ..] && Color.TryParse(text, out var color)) return color;
@@ -117,7 +115,7 @@ internal static class DataText
         return string.Create(CultureInfo.InvariantCulture, $"{color.R} {color.G} {color.B} {color.A}");
     }
 
-    /// <summary>Formats JSON with one line for each small object, so that a small change touches only one line.</summary>
+    /// <summary>Formats JSON so that each small object has one line. A small change of the data then changes only one line of the file.</summary>
     public static string Format(JsonNode node)
     {
         var text = new System.Text.StringBuilder();
@@ -143,7 +141,7 @@ internal static class DataText
             text.Append('\n').Append(' ', depth * 2).Append(isObject ? '}' : ']');
         }
 
-        // Appends a value in one line. Returns false as soon as the line is too long. Only lists and objects can be too long.
+        // Appends a value in one line. Returns false as soon as the line is too long, which can only happen with lists and objects.
         bool AppendLine(JsonNode? here, int end)
         {
             switch (here)
@@ -185,7 +183,7 @@ internal static class DataText
         return values;
     }
 
-    // Reads a number. JSON cannot express infinite numbers, so they are stored as text.
+    // Reads a number. Infinite numbers are stored as strings, because JSON cannot express them.
     private static float ReadFloat(JsonElement json) =>
         json.ValueKind == JsonValueKind.String ? float.Parse(json.GetString()!, CultureInfo.InvariantCulture) : json.GetSingle();
 

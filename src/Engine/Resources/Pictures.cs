@@ -7,15 +7,15 @@ public static class Pictures
 
     public static BackgroundJob<Texture> Load(string path, Action<BackgroundJob<Texture>>? done = null) => new(() => Read(File.ReadAllBytes(path), path), done);
 
-    /// <summary>Decodes the picture of a web answer.</summary>
+    /// <summary>Decodes an image file, for example one that was downloaded.</summary>
     public static BackgroundJob<Texture> Decode(byte[] file, Action<BackgroundJob<Texture>>? done = null) => new(() => Read(file, "This"), done);
 
-    /// <summary>Writes a picture as JPEG if the path ends in ".jpg" or ".jpeg", otherwise as PNG. The result is the path.</summary>
+    /// <summary>Writes an image file: JPEG if the path ends in ".jpg" or ".jpeg", otherwise PNG. The result of the job is the path.</summary>
     public static BackgroundJob<string> Write(Texture picture, string path, Action<BackgroundJob<string>>? done = null)
     {
-        // Pictures that cameras have drawn can only be read in the main loop.
+        // Textures that cameras have drawn can only be read in the main loop.
         if (picture is RenderTexture drawn) picture = drawn.Read();
-        // Writes run one after the other, so that the later of two pictures for one file wins.
+        // Jobs write one after the other. If two images have the same path, the later one therefore remains.
         var earlier = lastWrite;
         var errand = new BackgroundJob<string>(() =>
         {

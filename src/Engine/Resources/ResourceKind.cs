@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>The file endings and the decoder of one type of resource.</summary>
+/// <summary>A type of resource: its file endings and its decoder.</summary>
 internal sealed record ResourceKind(string[] Endings, Func<byte[], string, object?> Decode)
 {
     private static readonly string[] Pictures = [".png", ".jpg", ".jpeg"];
@@ -21,7 +21,7 @@ internal sealed record ResourceKind(string[] Endings, Func<byte[], string, objec
 
     public static ResourceKind? Of(Type type) => All.GetValueOrDefault(type);
 
-    /// <summary>Decodes a file; returns null if it is damaged or of another kind.</summary>
+    /// <summary>Decodes a file. Returns null if it is damaged or of another type.</summary>
     public object? Read(byte[] file, string name)
     {
         var resource = Decode(file, name);
@@ -38,7 +38,7 @@ internal sealed record ResourceKind(string[] Endings, Func<byte[], string, objec
 
     private static Sprite? DecodeSprite(byte[] file)
     {
-        // An SVG file is text and begins with "<", possibly after white space or a byte order mark.
+        // An SVG file is text that begins with "<", possibly after white space or a byte order mark.
         if (file.AsSpan().TrimStart("\uFEFF \r\n\t"u8) is [(byte)'<', ..]) return VectorPicture.Decode(file) is { } picture ? new(picture) : null;
         return Texture.Decode(file) is { } texture ? new(texture) : null;
     }

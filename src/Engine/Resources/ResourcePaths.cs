@@ -3,24 +3,24 @@ using System.Collections.Immutable;
 namespace Segno.Engine;
 
 /// <summary>
-/// Finds the file for a path. Changes replace its tables instead of modifying them, because other threads read them while they load scenes.
+/// Finds the file for a resource path. Its tables are replaced instead of modified, because other threads read them while they load scenes.
 /// </summary>
 internal sealed class ResourcePaths(string contentFolder)
 {
     private ImmutableDictionary<string, string> names = ImmutableDictionary<string, string>.Empty;
     private ImmutableArray<(string Before, string After, string File)> patterns = [];
 
-    // The game's own content comes first, so that no package can replace it.
+    // The game's own content comes first, so that no package can replace a file of it.
     private ImmutableArray<(string Name, string Folder)> folders = [("", contentFolder)];
 
-    /// <summary>Maps a path to a file. A "*" stands for the same name, or part of a name, on both sides.</summary>
+    /// <summary>Makes a path lead to another file. A "*" stands for a name, or a part of it, that is the same in both.</summary>
     public void Map(string path, string file)
     {
         if (path.IndexOf('*') is >= 0 and var star) patterns = patterns.Add((path[..star], path[(star + 1)..], file));
         else names = names.SetItem(path, file);
     }
 
-    /// <summary>Reads a table of mappings: a path, a tab and a file in each line.</summary>
+    /// <summary>Reads a table for <see cref="Map"/>. Each line has a path, a tab and a file.</summary>
     public void MapAll(string table)
     {
         foreach (var line in table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -31,7 +31,7 @@ internal sealed class ResourcePaths(string contentFolder)
 
     public void Close(string package) => folders = folders.RemoveAll(other => other.Name == package && package.Length > 0);
 
-    /// <summary>Returns the mapped path, or the path itself if it is not mapped.</summary>
+    /// <summary>Returns the file for which the path was mapped, or the path itself if it was not.</summary>
     public string Behind(string path)
     {
         if (names.TryGetValue(path, out var file)) return file;
@@ -48,7 +48,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>Returns the file with this name, or with the first of the endings for which a file exists.</summary>
+    /// <summary>Returns the file at this path, or with the first of the endings for which a file exists. Returns null if there is none.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)
@@ -62,7 +62,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return null;
     }
 
-    /// <summary>Returns the names of all files in a folder that have one of these endings. The names are without the ending.</summary>
+    /// <summary>Returns the names, without ending, of all files in a folder that have one of these endings.</summary>
     public IEnumerable<string> NamesIn(string path, string[] endings) => folders
         .Select(entry => SafeFile.Below(entry.Folder, path))
         .Where(Directory.Exists)

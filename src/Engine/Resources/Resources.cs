@@ -4,9 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// Loads the resources below <c>content/</c> and in opened packages, by their path without an ending: <see cref="Sprite"/>, <see cref="Texture"/>,
-/// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, and <see cref="Mesh"/> by the name of its shape. The
-/// file "paths.tsv" maps paths that the game asks for to files.
+/// Loads files from <c>content/</c> and from opened packages, by their path without ending. A resource is a <see cref="Sprite"/>,
+/// <see cref="Texture"/>, <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/> or <see cref="Material"/>, or a <see cref="Mesh"/> by
+/// the name of its shape. The file "paths.tsv" maps some paths to other files.
 /// </summary>
 public static class Resources
 {
@@ -20,8 +20,8 @@ public static class Resources
     public static string Folder { get; private set; } = "";
 
     /// <summary>
-    /// Loads a resource. Returns null if the file is missing or damaged, which is logged once. Templates and scene files, as <see
-    /// cref="SceneObject"/>, are created anew each time.
+    /// Loads a resource. Returns null if the file is missing or damaged, and logs this once. Each call with <see cref="SceneObject"/> creates a new
+    /// object from a template or scene file; other resources are shared.
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
@@ -43,17 +43,17 @@ public static class Resources
         return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
     }
 
-    /// <summary>Maps a path to another one, for all kinds of resources. A "*" stands for the same name on both sides.</summary>
+    /// <summary>Makes a path lead to another file. A "*" stands for a name that is the same in both.</summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
-    /// <summary>Adds the files of a folder. They never replace the game's own files.</summary>
+    /// <summary>Adds the files of a folder to the resources. They never replace the game's own files.</summary>
     public static void OpenPackage(string name, string folder)
     {
         ClosePackage(name);
         paths.Open(name, folder);
     }
 
-    /// <summary>Removes the files of a package. Resources that are in use stay valid.</summary>
+    /// <summary>Removes the files of a package from the resources. Resources that are in use stay valid.</summary>
     public static void ClosePackage(string name)
     {
         paths.Close(name);
@@ -61,14 +61,16 @@ public static class Resources
             if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
     }
 
-    /// <summary>Registers a material or another object under a path permanently.</summary>
+    /// <summary>Makes an object available under a path until the program ends.</summary>
     public static void Register(string path, object resource)
     {
         Registered[path] = resource;
         PathsOf.AddOrUpdate(resource, path);
     }
 
-    /// <summary>Releases resources that are no longer in use. Those in use stay the same objects.</summary>
+    /// <summary>
+    /// Frees the memory of resources that are no longer in use. Loading one that is still in use returns the same object as before.
+    /// </summary>
     public static void ReleaseUnused()
     {
         foreach (var entry in Loaded.Values) entry.Release();
@@ -115,10 +117,10 @@ public static class Resources
         }
     }
 
-    /// <summary>Reads the bytes of a file without caching them; returns null if the file is missing.</summary>
+    /// <summary>Reads a file without keeping its content in memory. Returns null if the file is missing.</summary>
     internal static byte[]? ReadFile(string path, string[] endings) => paths.Find(paths.Behind(path), endings) is { } file ? File.ReadAllBytes(file) : null;
 
-    /// <summary>Returns the path of this object, or null if it has none.</summary>
+    /// <summary>Returns the path from which this object was loaded, or null.</summary>
     internal static string? PathOf(object resource) =>
         PathsOf.TryGetValue(resource, out var path) ? path
             : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;
@@ -150,7 +152,7 @@ public static class Resources
         if (Reported.TryAdd(path, true)) Log.Warning(message);
     }
 
-    // A loaded resource. After its release, the entry still finds the object as long as other code holds it.
+    // A loaded resource. Even after its release, the object is found as long as other code uses it.
     private sealed class Entry
     {
         private readonly WeakReference known = new(null);

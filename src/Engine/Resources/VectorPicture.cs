@@ -5,17 +5,18 @@ using Svg.Skia;
 
 namespace Segno.Engine;
 
-/// <summary>An SVG picture that is drawn again for each size, so that it stays sharp.</summary>
+/// <summary>An SVG picture. It is drawn again for each size, so that it stays sharp.</summary>
 internal sealed class VectorPicture
 {
-    // Blurred pictures are drawn at most this many pixels wide and then enlarged, which is not visible. Larger ones would take longer than a frame.
+    // The largest width in pixels at which blurred pictures are drawn. They are then enlarged, which is not visible. Drawing them larger would take
+    // longer than a frame.
     private const float MaxSoftWidth = 256;
 
     private readonly SKPicture picture;
 
     static VectorPicture()
     {
-        // A picture from a package must not read files or use the network.
+        // A picture from a downloaded level must not read files or use the network.
         SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
         SvgDocument.ResolveExternalImages = ExternalType.None;
         SvgDocument.ResolveExternalElements = ExternalType.None;
@@ -23,15 +24,15 @@ internal sealed class VectorPicture
 
     private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? MaxSoftWidth : 2048);
 
-    /// <summary>The size in interface units.</summary>
+    /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The largest width in pixels at which the picture is drawn; it is enlarged beyond that.</summary>
+    /// <summary>The largest width in pixels at which the picture is drawn. Larger images are enlarged.</summary>
     public float LargestWidth { get; }
 
     /// <summary>
-    /// Decodes an SVG file. Returns null if the picture is empty; an invalid file throws an exception. A picture that asks for speed instead of sharp
-    /// edges counts as blurred.
+    /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. The attribute
+    /// shape-rendering="optimizeSpeed" marks blurred pictures.
     /// </summary>
     public static VectorPicture? Decode(byte[] file)
     {
@@ -42,7 +43,7 @@ internal sealed class VectorPicture
             : null;
     }
 
-    /// <summary>Draws the picture with this many pixels in a unit.</summary>
+    /// <summary>Draws the picture. `scale` is the number of pixels for each interface unit.</summary>
     public Texture Draw(float scale)
     {
         var info = new SKImageInfo(Pixels(Size.X), Pixels(Size.Y), SKColorType.Rgba8888, SKAlphaType.Premul);

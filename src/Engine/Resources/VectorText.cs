@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Segno.Engine;
 
 /// <summary>
-/// Prepares the text of an SVG picture for the library that draws it. The library needs stack space for each level of nesting, draws repeated parts
-/// without a limit, and misreads numbers without a space between them.
+/// Checks and corrects the text of an SVG picture before a library draws it. The library needs stack space for each level of nesting, draws repeated
+/// parts without a limit, and misreads numbers without a space between them.
 /// </summary>
 internal static partial class VectorText
 {
@@ -15,13 +15,13 @@ internal static partial class VectorText
 
     private static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Parse, XmlResolver = null, MaxCharactersFromEntities = 100_000 };
 
-    /// <summary>Returns the prepared text. A picture that the library could not draw safely throws a <see cref="FormatException"/>.</summary>
+    /// <summary>Returns the corrected text. Throws a <see cref="FormatException"/> if the library could not draw the picture safely.</summary>
     public static Stream Read(byte[] file)
     {
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);
         var picture = XDocument.Load(reader);
         new PartCount(picture).Check();
-        // A picture with filters is refused, because a single filter can take seconds and half a gigabyte of memory.
+        // Filters are not allowed, because a single one can take seconds and half a gigabyte of memory.
         if (picture.Descendants().Any(static part => part.Name.LocalName == "filter")) throw new FormatException("it has filters");
 
         var isMended = false;
@@ -41,11 +41,11 @@ internal static partial class VectorText
         return text;
     }
 
-    // Finds the start of a number that follows another one without a space: at its sign, or at a second point.
+    // Finds the start of a number that follows another one without a space: its sign, or its second decimal point.
     [GeneratedRegex(@"(?<=[\d.])(?=[+-])|(?<=\.\d+)(?=\.)")]
     private static partial Regex Joint();
 
-    /// <summary>Counts the parts of a picture, with repeated ones counted each time, and checks how deeply they are nested.</summary>
+    /// <summary>Checks the number of parts in a picture and how deeply they are nested. A part that is used several times counts each time.</summary>
     private sealed class PartCount(XDocument picture)
     {
         private readonly Dictionary<string, XElement> named = picture.Descendants().Where(static part => part.Attribute("id") is not null)

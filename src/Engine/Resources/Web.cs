@@ -3,8 +3,8 @@ using System.Net.Http.Headers;
 namespace Segno.Engine;
 
 /// <summary>
-/// Web requests: HTTPS with a certificate check, and plain HTTP only to this machine. Each request has a time-out, and its answer arrives in the main
-/// loop, never inside the call.
+/// Sends web requests: with HTTPS, or with plain HTTP to this machine only. Each request has a time-out. Its answer arrives in the main loop, never
+/// inside the call that started the request.
 /// </summary>
 public static class Web
 {
@@ -12,7 +12,7 @@ public static class Web
     private const long DefaultLargest = 32 << 20;
 
     /// <param name="timeOutSeconds">The largest number of seconds without any data.</param>
-    /// <param name="largest">The largest size of an answer in bytes; a longer answer fails.</param>
+    /// <param name="largest">The largest size of an answer in bytes. A longer answer counts as an error.</param>
     public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10, long largest = DefaultLargest) =>
         new(new(HttpMethod.Get, (string?)null), address, null, done, timeOutSeconds, largest);
 
@@ -24,13 +24,13 @@ public static class Web
         return new(new(HttpMethod.Post, (string?)null) { Content = content }, address, null, done, timeOutSeconds, DefaultLargest);
     }
 
-    /// <summary>Downloads a file. It is written completely or not at all.</summary>
+    /// <summary>Downloads a file. If the download fails, no file is written.</summary>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Download(string address, string file, Action<WebAnswer> done, float timeOutSeconds = 10) =>
         new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds, DefaultLargest);
 }
 
-/// <summary>The answer to a request: either an error, or a status and a body.</summary>
+/// <summary>The answer to a request. `Error` is null if the server has answered; otherwise `Status` is 0 and `Body` is empty.</summary>
 public sealed record WebAnswer(int Status, byte[] Body, string? Error)
 {
     public bool IsGood => Error is null && Status is >= 200 and < 300;

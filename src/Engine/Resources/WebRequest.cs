@@ -6,8 +6,8 @@ public sealed class WebRequest : IWait
     private const float MaxTimeout = 60;
     private const string TimeRanOut = "The time ran out";
 
-    // HTTPS never redirects to plain HTTP. Requests to this machine have a client of their own, without redirects and proxy, so that they do not
-    // leave it.
+    // HTTPS requests never follow a redirect to plain HTTP. Requests to this machine use their own client without redirects and proxy, so that they
+    // never leave the machine.
     private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
     private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
     {
@@ -32,12 +32,12 @@ public sealed class WebRequest : IWait
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The received share of the body, 0 to 1; 0 while its length is unknown.</summary>
+    /// <summary>The received part of the answer, 0 to 1. It stays 0 until the end if the length is unknown.</summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
 
-    /// <summary>Cancels the request; its callback is not called.</summary>
+    /// <summary>Cancels the request. Its callback is not called.</summary>
     public void Cancel()
     {
         IsDone = isCancelled = true;
@@ -71,7 +71,7 @@ public sealed class WebRequest : IWait
         }
         catch (HttpRequestException exception)
         {
-            // The exception's message contains the server's name, which must not reach the log.
+            // The message of the exception contains the server's name, which must not appear in the log.
             return Failed($"{exception.HttpRequestError}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -1,13 +1,13 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// On a member: templates and scene files set it and clones copy it, whatever its visibility. On a class: it is a record that belongs to its
-/// component. All public members of the record are set and copied, too, or only the marked ones if there are any.
+/// Marks authored data. Scene files can set a marked member and clones copy it, even if it is private. A marked class is a record of values inside a
+/// component: all its public members are authored, or only the marked ones if there are any.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;
 
-/// <summary>Marks a method or property that scene files may name in their signal entries.</summary>
+/// <summary>Marks a method or property that scene files may call when a signal is raised.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class SceneCallableAttribute : Attribute;
 
@@ -18,14 +18,17 @@ public sealed class SceneCallableAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ForLevelsAttribute : Attribute;
 
-/// <summary>Sets the order of updates: lower numbers run first, 0 is the default, and equal ones run in the order of creation.</summary>
+/// <summary>
+/// Sets the order of updates: components with lower numbers run first. The default is 0. Components with equal numbers run in the order of their
+/// creation.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class UpdateOrderAttribute(int order) : Attribute
 {
     public int Order { get; } = order;
 }
 
-/// <summary>Marks a static method without parameters that creates a detached tree for this resource path.</summary>
+/// <summary>Marks a static method that creates the object tree for this resource path. The method has no parameters.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TemplateAttribute(string path) : Attribute
 {

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>An authored field or property.</summary>
+/// <summary>A field or property that scene files and clones set.</summary>
 internal sealed class AuthoredMember
 {
     private readonly FieldInfo? field;
@@ -35,12 +35,12 @@ internal sealed class AuthoredMember
 
     public string Name { get; }
 
-    /// <summary>The name of the member in files.</summary>
+    /// <summary>The name as UTF-8, for fast comparison with scene files.</summary>
     public byte[] TextName { get; }
     public Type Type { get; }
     public bool IsSignal { get; }
 
-    /// <summary>Whether the reference must be set before its tree enters the world.</summary>
+    /// <summary>Whether the member must not be null when its object enters the world.</summary>
     public bool IsRequired { get; }
 
     public static IEnumerable<AuthoredMember> In(Type type, Func<MemberInfo, bool> isWanted)

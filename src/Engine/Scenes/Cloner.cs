@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// Copies trees of objects. Authored members keep their present values. Lists and authored records are copied deeply. References inside the tree
-/// point to the copy, and everything else is shared.
+/// Copies trees of objects with their current authored values, including lists and records. References inside the tree point to the copy; everything
+/// else is shared.
 /// </summary>
 internal sealed class Cloner
 {

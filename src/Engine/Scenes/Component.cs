@@ -5,7 +5,6 @@ namespace Segno.Engine;
 /// <summary>
 /// The base of all behaviour on scene objects. The callbacks run in this order: <c>Awake</c> once, <c>OnEnable</c>, <c>Start</c> once before the
 /// first update, then <c>PhysicsStep</c> in each physics step, <c>Update</c> and <c>LateUpdate</c> in each frame, <c>OnDisable</c>, <c>OnDestroy</c>.
-/// An override decides itself whether it calls its base.
 /// </summary>
 public abstract class Component : SceneEntity
 {
@@ -18,7 +17,7 @@ public abstract class Component : SceneEntity
     internal bool IsStarted;
     internal bool IsRegistered;
 
-    // Whether the component is active and enabled, according to the callbacks so far.
+    // Whether the last callback of this pair was `OnEnable`, not `OnDisable`.
     internal bool IsRunning;
 
     private bool isEnabled = true;
@@ -32,8 +31,8 @@ public abstract class Component : SceneEntity
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>
-    /// Whether the component receives updates. Routines, delayed calls, contacts and the listeners added outside of <c>OnEnable</c> continue while it
-    /// is disabled.
+    /// Whether the component receives updates. A disabled component still has its routines, delayed calls, contacts and the listeners that it added
+    /// outside of <c>OnEnable</c>.
     /// </summary>
     [Authored, SceneCallable]
     public bool IsEnabled
@@ -47,7 +46,8 @@ public abstract class Component : SceneEntity
     }
 
     /// <summary>
-    /// Adds a listener. One that is added inside <c>OnEnable</c> ends at <c>OnDisable</c>, any other one when the component is destroyed.
+    /// Adds a listener to a signal. If this is called inside <c>OnEnable</c>, the listener is removed at <c>OnDisable</c>, otherwise when the
+    /// component is destroyed.
     /// </summary>
     public void Listen(Signal signal, Action handler) => Subscribe(signal, handler);
 
@@ -57,11 +57,11 @@ public abstract class Component : SceneEntity
 
     public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => Subscribe(signal, handler);
 
-    /// <summary>Starts a routine and runs it up to its first wait. It ends when the object becomes inactive.</summary>
+    /// <summary>Starts a routine and runs it up to its first wait. The routine ends when the object becomes inactive.</summary>
     public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
     /// <summary>
-    /// Calls a method after some seconds of scaled time, never inside this call. The call also happens if the object is inactive then.
+    /// Calls a method after some seconds of scaled time, even if the object is inactive by then. It is never called before this method returns.
     /// </summary>
     public DelayedCall After(float seconds, Action call) => DelayedCall.Start(this, seconds, call, false);
 
@@ -91,7 +91,8 @@ public abstract class Component : SceneEntity
         catch (Exception exception) { Report(exception, nameof(Awake)); }
     }
 
-    // Calls OnEnable or OnDisable after a real change. The component may change its own state inside; the inner call then finishes the change.
+    // Calls `OnEnable` or `OnDisable` if the state has changed. The callback can change the state again; then the nested call of this method handles
+    // that change.
     internal void RefreshRunning()
     {
         var shouldRun = IsAwoken && isEnabled && !IsFinished && SceneObject.IsOn;
@@ -105,7 +106,7 @@ public abstract class Component : SceneEntity
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
             isInsideOnEnable = isNested;
-            // OnEnable may have added listeners after it disabled the component.
+            // `OnEnable` can disable the component and add listeners afterwards.
             if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>All facts about one component type.</summary>
+/// <summary>What the engine knows about a component type: its callbacks, authored members and callable methods.</summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -35,7 +35,7 @@ internal sealed class ComponentType
     public bool HasPhysicsStep { get; }
     public AuthoredMember[] Members => members.Value;
 
-    /// <summary>Methods and property setters that scene files may call.</summary>
+    /// <summary>The methods and property setters that scene files may call.</summary>
     public MethodInfo[] Callable => callable.Value;
 
     public Component Create() => (Component)Activator.CreateInstance(type)!;

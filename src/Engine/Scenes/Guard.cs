@@ -1,14 +1,15 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Calls methods of components. An exception is logged and does not reach the caller, so that the remaining components are still called.
+/// Calls components one by one, for example the listeners of an event. An exception is logged instead of thrown, so that the remaining components are
+/// still called.
 /// </summary>
 public static class Guard
 {
-    /// <summary>Calls the part and returns whether it succeeded.</summary>
+    /// <summary>Calls `call` with the component. Returns false if it has thrown an exception.</summary>
     public static bool Call<T>(T part, Action<T> call) where T : Component => Call(part, call, static (part, call) => call(part));
 
-    /// <summary>Calls the part with a value, so that a static lambda without allocations can be used.</summary>
+    /// <summary>Calls `call` with the component and a value, so that the lambda can be static and needs no allocation.</summary>
     public static bool Call<T, TWith>(T part, TWith with, Action<T, TWith> call) where T : Component
     {
         try

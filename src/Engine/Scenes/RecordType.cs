@@ -5,8 +5,8 @@ using System.Reflection;
 namespace Segno.Engine;
 
 /// <summary>
-/// A structure, or a class marked as authored. Its public members, or only the marked ones if there are any, are stored and copied with the component
-/// that holds it.
+/// A structure or authored class whose values are stored and copied with the component that holds it. These are the values of its marked members, or
+/// of all public members if none is marked.
 /// </summary>
 internal sealed class RecordType
 {

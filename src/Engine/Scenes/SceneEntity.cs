@@ -3,11 +3,11 @@ using System.Diagnostics.CodeAnalysis;
 namespace Segno.Engine;
 
 /// <summary>
-/// The base of scene objects and components. A destroyed one equals null, but code that is still running in it can read its fields.
+/// The base of scene objects and components. Once destroyed, an object equals null, but its own running code can still read its fields.
 /// </summary>
 public abstract class SceneEntity
 {
-    // Set as soon as Destroy is called; OnDestroy runs at the end of the frame.
+    // True from the call of `Destroy` on, although `OnDestroy` only runs at the end of the frame.
     internal bool IsGone;
     internal bool IsFinished;
 
@@ -25,11 +25,11 @@ public abstract class SceneEntity
     public sealed override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }
 
-/// <summary>Checks whether references of any type, interfaces included, point to a living object.</summary>
+/// <summary>Checks whether references, also those of interface types, are neither null nor destroyed.</summary>
 public static class Existence
 {
     public static bool Alive([NotNullWhen(true)] object? thing) => thing is SceneEntity entity ? !entity.IsGone : thing is not null;
 
-    /// <summary>Returns the object, or null if it is destroyed, for use with the null operators of C#.</summary>
+    /// <summary>Returns the object, or null if it is destroyed, so that the operators ?. and ?? work.</summary>
     public static T? OrNull<T>(this T? entity) where T : SceneEntity => entity is null || entity.IsGone ? null : entity;
 }

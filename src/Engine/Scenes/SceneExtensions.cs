@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>Short forms for common operations on components.</summary>
+/// <summary>Common operations on components and objects.</summary>
 public static class SceneExtensions
 {
-    /// <summary>Removes the component at the end of the frame; it equals null at once.</summary>
+    /// <summary>Removes the component at the end of the frame. It equals null at once.</summary>
     public static void Remove(this Component component)
     {
         if (component.IsGone) return;
@@ -34,10 +34,10 @@ public static class SceneExtensions
         return copy;
     }
 
-    /// <summary>Adds a copy of the component, with its present authored members, to another object.</summary>
+    /// <summary>Adds a copy of the component, with its current authored values, to another object.</summary>
     public static T CopyTo<T>(this T component, SceneObject target) where T : Component => (T)Cloner.Copy(component, target);
 
-    /// <summary>Activates or deactivates the object if it is not null.</summary>
+    /// <summary>Activates or deactivates the object. Does nothing if it is null.</summary>
     public static void SetActive(this SceneObject? thing, bool isOn)
     {
         if (thing != null) thing.IsActive = isOn;

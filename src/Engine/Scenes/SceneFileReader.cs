@@ -5,23 +5,23 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Creates a tree from its text: first all objects and components, then their members, which can refer to any of them.</summary>
+/// <summary>Creates a tree from its text: first all objects and components, then their members, because members can refer to any of them.</summary>
 internal sealed class SceneFileReader(string fileName)
 {
-    // The largest number of parts in a scene file: half as many again as the largest level has. All parts enter the world in one frame, which must stay short.
-    // Each object counts together with its transform, and each template with everything that it creates.
+    // The largest number of objects and components in a scene file. They all enter the world in one frame, which must stay short. An object and its
+    // transform count as one; a template counts with everything that it creates.
     private const int MaxParts = 28_000;
     private const int MaxColliders = 400;
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;
 
-    // The largest number of mesh corners in a level: twice as many as the largest level has. A mesh counts once for each object that shows it.
+    // The largest number of mesh vertices in a level. A mesh counts once for each object that shows it.
     private const int MaxCorners = 1_000_000;
 
-    // The largest number of letters in a level. Each letter is drawn as a separate quad, so more letters would make frames too long.
+    // The largest number of letters in a level. Each letter is a separate quad, so more letters would make frames too long.
     private const int MaxLetters = 5_000;
 
-    // The largest number of moving colliders. There is a limit because each of them can touch every other collider of the level.
+    // The largest number of moving colliders. Each of them can touch every other collider of the level, so more would make frames too long.
     private const int MaxMovingColliders = 25;
 
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
@@ -29,7 +29,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly Dictionary<string, Material> materials = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
-    // For each type, the index from which to search for the next component on the present object.
+    // For each type, the index of the component after the last one that was found on the current object.
     private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
     private int parts;
@@ -40,7 +40,7 @@ internal sealed class SceneFileReader(string fileName)
     private int bodies;
     private int cameras;
 
-    // These three fields are the present position in the file, for error messages. It is only converted to text if an error occurs.
+    // These three fields describe the current position in the file, for error messages.
     private SceneObject? owner;
     private Component? filled;
     private string? detail;
@@ -57,7 +57,7 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
-            // Triggers without a collider count, too, because they get one when they start.
+            // Triggers without a collider count, too, because they add one when they start.
             Check(colliders.Count + volumeListeners.Count(static listener => listener.SceneObject.Get<Collider>() is null), MaxColliders, "colliders");
             Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);
@@ -158,7 +158,7 @@ internal sealed class SceneFileReader(string fileName)
         }
     }
 
-    // The n-th entry of a type sets the n-th component of that type. Templates create some components; the others are added.
+    // The first entry of a type sets the first component of that type, and so on. Components that a template has not created are added.
     private void BuildComponents(JsonElement json, SceneObject target)
     {
         places.Clear();

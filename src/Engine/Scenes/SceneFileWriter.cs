@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>Writes a tree as text, without the values that a new object, component or template has anyway.</summary>
+/// <summary>Writes a tree as text. Leaves out all values that are equal to those of a new object or component, or of the template.</summary>
 internal sealed class SceneFileWriter(SceneObject root)
 {
     private readonly ScenePaths paths = new(root);
@@ -12,7 +12,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     private readonly Dictionary<Type, Component> plain = [];
     private readonly Dictionary<string, SceneObject> templates = [];
 
-    // The counterparts in the template, for objects and components that a template created.
+    // For each object and component that a template created: its counterpart in an unchanged copy of the template.
     private readonly Dictionary<SceneEntity, SceneEntity> originals = [];
 
     public string Write()
@@ -62,7 +62,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         if (place is RectTransform)
         {
-            // Only z is written, because the other two coordinates follow from the rectangle.
+            // Only z is written, because the rectangle determines x and y.
             if (place.LocalPosition.Z != (original?.LocalPosition.Z ?? 0)) json["position"] = DataText.Write(new Vector3(0, 0, place.LocalPosition.Z));
         }
         else if (place.LocalPosition != (original?.LocalPosition ?? Vector3.Zero))
@@ -85,7 +85,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         var entries = new List<JsonNode?>();
         var needed = new HashSet<Type>();
-        // Entries are counted by type, so an entry without changes is needed if another one of its type follows.
+        // The reader assigns entries by type and order. So an unchanged component needs an entry, too, if another one of its type follows.
         for (var i = source.Components.Count - 1; i > 0; i--)
         {
             var component = source.Components[i];
@@ -94,7 +94,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             if (!isNew && members.Count == 0 && !needed.Contains(component.GetType())) continue;
             if (!component.TypeInfo.IsForLevels) throw NotForLevels(component);
             needed.Add(component.GetType());
-            // The key "type" holds the component's type, so a member with this name gets an underscore.
+            // The key "type" holds the component's type, so a member of that name gets an underscore.
             if (members.Remove("type", out var own)) members["_type"] = own;
             members.Insert(0, "type", TypeTable.NameOf(component.GetType()));
             entries.Insert(0, members);
@@ -175,7 +175,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
     }
 
-    // Returns whether the tree still contains everything that the template created. Otherwise, it is written completely.
+    // Returns whether the tree still contains everything that the template created. If not, the whole tree is written.
     private bool Match(SceneObject source, SceneObject template)
     {
         if (source.Components.Count < template.Components.Count || source.Children.Count < template.Children.Count) return false;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The progress of loading or unloading a scene; a routine can wait for it.</summary>
+/// <summary>The progress of loading or unloading a scene. Routines can wait for it.</summary>
 public sealed class SceneLoading : IWait
 {
     private Task<SceneObject>? reading;
@@ -11,13 +11,13 @@ public sealed class SceneLoading : IWait
     public float Progress => IsDone ? 1 : IsRead ? 0.9f : 0;
     public Scene? Scene { get; private set; }
 
-    /// <summary>The error message; null if there was no error.</summary>
+    /// <summary>The error message if loading has failed, otherwise null.</summary>
     public string? Error { get; private set; }
 
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Whether the file has been read. Without a window, the frame waits for the file, because results must not depend on the speed of the machine.
+    // Whether the file has been read. Without a window, this waits for the file, because results must not depend on the speed of the machine.
     internal bool IsRead
     {
         get
@@ -30,7 +30,7 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // Begins to read a scene file, on a thread of its own. A thread of the pool would keep the large memory that reading needs.
+    // Starts reading a scene file on a new thread. A thread of the pool would stay alive and keep the large buffers.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

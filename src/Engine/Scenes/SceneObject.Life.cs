@@ -1,12 +1,11 @@
 namespace Segno.Engine;
 
-// Activation, entering the world, copying and destruction.
+// Activation, copying and destruction of objects.
 public sealed partial class SceneObject
 {
-    // Whether the object is active in the world, according to the callbacks so far.
     internal bool IsOn;
 
-    /// <summary>Whether the object itself is active; its parents may be inactive.</summary>
+    /// <summary>Whether the object itself is active. It can still be invisible because a parent is inactive.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -17,11 +16,11 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Whether the object and all its parents are active and in the world.</summary>
+    /// <summary>Whether the object is in the world, and active like all its parents.</summary>
     public bool IsActiveInTree => IsOn;
 
     /// <summary>
-    /// Returns a copy with all children, components and authored members. The copy joins `parent`, or the permanent scene if that is null.
+    /// Returns a copy with all children, components and authored values. It is added to `parent`, or to the permanent scene if `parent` is null.
     /// </summary>
     public SceneObject Clone(SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
@@ -32,7 +31,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>Destroys the object. It equals null at once; the callbacks run at the end of the frame.</summary>
+    /// <summary>Destroys the object. It equals null at once, but <c>OnDisable</c> and <c>OnDestroy</c> run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsGone) return;
@@ -47,7 +46,7 @@ public sealed partial class SceneObject
         Finish();
     }
 
-    // Ends a destroyed tree: calls first all OnDisable callbacks, then all OnDestroy callbacks.
+    // Finishes a destroyed tree. Calls all `OnDisable` callbacks first, then all `OnDestroy` callbacks.
     internal void Finish()
     {
         if (IsFinished) return;
@@ -76,7 +75,7 @@ public sealed partial class SceneObject
         components.Remove(component);
     }
 
-    // Adds the tree to a scene. All objects are registered before the first callback runs.
+    // Adds the tree to a scene. All components are registered before the first callback runs, so that callbacks can find them.
     internal void Join(Scene? scene)
     {
         if (!ReferenceEquals(scene, Scene))

@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
-// Searches. They run in tree order and start with the object itself. Derived types and interfaces match; destroyed objects do not.
+// Searches for components, in tree order from the object itself. They also find derived types and interfaces, but nothing that is destroyed.
 public sealed partial class SceneObject
 {
-    /// <summary>The number of objects that searches may still visit; after that, they find nothing.</summary>
+    /// <summary>The number of objects that searches may still visit. When it is used up, searches find nothing.</summary>
     internal static long SearchesLeft = long.MaxValue;
 
     public T? Get<T>() where T : class
@@ -20,7 +20,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Returns the first match on the object or below it. Inactive objects are skipped by default.</summary>
+    /// <summary>Returns the first matching component on the object or below it. Inactive objects are skipped by default.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
         if (--SearchesLeft < 0) return null;
@@ -37,7 +37,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Returns the nearest match on the object or above it, inactive ones included.</summary>
+    /// <summary>Returns the nearest matching component on the object or its parents, even if they are inactive.</summary>
     public T? FindAbove<T>() where T : class
     {
         for (var here = this; here is not null; here = here.parent)

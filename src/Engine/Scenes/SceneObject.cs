@@ -1,16 +1,18 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A named node of the scene tree with its components. A new object is detached: create the whole tree and set its fields first, then add it with
-/// <see cref="World.Add"/> or to a parent in the world. Its components awake at that moment.
+/// A named node of the scene tree with its components. A new object is detached: first create its whole tree and set all values, then add it with
+/// <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on its components.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // A level file can tell a component to create any number of objects. This limit keeps them from filling the memory.
+    // A level file can make a component create any number of objects. This limit keeps them from filling the memory.
     private const int MaxChildren = 50_000;
     private const int MaxComponents = 2_000;
 
-    /// <summary>The number of components that may still be added to objects in the world.</summary>
+    /// <summary>
+    /// The number of components that may still be added to objects in the world. When it is used up, adding one throws an exception.
+    /// </summary>
     internal static long AddsLeft = long.MaxValue;
 
     private readonly List<SceneObject> children = [];
@@ -29,7 +31,7 @@ public sealed partial class SceneObject : SceneEntity
         if (parent is not null) SetParent(parent, keepWorldPose: false);
     }
 
-    /// <summary>Creates an interface object, whose transform is a <see cref="RectTransform"/>.</summary>
+    /// <summary>Creates an interface object. Its transform is a <see cref="RectTransform"/>.</summary>
     public static SceneObject Rect(string name, SceneObject? parent = null) => new(name, parent, new RectTransform());
 
     public string Name { get; set; }
@@ -37,12 +39,13 @@ public sealed partial class SceneObject : SceneEntity
     public int Layer { get; set; }
 
     /// <summary>
-    /// Whether the object follows the camera. Such an object keeps its full height where <see cref="SceneLook.Ground"/> lets the world grow.
+    /// Whether the object follows the camera. If so, it is always shown at its full height, unlike distant objects that grow out of the
+    /// <see cref="SceneLook.Ground"/>.
     /// </summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 
-    /// <summary>The rectangle of an interface object; throws for any other object.</summary>
+    /// <summary>The transform of an interface object. Throws an exception for any other object.</summary>
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>The scene that contains the object; null while it is detached.</summary>
@@ -62,7 +65,7 @@ public sealed partial class SceneObject : SceneEntity
         }
     }
 
-    /// <summary>The index among the siblings. Destroyed siblings count until the end of the frame.</summary>
+    /// <summary>The index among the siblings, including siblings that were destroyed in this frame.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -80,7 +83,7 @@ public sealed partial class SceneObject : SceneEntity
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 
-    /// <summary>The path of the template that created the object, so that a scene file contains only the differences.</summary>
+    /// <summary>The path of the template that created the object, or null. Scene files then contain only the differences from the template.</summary>
     internal string? Template { get; set; }
 
     private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;
@@ -94,7 +97,7 @@ public sealed partial class SceneObject : SceneEntity
         return false;
     }
 
-    /// <summary>Moves the object below another one, as its last child. Without a new parent it joins the permanent scene.</summary>
+    /// <summary>Makes the object the last child of another one. If `newParent` is null, it becomes a root of the permanent scene.</summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {
         if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
@@ -113,13 +116,13 @@ public sealed partial class SceneObject : SceneEntity
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
 
-        // An object that leaves a dying tree must still be destroyed at the end of the frame.
+        // The object was destroyed with its old parent, so it must still be finished at the end of the frame.
         if (IsGone) World.DestroyLater(this);
     }
 
     public T Add<T>() where T : Component, new() => Adopt(new T());
 
-    /// <summary>Adds a component; `fill` sets its members before it awakes.</summary>
+    /// <summary>Adds a component. `fill` sets its values before <c>Awake</c> runs.</summary>
     public T Add<T>(Action<T> fill) where T : Component, new()
     {
         var component = new T { SceneObject = this };
@@ -130,7 +133,7 @@ public sealed partial class SceneObject : SceneEntity
 
     public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    /// <summary>Adds an existing component. In the world it awakes at once, so its members must be set before.</summary>
+    /// <summary>Adds an existing component. If the object is in the world, <c>Awake</c> runs at once, so set all values before.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
         if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");

@@ -1,14 +1,17 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Names the objects and components of one tree by paths. "/" is the root, "Bridge/Door" a grandchild. "Door[2]" is the third child of that name,
-/// "[4]" the fifth child. "Door:Gate" is the component Gate on the door.
+/// Converts objects and components of one tree to paths and back. "/" is the root, "Bridge/Door" a grandchild. "Door[2]" is the third child of that
+/// name, "[4]" the fifth child. "Door:Gate" is the component Gate on the door.
 /// </summary>
 internal sealed class ScenePaths(SceneObject root)
 {
     private readonly Dictionary<SceneObject, ILookup<string, SceneObject>> children = [];
 
-    /// <summary>Returns the path of an object, or of a component for a member of this type. Returns null if it lies outside the tree.</summary>
+    /// <summary>
+    /// Returns the path of an object or component, or null if it lies outside the tree. The path names the component only if `type` does not identify
+    /// it.
+    /// </summary>
     public string? To(SceneEntity target, Type? type = null)
     {
         if (target is not Component component) return To((SceneObject)target);
@@ -33,7 +36,7 @@ internal sealed class ScenePaths(SceneObject root)
         return here;
     }
 
-    /// <summary>Returns the first component of the type on the object, unless the path names a component.</summary>
+    /// <summary>Returns the component that the path names, or else the first one of this type on the object.</summary>
     public Component? Find(string path, Type type)
     {
         var colon = path.IndexOf(':');
@@ -54,7 +57,7 @@ internal sealed class ScenePaths(SceneObject root)
 
     private string Part(SceneObject target, SceneObject parent)
     {
-        // An empty name, or one with these characters, could be misread as a path. The path then contains the index of the child instead.
+        // An empty name or one with these characters could be misread, so the path contains the index of the child instead.
         if (target.Name.Length == 0 || target.Name.AsSpan().ContainsAny("/:[") || target.Name.Contains('.') && target.Name.Contains('('))
             return $"[{parent.ChildList.IndexOf(target)}]";
         var alike = ChildrenOf(parent)[target.Name];

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Finds the only component of a type: the registered one while it exists, otherwise the first one in the scenes, or null.</summary>
+/// <summary>Finds the only component of a type: the registered one, or else the first one in the scenes. Returns null if there is none.</summary>
 public static class SceneSingleton<T> where T : Component
 {
     private static T? instance;
@@ -8,7 +8,7 @@ public static class SceneSingleton<T> where T : Component
 
     public static T? Instance => Find(includeInactive: false);
 
-    /// <summary>Finds the component even if it is inactive, for components that are inactive most of the time.</summary>
+    /// <summary>The component, even if its object is inactive.</summary>
     public static T? InstanceOrInactive => Find(includeInactive: true);
 
     public static void Register(T component)

@@ -4,16 +4,19 @@ using System.Text.RegularExpressions;
 namespace Segno.Engine;
 
 /// <summary>
-/// Calls that scene data adds to signals. They call a scene-callable member with a fixed value or with the signal's own value. Scene files write them
-/// as "Bridge/Door.Open(2)", where the values choose the overload, or as "Bridge/Door.Follow(value)".
+/// Connects signals to scene-callable members, which receive fixed arguments or the value of the signal. Scene files write such a call as
+/// "Bridge/Door.Open(2)" or "Bridge/Door.Follow(value)".
 /// </summary>
 public static partial class SceneWiring
 {
-    /// <summary>Adds a call of a method or property with fixed arguments: integers, floats, bools, texts or members of enumerations.</summary>
+    /// <summary>
+    /// Calls a method or sets a property whenever the signal is raised. The arguments can be integers, floats, bools, strings and members of
+    /// enumerations.
+    /// </summary>
     public static void Wire<TCall>(this SignalBase<TCall> signal, Component target, string member, params object[] arguments) where TCall : Delegate =>
         signal.AddCall(Choose(target, member, arguments) ?? throw NoMember(target.SceneObject.Path, member));
 
-    /// <summary>Adds a call that receives the value of the signal.</summary>
+    /// <summary>Calls a method or sets a property with the signal's value whenever the signal is raised.</summary>
     public static void WireValue<TCall>(this SignalBase<TCall> signal, Component target, string member) where TCall : Delegate =>
         signal.AddCall(ChooseForValue(target, member, signal.GetType()) ?? throw NoMember(target.SceneObject.Path, member));
 
@@ -37,7 +40,9 @@ public static partial class SceneWiring
         return ReferenceEquals(Read(path + end, signalType, paths).Target, call.Target) ? path + end : paths.To(call.Target) + end;
     }
 
-    /// <summary>Returns the overload with exactly these argument types, otherwise one to which they can be converted, or null.</summary>
+    /// <summary>
+    /// Returns the overload with exactly these argument types, or else one to whose types they can be converted. Returns null if there is none.
+    /// </summary>
     internal static SceneCall? Choose(Component target, string member, object[] arguments)
     {
         var methods = Named(target, member).Where(method => Takes(method, arguments.Length)).ToArray();
@@ -55,7 +60,7 @@ public static partial class SceneWiring
             var wanted = parameters[i].ParameterType;
             if (arguments[i].GetType() == wanted) fitting[i] = arguments[i];
             else if (isExact) return null;
-            // An integer can be used as a float, and a name as a member of an enumeration.
+            // An integer fits a float parameter, and a name fits an enumeration.
             else if (arguments[i] is int number && wanted == typeof(float)) fitting[i] = (float)number;
             else if (arguments[i] is string name && wanted.IsEnum && Enum.IsDefined(wanted, name)) fitting[i] = Enum.Parse(wanted, name);
             else return null;
@@ -73,7 +78,7 @@ public static partial class SceneWiring
         target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
             .OrderBy(static method => method.GetParameters().Length);
 
-    // Returns whether the method can take this number of arguments. Missing arguments take their default values.
+    // Returns whether the method can be called with this number of arguments. Further parameters need default values.
     private static bool Takes(MethodInfo method, int arguments)
     {
         var parameters = method.GetParameters();

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// The base of plain managers. An instance is created on first use and registered before <see cref="Created"/> runs, because some managers create
-/// each other. A new host creates new instances.
+/// The base of managers that are no components. The instance is created on first use. It is registered before <see cref="Created"/> runs, because
+/// managers can use each other there. Each <see cref="EngineHost"/> has new instances.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
@@ -23,6 +23,6 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
 
     public static bool Exists => instance is not null && generation == EngineHost.Generation;
 
-    /// <summary>Called once, after the instance is registered.</summary>
+    /// <summary>Initializes the manager. Called once, when the instance is already registered.</summary>
     protected virtual void Created() { }
 }

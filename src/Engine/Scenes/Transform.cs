@@ -12,12 +12,12 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The angles as they were set, because several sets of angles give the same rotation.
+    // The angles as they were set, because different angles can describe the same rotation.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
 
-    // Null for objects that never move, which saves memory.
+    // The previous position, for frame interpolation. Null for objects that never move, which saves memory.
     private PreviousPose? departure;
 
     [Authored]
@@ -117,23 +117,23 @@ public class Transform : Component
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     /// <summary>
-    /// Whether the object has moved smoothly since the last frame; new objects and jumps do not count. Valid only while frames are interpolated.
+    /// Whether the object has moved smoothly since the last frame. False for new objects and after jumps. Valid only while frames are interpolated.
     /// </summary>
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
     /// <summary>The transform in the last frame; valid only if <see cref="HasMoved"/> is true.</summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
-    /// <summary>The movement since the last frame.</summary>
+    /// <summary>The movement since the last frame, in world space.</summary>
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
-    /// <summary>Increases whenever the world transform may have changed, for code that caches values derived from it.</summary>
+    /// <summary>The number of times that the world transform may have changed. Code that caches derived values compares it.</summary>
     internal int MoveCount { get; private set; }
 
-    /// <summary>Whether the object has colliders, so that physics must be informed of its next movement.</summary>
+    /// <summary>Whether the physics must be informed of the next movement, because the object has colliders.</summary>
     internal bool IsWatched;
 
-    // Objects are no components, so calls in scene files use the object's transform to activate it.
+    // Scene files can only call components, so this makes the activation of an object callable.
     [SceneCallable] internal bool IsActive { get => SceneObject.IsActive; set => SceneObject.IsActive = value; }
 
     private protected Transform? Above => SceneObject?.Parent?.Transform;
@@ -149,10 +149,10 @@ public class Transform : Component
         Position = position;
     }
 
-    /// <summary>Moves the object along its own axes, or along those of the world.</summary>
+    /// <summary>Moves the object along its own axes, or along the world's axes if `inWorld` is true.</summary>
     public void Translate(Vector3 delta, bool inWorld = false) => Position += inWorld ? delta : DirectionToWorld(delta);
 
-    /// <summary>Rotates the object about its own axes, or about those of the world.</summary>
+    /// <summary>Rotates the object about its own axes, or about the world's axes if `inWorld` is true.</summary>
     public void Rotate(Vector3 eulerAngles, bool inWorld = false)
     {
         var turn = Maths.FromEuler(eulerAngles);
@@ -181,7 +181,7 @@ public class Transform : Component
     {
         MoveCount++;
         if (IsWatched) Space.NoteMove(this);
-        // Reading a child updates its parents first, so all children of an outdated object are outdated already.
+        // If this matrix is outdated, those of all children are outdated, too, because reading a child's matrix updates its parents.
         if (!isUpToDate) return;
         isUpToDate = false;
         if (InBetween.IsOn && departure?.Picture != InBetween.NextPicture)
@@ -193,7 +193,7 @@ public class Transform : Component
         foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
     }
 
-    // The transform in the last frame, stored at the first movement after it.
+    // The transform in the last frame. It is stored when the object first moves after that frame.
     private sealed class PreviousPose
     {
         public Matrix4x4 From;

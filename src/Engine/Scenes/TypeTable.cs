@@ -23,12 +23,12 @@ internal static class TypeTable
     public static bool IsForLevels(string template) => LevelTemplates.Contains(template);
 
     /// <summary>
-    /// Returns the component type of a name. Types with equal names are told apart by the end of their namespace, as in "Triggers.Trigger"; the short
-    /// name means the type in the outer namespace.
+    /// Returns the component type with this name in scene files, or null. If several types share a name, the end of the namespace is added, as in
+    /// "Triggers.Trigger". The short name then means the type in the outermost namespace.
     /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 
-    /// <summary>Returns the name of a component type in scene files.</summary>
+    /// <summary>Returns the name of a component type for scene files.</summary>
     public static string NameOf(Type type) =>
         Named(type.Name) == type ? type.Name : type.Namespace is { } space ? space[(space.LastIndexOf('.') + 1)..] + "." + type.Name : type.Name;
 
@@ -39,7 +39,7 @@ internal static class TypeTable
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition)
             {
-                // Null marks a name that several types share.
+                // If several types share a name, the one in the outer namespace gets it. If no namespace contains the other, no type gets it.
                 Names[type.Name] = Names.TryGetValue(type.Name, out var other) ? Outer(type, other) : type;
                 if (type.Namespace is { } space) Names[space[(space.LastIndexOf('.') + 1)..] + "." + type.Name] = type;
             }

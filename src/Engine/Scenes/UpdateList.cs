@@ -1,6 +1,8 @@
 namespace Segno.Engine;
 
-/// <summary>The components with a callback in each frame, sorted by update order and then by age. The list can change during a pass.</summary>
+/// <summary>
+/// The components with a certain callback, sorted by update order and then by age. Components can be added and removed while the callbacks run.
+/// </summary>
 internal sealed class UpdateList
 {
     private readonly List<Component> members = [];
@@ -14,7 +16,7 @@ internal sealed class UpdateList
         if (!newcomers.Remove(component)) leavers.Add(component);
     }
 
-    /// <summary>Returns the components of this pass. Changes take effect in the next pass.</summary>
+    /// <summary>Returns the components to call now. Components that are added or removed meanwhile are considered in the next call.</summary>
     public List<Component> Due()
     {
         if (leavers.Count > 0)

@@ -1,17 +1,17 @@
 namespace Segno.Engine;
 
-// The components in the world, for searches by type and for the callbacks of each frame.
+// Lists of all components in the world, for searches by type and for callbacks.
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // The limits for the starting components of a level: the objects that they search and the components that they add. The largest level searches
-    // 38,000 objects and adds 1,500 components.
+    // The limits for components that start together: how many objects they may search, and how many components they may add. Levels of the game stay
+    // far below.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
-    // For each searched type, the lists of the type itself and of all derived types.
+    // For each searched type: the component lists of the type itself and of all derived types.
     private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
     private static bool areStartsLimited;
     private static int deaths;
@@ -26,13 +26,14 @@ public static partial class World
     {
         if (PendingStarts.Count == 0) return;
         var isLimit = LimitStarts();
-        // A start may create further components or run other starts. Components on inactive objects are added again when their object is activated.
+        // A `Start` callback can create further components, or run this method again. Components on inactive objects are skipped here and queued
+        // again when their object is activated.
         while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
         if (isLimit) FreeStarts();
     }
 
-    /// <summary>Returns the first component of the type on an active object, even if the component is disabled.</summary>
+    /// <summary>Returns the first component of the type in tree order, even if it is disabled. Inactive objects are skipped by default.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
         Component? first = null;
@@ -43,7 +44,7 @@ public static partial class World
         return first as T;
     }
 
-    /// <summary>Returns all components of the type in tree order. Those on inactive objects are left out by default.</summary>
+    /// <summary>Returns all components of the type in tree order. Inactive objects are skipped by default.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<Component>();
@@ -59,8 +60,8 @@ public static partial class World
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
     /// <summary>
-    /// Limits the number of objects that all searches of starting components may visit together, and the number of components that they may add.
-    /// Otherwise, a level with thousands of such components would block the game. Returns false inside another limit.
+    /// Limits how many objects the components that start now may search, and how many components they may add. Otherwise, a level with thousands of
+    /// such components could block the game. Returns false if the limit is already active.
     /// </summary>
     internal static bool LimitStarts()
     {
@@ -96,7 +97,7 @@ public static partial class World
 
     internal static void Register(Component component)
     {
-        // A component is still registered if its tree had been taken out of the world and now returns.
+        // If a tree was removed from the world and returns now, its components are still registered.
         if (component.IsRegistered) return;
         component.IsRegistered = true;
         if (!ByType.TryGetValue(component.GetType(), out var roll))
@@ -119,7 +120,7 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // Removes destroyed components from all lists. A list that is never searched would keep them in memory, level after level.
+    // Removes destroyed components from all lists. Otherwise, a list that is never searched would keep them in memory, level after level.
     private static void ForgetFinished()
     {
         if (deaths - forgottenDeaths < DestroysPerCleanup) return;
@@ -143,7 +144,7 @@ public static partial class World
         return rolls;
     }
 
-    // Collects the component lists for a type. This is a separate method, because a lambda inside the search would allocate memory at each call.
+    // Collects the component lists for a type. This is a separate method, because a lambda in `RollsOf` would allocate memory at each call.
     private static ComponentsOfType[] CollectRolls(Type type) => [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
 
     private static SceneObject? FindObject(Func<SceneObject, bool> matches, bool includeInactive)
@@ -189,7 +190,7 @@ public static partial class World
         }
     }
 
-    // All components of one type. Destroyed ones are removed at the next search, so that the end of a level needs no search for each of them.
+    // All components of one type. Destroyed ones are removed together at the next search, because removing each one separately would be slow.
     private sealed class ComponentsOfType
     {
         private int destroyedCountSeen;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>All loaded scenes: searches, loading and unloading.</summary>
+/// <summary>All loaded scenes. Loads and unloads scenes, and finds objects in them.</summary>
 public static partial class World
 {
     private static readonly List<Scene> Loaded = [];
@@ -8,7 +8,7 @@ public static partial class World
     private static readonly HashSet<ISignal> Swept = [];
     private static readonly List<SceneLoading> Loadings = [];
 
-    /// <summary>The scene that exists as long as the program. Objects without a parent belong to it.</summary>
+    /// <summary>The scene that exists as long as the program. Objects that are added without a parent belong to it.</summary>
     public static Scene PermanentScene { get; private set; } = new("MainUI");
     public static IReadOnlyList<Scene> Scenes => Loaded;
 
@@ -17,7 +17,9 @@ public static partial class World
     /// <summary>Raised when a scene is unloaded, while it is still in the list of loaded scenes.</summary>
     public static Signal<Scene> SceneUnloaded = new();
 
-    /// <summary>Adds a detached tree to a scene. First all <c>Awake</c>, then all <c>OnEnable</c> callbacks run inside this call.</summary>
+    /// <summary>
+    /// Adds a detached tree to a scene. Before this method returns, all <c>Awake</c> callbacks run, then all <c>OnEnable</c> callbacks.
+    /// </summary>
     public static SceneObject Add(SceneObject root, Scene? scene = null)
     {
         scene ??= PermanentScene;
@@ -26,7 +28,9 @@ public static partial class World
         return root;
     }
 
-    /// <summary>Creates the template at this path and adds it to the world. Returns null and logs a line if there is no such template.</summary>
+    /// <summary>
+    /// Creates an object from the template at this path and adds it to the world. If there is no such template, logs an error and returns null.
+    /// </summary>
     public static SceneObject? Create(string templatePath, SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
         if (Build(templatePath) is not { } root) return null;
@@ -35,12 +39,11 @@ public static partial class World
         return root;
     }
 
-    /// <summary>The paths of all templates.</summary>
     public static IEnumerable<string> Templates => TypeTable.Templates.Keys;
 
     public static bool HasTemplate(string path) => TypeTable.Templates.ContainsKey(path);
 
-    /// <summary>Creates the template as a detached tree. Returns null and logs a line if there is no such template.</summary>
+    /// <summary>Creates a detached object from the template at this path. If there is no such template, logs an error and returns null.</summary>
     public static SceneObject? Build(string templatePath)
     {
         if (!TypeTable.Templates.TryGetValue(templatePath, out var build))
@@ -54,9 +57,7 @@ public static partial class World
         return root;
     }
 
-    /// <summary>
-    /// Loads a scene file in the background. Its objects enter the world in one frame, after all scenes that are being unloaded have gone.
-    /// </summary>
+    /// <summary>Loads a scene file in the background. Its objects enter the world in one frame, after all pending unloads are finished.</summary>
     public static SceneLoading LoadScene(string path)
     {
         var loading = SceneLoading.OfFile(path);
@@ -64,7 +65,7 @@ public static partial class World
         return loading;
     }
 
-    /// <summary>Destroys the scene's objects at the end of this frame.</summary>
+    /// <summary>Unloads a scene: its objects are destroyed at the end of this frame.</summary>
     public static SceneLoading UnloadScene(Scene scene)
     {
         if (Loadings.Find(loading => loading.IsUnloading && loading.Scene == scene) is { } under) return under;
@@ -78,10 +79,10 @@ public static partial class World
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
 
-    /// <summary>Queues a signal whose listener was destroyed. All signals are cleaned up together at the end of the frame.</summary>
+    /// <summary>Queues a signal that has a destroyed listener. All queued signals are cleaned up together at the end of the frame.</summary>
     internal static void QueueListenerCleanup(ISignal signal) => Swept.Add(signal);
 
-    // Finishes all destroyed objects, also those that are destroyed during this pass.
+    // Finishes all destroyed objects, including those that are destroyed during this loop.
     internal static void FinishDestroyed()
     {
         for (var i = 0; i < Dying.Count; i++)
@@ -96,7 +97,7 @@ public static partial class World
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
-            // Destroys the objects that joined the scene after it was told to unload.
+            // Destroys the objects that were added to the scene after the request to unload it.
             foreach (var root in unloading.Scene!.RootList.ToArray()) root.DestroyNow();
             SceneUnloaded.Raise(unloading.Scene!);
             Loaded.Remove(unloading.Scene!);

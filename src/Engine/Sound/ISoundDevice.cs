@@ -1,37 +1,37 @@
 namespace Segno.Engine;
 
-/// <summary>Plays decoded sounds and mixes its streams.</summary>
+/// <summary>A sound device. It plays several streams at the same time.</summary>
 public interface ISoundDevice
 {
-    /// <summary>The sample rate in samples of each channel a second.</summary>
+    /// <summary>The sample rate in Hz.</summary>
     int Rate { get; }
 
-    /// <summary>The number of samples that the device takes in one step. The device may choose another size than the one that is set.</summary>
+    /// <summary>The number of samples that the device takes at once. It may choose another number than the one that was set.</summary>
     int BufferSize { get; set; }
 
-    /// <summary>The latency in seconds, from taking a sample to hearing it.</summary>
+    /// <summary>The seconds from taking a sample to hearing it.</summary>
     double Delay { get; }
 
     ISoundStream Open(SoundClip clip);
 }
 
-/// <summary>A queue of parts of one clip. The device plays them one after the other once the stream is started.</summary>
+/// <summary>A queue of parts of one clip. Once started, the device plays them one after the other.</summary>
 public interface ISoundStream : IDisposable
 {
     float Volume { set; }
     float Pitch { set; }
 
-    /// <summary>The number of queued samples of each channel.</summary>
+    /// <summary>The number of samples in the queue, for each channel.</summary>
     long Queued { get; }
 
-    /// <summary>Queues a part of the clip; `fadesIn` lets it begin with a short fade.</summary>
+    /// <summary>Adds a part of the clip to the queue. If `fadesIn` is true, it starts with a short fade.</summary>
     void Put(int from, int count, bool fadesIn = false);
 
     void Start();
 
-    /// <summary>Marks the end, so that the device does not wait for more.</summary>
+    /// <summary>Marks the end of the sound, so that the device does not wait for more parts.</summary>
     void Finish();
 
-    /// <summary>Fades out and drops the rest. Returns the number of samples that the device had not taken.</summary>
+    /// <summary>Stops the sound with a fade of `fade` seconds. Returns the number of samples that were still in the queue.</summary>
     long Stop(double fade);
 }

@@ -2,7 +2,6 @@ using NLayer;
 
 namespace Segno.Engine;
 
-/// <summary>Decodes MPEG audio.</summary>
 internal static class Mp3File
 {
     public static SoundClip? Read(byte[] file)
@@ -18,7 +17,7 @@ internal static class Mp3File
         }
         catch (Exception)
         {
-            // Any exception means that the file is of another kind, because the library has no exception of its own for this.
+            // Any exception can mean that the file is no MPEG audio, because the library has no special exception for this.
             return null;
         }
     }

@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays songs by handle, several at once. A song is decoded completely and queued ahead, so that a late frame never causes a gap. Its position is
-/// what the player hears, smoothed between the device's steps, and never moves backwards unless it is set. Songs ignore the time scale. Calls with an
-/// unknown handle do nothing and return 0.
+/// Plays songs, several at the same time. <see cref="Load(string)"/> returns a handle for the other methods; with an unknown handle, they do nothing
+/// and return 0. The position of a song is what the player hears at this moment. It is smooth, and never moves backwards unless it is set. Songs
+/// ignore the time scale.
 /// </summary>
 public static class MusicPlayer
 {
     private static readonly Dictionary<int, Playback> Songs = [];
     private static int lastHandle;
 
-    /// <summary>Loads a song by its resource path or file; its length is known at once. Returns -1 and logs a line if that fails.</summary>
+    /// <summary>Loads a song from a resource path or an absolute file path. If that fails, returns -1 and logs an error.</summary>
     public static int Load(string path) =>
         (Path.IsPathFullyQualified(path) ? ReadFile(path) : Resources.Load<SoundClip>(path)) is { } clip ? Load(clip) : -1;
 
@@ -20,15 +20,15 @@ public static class MusicPlayer
         return lastHandle;
     }
 
-    /// <summary>Starts or continues the song; one that has ended starts again.</summary>
+    /// <summary>Starts or continues the song. If it has ended, it starts again.</summary>
     public static void Play(int song) => Find(song)?.Play();
     public static void Pause(int song) => Find(song)?.Pause();
     public static void Seek(int song, int milliseconds) => Find(song)?.Seek(milliseconds / 1000.0);
 
-    /// <summary>Returns the position in milliseconds. After the end it equals the length.</summary>
+    /// <summary>Returns the position in milliseconds. After the end, this is the length.</summary>
     public static int Position(int song) => ToMilliseconds(ExactPosition(song));
 
-    /// <summary>Returns the exact position in seconds.</summary>
+    /// <summary>Returns the position in seconds, without rounding.</summary>
     public static double ExactPosition(int song) => Find(song)?.Position ?? 0;
     public static int Length(int song) => ToMilliseconds(Find(song)?.Length ?? 0);
     public static bool IsPlaying(int song) => Find(song) is { IsPlaying: true };
@@ -49,10 +49,10 @@ public static class MusicPlayer
         Songs.Remove(song);
     }
 
-    /// <summary>Pauses all playing songs until the result is disposed. Songs that were unloaded meanwhile stay silent.</summary>
+    /// <summary>Pauses all playing songs until the result is disposed. Songs that are released meanwhile do not continue.</summary>
     public static IDisposable Interrupt() => new Interruption([.. Songs.Values.Where(static song => song.IsPlaying)]);
 
-    /// <summary>Fills `bands` with the strengths of the present frequencies, from low to high.</summary>
+    /// <summary>Fills `bands` with the current strength of each frequency, from low to high.</summary>
     public static void Spectrum(int song, Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
@@ -63,7 +63,7 @@ public static class MusicPlayer
 
     private static Playback? Find(int song) => Songs.GetValueOrDefault(song);
 
-    // Converts seconds to whole milliseconds. The small addition makes a position that was set read back unchanged, in spite of rounding.
+    // Converts seconds to whole milliseconds. Without the small addition, a position that was set could be read back one millisecond too early.
     private static int ToMilliseconds(double seconds) => (int)(seconds * 1000 + 0.001);
 
     private static SoundClip? ReadFile(string file)

@@ -3,19 +3,22 @@ using NVorbis;
 
 namespace Segno.Engine;
 
-/// <summary>Decodes Ogg Vorbis. The pages show length and damage at once; the sound is decoded later, in several parts at a time for songs.</summary>
+/// <summary>
+/// Decodes Ogg Vorbis files. Their pages show at once how long the sound is and whether it is damaged. The sound is decoded later, for songs in
+/// several parts at the same time.
+/// </summary>
 internal static class OggFile
 {
     private const int MinPart = 10;
 
-    // The largest number of parts that are decoded at the same time. Only some of the processors are used, because the game draws meanwhile.
+    // The largest number of parts that are decoded at the same time. Most processors stay free for the game.
     private static readonly int MaxParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
 
     public static SoundClip? Read(byte[] file)
     {
         if (OggPages.Read(file) is not { Count: > 1 } pages) return null;
         var count = pages.Max(static page => BinaryPrimitives.ReadInt64LittleEndian(page.AsSpan(6)));
-        // The first page contains only the header of the sound.
+        // The first page contains only the header of the sound, with the number of channels and the sample rate.
         var head = pages[0].AsSpan(OggPages.HeadLength + 1);
         if (count is <= 0 or > int.MaxValue || head.Length < 30 || !head.StartsWith("\u0001vorbis"u8)) return null;
         int channels = head[11];

@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// Reads the pages of an Ogg file: a header, the lengths of the segments, and the segments. A packet ends with its first segment below 255 bytes.
+/// Reads the pages of an Ogg file. A page consists of a header, the lengths of its segments, and the segments. A packet ends with the first segment
+/// that is shorter than 255 bytes.
 /// </summary>
 internal static class OggPages
 {
@@ -32,8 +33,8 @@ internal static class OggPages
     }
 
     /// <summary>
-    /// Repairs a file for the decoder. Some encoders put the end mark of a packet, a length of 0, on the next page. The decoder would lose such a
-    /// packet, and the song would run ahead from there.
+    /// Corrects a file for the decoder. Some encoders put the last segment of a packet, with a length of 0, on the next page. The decoder would lose
+    /// such a packet, and the song would be too early from there on.
     /// </summary>
     public static byte[] Mend(byte[] file, List<ArraySegment<byte>> pages)
     {
@@ -46,7 +47,7 @@ internal static class OggPages
             if ((next[5] & Begins) != 0) dropped = 0;
             if (mended is [.., var last] && IsCut(last, next))
             {
-                // The last segment moves to the page with the end mark.
+                // The last segment of the previous page moves to this page, which contains the end of its packet.
                 int count = last[26], dataStart = HeadLength + next[26];
                 var isContinued = count > 1 ? last[HeadLength + count - 2] == Full : (last[5] & Continues) != 0;
                 next = [.. next[..26], (byte)(next[26] + 1), Full, .. next[HeadLength..dataStart], .. last[^Full..], .. next[dataStart..]];
@@ -73,7 +74,7 @@ internal static class OggPages
         return page;
     }
 
-    // Returns the length of the page, or 0 if the page is incomplete.
+    // Returns the length of the page in bytes, or 0 if the page is incomplete.
     private static int LengthOf(ReadOnlySpan<byte> page)
     {
         if (page.Length < HeadLength || !page.StartsWith("OggS"u8)) return 0;
@@ -83,10 +84,10 @@ internal static class OggPages
         return page.Length < length ? 0 : length;
     }
 
-    // Calculates the checksum of a page without the checksum's own bytes.
+    // Calculates the checksum of a page. The bytes of the checksum itself count as 0.
     private static uint Check(ReadOnlySpan<byte> page) => Check(Check(Check(0, page[..22]), [0, 0, 0, 0]), page[26..]);
 
-    // Continues a checksum. The method runs over whole songs at its first call, so it is optimised from the start.
+    // Continues a checksum with more bytes. The first call can process a whole song, so the method is optimised from the start.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {

@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
-/// <summary>Plays, pauses and seeks a clip; used by songs and sound sources.</summary>
+/// <summary>Plays, pauses and seeks a clip, for songs and sound sources.</summary>
 internal sealed class Playback
 {
-    // A larger change of volume within a frame would be heard as a click.
+    // A larger change of volume within a frame would cause an audible click.
     private const float MaxStep = 0.1f;
 
     private readonly SongClock clock = new();
     private Voice? voice;
     private double delay;
 
-    // Keeps the samples decoded; null if there is no sound device.
+    // A reference that keeps the decoded samples in memory; null if there is no sound device.
     private Task? samples;
     private bool awaitsSamples;
 
@@ -24,14 +24,14 @@ internal sealed class Playback
     public double Length => (double)Clip.Count / Clip.Rate;
     public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
 
-    /// <summary>Whether the clip sounds. It does not during a delay, or until the decoder has finished.</summary>
+    /// <summary>Whether the clip can be heard. This is false during a delay, and until the clip is decoded.</summary>
     public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 
-    /// <summary>The position in seconds; after the end it equals the length.</summary>
+    /// <summary>The position in seconds. After the end, this is the length.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
-    /// <summary>The sample that the device takes next, counted over all loops; 0 if the clip does not sound.</summary>
+    /// <summary>The number of the next sample that the device takes, counted over all loops. 0 if the clip cannot be heard.</summary>
     public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping
@@ -41,7 +41,7 @@ internal sealed class Playback
         {
             if (field == value) return;
             field = value;
-            // Removes further loops that may already be queued.
+            // The next loops may already be in the queue.
             if (!value && voice is not null) Begin(voice.Cut());
         }
     }
@@ -73,7 +73,7 @@ internal sealed class Playback
         }
     } = 1;
 
-    /// <summary>Starts or continues the clip; one that has ended starts again.</summary>
+    /// <summary>Starts or continues the clip after `delay` seconds. If it has ended, it starts again.</summary>
     public void Play(double delay = 0)
     {
         if (IsPlaying || Clip.Count == 0) return;
@@ -103,7 +103,7 @@ internal sealed class Playback
         Begin(place);
     }
 
-    /// <summary>Continues at the same position on the new device.</summary>
+    /// <summary>Continues at the same position after the sound device has changed.</summary>
     public void ChangeDevice()
     {
         if (!SoundOutput.IsSilent) samples ??= Clip.Prepare();
@@ -112,7 +112,7 @@ internal sealed class Playback
         Begin(Place);
     }
 
-    /// <summary>Updates the position once a frame; `lateness` is the number of seconds by which the frame is late.</summary>
+    /// <summary>Updates the position once a frame. `lateness` is how many seconds later than planned the frame started.</summary>
     public void Advance(double frame, double lateness)
     {
         if (voice is null)
@@ -140,8 +140,8 @@ internal sealed class Playback
         if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
     }
 
-    // Waits for the decoder. A song continues silently meanwhile, because a run may depend on its position. A short sound starts late instead, but
-    // completely.
+    // Waits for the decoder. Meanwhile, the position of a song advances silently, because a run may depend on it. A short sound waits and is then
+    // played completely.
     private void Await(double frame)
     {
         if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));

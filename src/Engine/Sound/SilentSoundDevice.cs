@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Plays sounds silently, with their time counted in frames.</summary>
+/// <summary>A sound device without sound. The position of each sound follows the time of the game.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
     public int Rate => 48000;

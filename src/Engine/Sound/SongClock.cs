@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Calculates the heard position of a song. The device takes samples in steps, and the sound that is heard now belongs to its last step. Frames count
-/// the time, and each look at the device keeps the count within that step.
+/// Calculates the position that the player hears. The device takes samples in blocks, and the sound that is audible now belongs to its last block. So
+/// the position advances with each frame, and is limited to that block.
 /// </summary>
 internal sealed class SongClock
 {
     private bool stoodStill;
 
-    /// <summary>The position in seconds since the song's beginning. It never decreases, unless it is set.</summary>
+    /// <summary>The audible position in seconds. It never decreases, unless it is set.</summary>
     public double Heard { get; private set; }
 
     public void Set(double seconds)
@@ -17,10 +17,13 @@ internal sealed class SongClock
         stoodStill = true;
     }
 
-    /// <summary>Adds one frame, limited by the samples that the device had taken before its last step and has taken now.</summary>
+    /// <summary>
+    /// Adds the time of a frame. `taken` is the position up to which the device has taken samples, and `step` the length of its last block, in
+    /// seconds.
+    /// </summary>
     public void Advance(double frame, double taken, double step)
     {
-        // After a standstill, the song became audible at an unknown moment of this frame, so half the frame is the best guess.
+        // If the song was silent before, it became audible at an unknown moment of this frame. On average, that is the middle of the frame.
         var counted = Heard + (stoodStill ? frame / 2 : frame);
         var heard = Math.Max(Heard, Math.Clamp(counted, taken - step, taken));
         stoodStill = heard == Heard;

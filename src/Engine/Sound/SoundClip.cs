@@ -1,13 +1,13 @@
 namespace Segno.Engine;
 
-/// <summary>A sound as interleaved samples, decoded in the background if it comes from a file.</summary>
+/// <summary>A sound. Its samples are decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // The length in seconds up to which sounds stay decoded. A decoded song needs twenty times the memory of its file, so longer sounds stay decoded
-    // only while they are played.
+    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only while they are played, because they need
+    // twenty times the memory of their file.
     private const float MaxKept = 10;
 
-    // The longest accepted sound in seconds. A small file can claim or contain hours of silence.
+    // The length in seconds of the longest allowed sound. A small file can contain hours of silence.
     private const float MaxSound = 20 * 60;
     private const long MaxSamples = (long)MaxSound * 48_000 * 2;
 
@@ -30,21 +30,21 @@ public sealed class SoundClip
 
     public string Name { get; set; } = "";
 
-    /// <summary>The samples; waits for the decoder if it is still running.</summary>
+    /// <summary>The samples, with the channels interleaved. Waits for the decoder if necessary.</summary>
     public float[] Samples => Prepare().GetAwaiter().GetResult();
     public int Channels { get; }
 
-    /// <summary>The sample rate in samples of each channel a second.</summary>
+    /// <summary>The sample rate in Hz.</summary>
     public int Rate { get; }
     public float Length => (float)Count / Rate;
 
     /// <summary>The number of samples of each channel.</summary>
     internal int Count { get; }
 
-    /// <summary>Whether the sound is a song rather than a short sound.</summary>
+    /// <summary>Whether the sound is a song and not a short sound.</summary>
     internal bool IsLong => Length > MaxKept;
 
-    /// <summary>Decodes an ogg, wav or mp3 file, whatever its ending. Returns null if it is of another kind, damaged or too long.</summary>
+    /// <summary>Decodes an Ogg Vorbis, WAV or MP3 file. Returns null if the file has another format, or is damaged or too long.</summary>
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
@@ -58,7 +58,7 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>Starts the decoder if necessary. The samples are kept at least as long as the task is.</summary>
+    /// <summary>Starts the decoder if necessary, and returns its task. The samples stay in memory at least as long as the task.</summary>
     internal Task<float[]> Prepare()
     {
         lock (Gate)
@@ -72,8 +72,8 @@ public sealed class SoundClip
         }
     }
 
-    // Starts the decoder before the first use. A song is loaded to be played, so it is decoded at once. The many short sounds at the start are
-    // decoded one after the other, which leaves the processors to the game.
+    // Starts the decoder before the first use. A song is decoded at once, because it will be played soon. Short sounds are decoded one after the
+    // other, which leaves most processors to the game.
     private void PrepareAhead()
     {
         if (IsLong) Prepare();
@@ -86,7 +86,7 @@ public sealed class SoundClip
         try { decode(samples); }
         catch (Exception exception)
         {
-            // A decoder can fail anywhere in a damaged file; the remaining part stays silent.
+            // The decoder can fail anywhere in a damaged file. The remaining part stays silent.
             Log.Error($"Sound \"{Name}\" is damaged: {exception.Message}");
         }
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The connection between all sounds and the sound device.</summary>
+/// <summary>Connects all playing sounds to the sound device.</summary>
 public static class SoundOutput
 {
     private static readonly List<Playback> Playing = [];
@@ -10,7 +10,7 @@ public static class SoundOutput
 
     /// <summary>
     /// The number of samples that the device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may choose
-    /// another size than the one that is set.
+    /// another number than the one that was set.
     /// </summary>
     public static int BufferSize
     {
@@ -18,17 +18,17 @@ public static class SoundOutput
         set => device.BufferSize = value;
     }
 
-    /// <summary>The seconds for which the device has taken no samples although a sound plays.</summary>
+    /// <summary>How long the device has taken no samples although a sound plays, in seconds. If this grows, the device has failed.</summary>
     public static double StalledFor { get; private set; }
 
-    /// <summary>Whether there is no real device, so that nothing needs to be decoded.</summary>
+    /// <summary>Whether there is no real sound device. Sounds then need not be decoded.</summary>
     internal static bool IsSilent => device is SilentSoundDevice;
 
-    /// <summary>The latency in seconds, from taking a sample to hearing it.</summary>
+    /// <summary>The seconds from taking a sample to hearing it.</summary>
     internal static double Delay => device.Delay;
 
     /// <summary>
-    /// Replaces the device. Playing sounds continue at their positions. The old device, which may not respond any more, is only silenced.
+    /// Replaces the sound device. Playing sounds continue at their positions. The old device is only muted, because it may no longer respond.
     /// </summary>
     public static void ChangeTo(ISoundDevice other)
     {
@@ -47,12 +47,12 @@ public static class SoundOutput
         if (!Playing.Contains(playback)) Playing.Add(playback);
     }
 
-    /// <summary>Closes a stream after the device has taken its last sample.</summary>
+    /// <summary>Closes a stream as soon as the device has taken its last sample.</summary>
     internal static void CloseWhenOver(ISoundStream stream) => Ending.Add(stream);
 
     internal static void Advance(double frame, double lateness)
     {
-        // A silent device counts frames, so their lateness does not matter.
+        // A silent device follows the game time, so late frames need no correction.
         if (IsSilent) lateness = 0;
         var (taken, isHeard) = (0L, false);
         for (var i = Playing.Count - 1; i >= 0; i--)
@@ -81,7 +81,7 @@ public static class SoundOutput
         device = newDevice;
     }
 
-    /// <summary>Ends all sounds while the device still exists.</summary>
+    /// <summary>Stops all sounds. Call this before the sound device is closed.</summary>
     internal static void Stop()
     {
         foreach (var playback in Playing) playback.Pause();

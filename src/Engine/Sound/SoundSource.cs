@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Plays a sound at the position of its object. It stops when it is disabled.</summary>
+/// <summary>Plays a sound at the position of its object. The sound stops when the component is disabled.</summary>
 [ForLevels]
 public sealed class SoundSource : Component
 {
@@ -17,20 +17,20 @@ public sealed class SoundSource : Component
     [Authored] public bool IsLooping { get; set; }
     [Authored] public bool PlaysOnAwake { get; set; }
 
-    /// <summary>The distance in world units at which the sound is silent; 0 makes it equally loud everywhere.</summary>
+    /// <summary>The distance from the camera, in world units, at which the sound becomes silent. 0 makes it equally loud everywhere.</summary>
     [Authored] public float MaxDistance { get; set; }
 
-    /// <summary>Whether a clip plays. True right after <see cref="Play"/>, even during its delay.</summary>
+    /// <summary>Whether the clip plays. True from <see cref="Play"/> on, even during its delay.</summary>
     public bool IsPlaying => playback is { IsPlaying: true };
 
-    /// <summary>The position in seconds; 0 before a clip has started and after it has ended.</summary>
+    /// <summary>The position in the clip in seconds. 0 before the start and after the end.</summary>
     public float Position
     {
         get => playback is { IsOver: false } ? (float)playback.Position : 0;
         set => Prepare()?.Seek(value);
     }
 
-    /// <summary>Plays from the beginning, or from the position where the clip was paused or set.</summary>
+    /// <summary>Plays the clip from its beginning, or from the position where it was paused or that was set.</summary>
     [SceneCallable]
     public void Play(float delay = 0)
     {
@@ -48,10 +48,10 @@ public sealed class SoundSource : Component
         playback = null;
     }
 
-    /// <summary>Plays a sound once, in addition to the present one.</summary>
+    /// <summary>Plays another sound once, without stopping the clip.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1) => new Playback(clip) { Volume = volume * HeardVolume, Pitch = Pitch }.Play();
 
-    /// <summary>Plays a sound once at a position, on a new object that is destroyed at the end.</summary>
+    /// <summary>Plays a sound once at a position in the world. Its object destroys itself at the end.</summary>
     public static SoundSource PlayAt(SoundClip clip, Vector3 place, float volume = 1, float maxDistance = 0)
     {
         var holder = new SceneObject("Sound");
@@ -67,7 +67,7 @@ public sealed class SoundSource : Component
         return source;
     }
 
-    /// <summary>Fills `bands` with the strengths of the present frequencies, from low to high.</summary>
+    /// <summary>Fills `bands` with the current strength of each frequency, from low to high.</summary>
     public void Spectrum(Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // Returns the playback of the present clip. A paused clip continues, unless another one was set meanwhile.
+    // Returns the playback of the clip. If another clip was set, it starts at its beginning.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Calculates the frequencies at one moment of a sound.</summary>
+/// <summary>Calculates which frequencies a sound contains at one moment.</summary>
 internal static class Spectrum
 {
     private static Complex[] values = [];
 
     /// <summary>
-    /// Fills `bands` with the strengths of evenly spaced frequencies up to half the sample rate, for the first channel just before the position. A
-    /// tone at full volume gives 1.
+    /// Fills `bands` with the strengths of evenly spaced frequencies, up to half the sample rate. A tone at full volume gives 1. Only the first
+    /// channel is used.
     /// </summary>
     public static void Read(SoundClip clip, double seconds, Span<float> bands, SpectrumWindow window)
     {
@@ -45,7 +45,7 @@ internal static class Spectrum
         };
     }
 
-    // A fast Fourier transform in place; the length must be a power of two.
+    // Replaces the values by their fast Fourier transform. Their number must be a power of two.
     private static void Transform(Complex[] values)
     {
         var size = values.Length;

@@ -1,4 +1,4 @@
 namespace Segno.Engine;
 
-/// <summary>The window function that fades the ends of the sound under a spectrum.</summary>
+/// <summary>The window function for a spectrum. It fades both ends of the analysed sound.</summary>
 public enum SpectrumWindow { Rectangular, Triangle, Hamming, Hanning, Blackman, BlackmanHarris }

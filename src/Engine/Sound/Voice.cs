@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays a clip on one stream of the device. It is queued completely, with the next loops ahead, so that a late frame never causes a gap. A short
-/// fade prevents clicks if the clip starts or stops in the middle.
+/// Plays a clip on one stream of the sound device. The whole clip is queued in advance, and so are the next loops. So a late frame never causes a
+/// gap. A short fade prevents clicks if the clip starts or stops in the middle.
 /// </summary>
 internal sealed class Voice
 {
@@ -13,7 +13,7 @@ internal sealed class Voice
     private readonly ISoundStream stream;
     private readonly long start;
 
-    /// <summary>Starts at a sample of the clip; samples of later loops count on.</summary>
+    /// <summary>Starts the clip at the sample `start`. Samples are counted over all loops.</summary>
     public Voice(SoundClip clip, long start, bool loops, float volume, float pitch)
     {
         this.clip = clip;
@@ -27,10 +27,10 @@ internal sealed class Voice
         stream.Start();
     }
 
-    /// <summary>The sample after the last queued one.</summary>
+    /// <summary>The number of the sample after the last queued one, counted over all loops.</summary>
     public long End { get; private set; }
 
-    /// <summary>The sample that the device takes next.</summary>
+    /// <summary>The number of the next sample that the device takes, counted over all loops.</summary>
     public long Taken => End - stream.Queued;
 
     public float Volume { set => stream.Volume = value; }
@@ -43,16 +43,16 @@ internal sealed class Voice
         while (stream.Queued < Ahead * clip.Rate) Put(clip.Count);
     }
 
-    /// <summary>Stops here and returns the sample at which to continue.</summary>
+    /// <summary>Stops the voice. Returns the number of the sample at which to continue.</summary>
     public long Cut()
     {
-        // A voice that has not been heard yet needs no fade.
+        // Without an audible sound, no fade is needed.
         var place = End - stream.Stop(Taken > start ? Fade : 0);
         SoundOutput.CloseWhenOver(stream);
         return place;
     }
 
-    // Queues the next part, at most to the end of the present loop.
+    // Queues up to `longest` samples, but not beyond the end of the current loop.
     private void Put(int longest, bool fadesIn = false)
     {
         var from = (int)(End % clip.Count);

@@ -2,14 +2,14 @@ using System.Buffers.Binary;
 
 namespace Segno.Engine;
 
-/// <summary>Reads and writes uncompressed sounds: integers of 8 to 32 bits, or floats.</summary>
+/// <summary>Reads and writes uncompressed WAV files. It reads integers of 8 to 32 bits and floats, and writes 16 bits.</summary>
 public static class WavFile
 {
     private const int Whole = 1;
     private const int Float = 3;
     private const int Extended = 0xFFFE;
 
-    /// <summary>Writes a sound with 16 bits per sample.</summary>
+    /// <summary>Writes a sound with 16 bits per sample. The channels are interleaved.</summary>
     public static void Write(Stream stream, ReadOnlySpan<float> samples, int channels, int rate)
     {
         var length = samples.Length * 2;

@@ -4,10 +4,10 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Small values that outlive the program. They are kept in memory until a save replaces the whole file.</summary>
+/// <summary>Small values that are kept after the program ends. Each save writes all of them to one file.</summary>
 public static class Preferences
 {
-    // The number of attempts to read a file, because backup programs and virus scanners can block it for a moment.
+    // The number of attempts to read the file. Backup programs and virus scanners can block it for a moment.
     private const int Tries = 20;
     private const int RetryDelay = 50;
 
@@ -19,30 +19,30 @@ public static class Preferences
     private static Task writing = Task.CompletedTask;
     private static int writeCount;
 
-    // The number of the write whose values are also in the file that <see cref="SaveAtOnce"/> creates.
+    // The number of the last write that also created the second file of <see cref="SaveAtOnce"/>.
     private static volatile int writeAhead;
 
-    // Whether the file on the disk is damaged. The first successful write keeps a copy of it.
+    // Whether the file on the disk is damaged. The next write then keeps a copy of it.
     private static volatile bool isFileDamaged;
 
-    /// <summary>Raised when there is something to save.</summary>
+    /// <summary>Raised whenever a value changes.</summary>
     public static Signal Changed = new();
 
-    /// <summary>Raised before everything is written, so that listeners can store their latest values.</summary>
+    /// <summary>Raised before each write, so that listeners can store their latest values.</summary>
     public static Signal Saving = new();
 
     public static IEnumerable<KeyValuePair<string, object>> All => Values.Where(static entry => entry.Value is not Unknown);
 
-    /// <summary>Whether values of the last session may be missing because their file was damaged.</summary>
+    /// <summary>Whether values of the last session may be missing, because the file was damaged.</summary>
     public static bool IsDamaged { get; private set; }
 
-    /// <summary>Whether the system refuses to open the file of the last session. The file stays as it is, and nothing is saved.</summary>
+    /// <summary>Whether the system refuses to open the file. It then stays unchanged, and nothing is saved in this session.</summary>
     public static bool IsWithheld { get; private set; }
 
     /// <summary>Whether there are values that could not be saved, for example because the disk is full.</summary>
     public static bool IsUnsaved => writing.IsFaulted || file is null && isChanged;
 
-    /// <summary>Returns an integer, also if it was stored as a float without a fraction.</summary>
+    /// <summary>Returns an integer, or `other` if there is none. A float without a fraction counts as an integer.</summary>
     public static int GetInt(string key, int other = 0) => Values.GetValueOrDefault(key) switch
     {
         int value => value,
@@ -59,7 +59,7 @@ public static class Preferences
         _ => other,
     };
 
-    /// <summary>Stores a number. NaN and infinite values are ignored.</summary>
+    /// <summary>Stores a number. NaN and infinite values are ignored and logged.</summary>
     public static void SetFloat(string key, float value)
     {
         if (float.IsFinite(value)) Set(key, value);
@@ -82,7 +82,7 @@ public static class Preferences
         Change();
     }
 
-    /// <summary>Writes all present values to a separate file that is never deleted. Returns false if that fails.</summary>
+    /// <summary>Writes all values to an additional file that is never deleted. Returns false if that fails.</summary>
     public static bool KeepCopy(string kind)
     {
         if (file is null) return false;
@@ -100,7 +100,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes all values. Returns false if that fails; they are kept for the next attempt.</summary>
+    /// <summary>Writes all values and waits for the disk. Returns false if that fails; the next save then tries again.</summary>
     public static bool Save()
     {
         SaveAside();
@@ -117,12 +117,14 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes in the background, because disks are slow. The next <see cref="Save"/> waits for this write and reports its result.</summary>
+    /// <summary>
+    /// Writes all values in the background, because disks are slow. The next <see cref="Save"/> waits for this write and returns its result.
+    /// </summary>
     public static void SaveAside() => BeginWrite(isAtOnce: false);
 
     /// <summary>
-    /// Writes in the background, too, but all values are in a second file when this method returns. If the program is killed before the write ends,
-    /// the next start reads that file. This method does not wait for the disk, so a power failure can still lose the values.
+    /// Writes all values in the background, but first to a second file before this method returns. If the program is killed before the write ends,
+    /// the next start reads that file. A power failure can still lose the values.
     /// </summary>
     public static void SaveAtOnce() => BeginWrite(isAtOnce: true);
 
@@ -155,13 +157,13 @@ public static class Preferences
 
     private static void BeginWrite(bool isAtOnce)
     {
-        // After a failed write, everything is written again.
+        // After a failed write, everything must be written again, even without changes.
         if (!isChanged && !writing.IsFaulted || file is null) return;
         Saving.Raise();
         isChanged = false;
         var (place, content, number) = (file, Format(), ++writeCount);
         if (isAtOnce) WriteAhead();
-        // Writes run one after the other, so that the newest one wins.
+        // Writes run one after the other, so that the latest values remain.
         writing = writing.ContinueWith(_ =>
         {
             Write(place, content);
@@ -172,7 +174,7 @@ public static class Preferences
         void WriteAhead()
         {
             writeAhead = number;
-            // An error is ignored here, because the write in the background meets the same problem and reports it.
+            // An error is ignored here, because the write in the background meets and reports the same problem.
             try { File.WriteAllBytes(AheadOf(place), content); }
             catch (Exception exception) when (IsRefused(exception)) { }
         }
@@ -180,7 +182,8 @@ public static class Preferences
 
     private static string AheadOf(string path) => path + ".ahead";
 
-    // Reads the values of a write that the end of the program has interrupted. Returns false if there are none, or if their file is incomplete.
+    // Reads the second file of <see cref="SaveAtOnce"/>, which exists if the program was killed during a write. Returns false if the file is missing
+    // or incomplete.
     private static bool LoadAhead(string path)
     {
         if (!File.Exists(path)) return false;
@@ -205,7 +208,7 @@ public static class Preferences
         {
             try
             {
-                // A file with a length of 0 may be something else, such as a pipe that would block forever.
+                // A file with the length 0 may be a pipe, and reading it would block forever.
                 return new FileInfo(path).Length > 0 ? File.ReadAllText(path) : "";
             }
             catch (Exception exception) when (IsRefused(exception) && tries < Tries)
@@ -235,7 +238,7 @@ public static class Preferences
         isFileDamaged = false;
     }
 
-    // Returns whether the exception comes from damaged text. An incomplete character causes an InvalidOperationException.
+    // Returns whether the exception means that the text is damaged. An incomplete character causes an `InvalidOperationException`.
     private static bool IsDamage(Exception exception) => exception is JsonException or InvalidOperationException;
 
     private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
@@ -260,7 +263,7 @@ public static class Preferences
         foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = Read(entry.Value);
     }
 
-    // Reads the undamaged lines of a damaged file. Each value has its own line.
+    // Reads all undamaged lines of a damaged file. Each value has its own line.
     private static void ReadLines(string text)
     {
         foreach (var line in text.Split('\n'))
@@ -297,6 +300,6 @@ public static class Preferences
         return text.WrittenSpan.ToArray();
     }
 
-    // A stored value that this version cannot read. Lookups ignore it; saving writes its text back unchanged.
+    // A stored value that this version cannot read. It is never returned, but saved again unchanged.
     private sealed record Unknown(string Text);
 }

@@ -1,17 +1,17 @@
 namespace Segno.Engine;
 
-/// <summary>Writes files completely or not at all, and keeps names inside their folder.</summary>
+/// <summary>Writes files so that they are never incomplete, and keeps paths inside their folder.</summary>
 public static class SafeFile
 {
     private static readonly Lock Gate = new();
 
-    /// <summary>Writes a temporary file and renames it; creates the folder if necessary.</summary>
+    /// <summary>Writes a temporary file and then gives it the name `path`. Creates the folder if necessary.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (Gate) File.Move(WriteBeside(path, content), path, overwrite: true);
     }
 
-    /// <summary>Replaces a damaged file, and returns the name under which the old one is kept. At every moment at least one of both exists.</summary>
+    /// <summary>Replaces a damaged file, keeps the old one and returns its new name. At every moment, at least one of the two files exists.</summary>
     public static string Replace(string path, ReadOnlySpan<byte> content)
     {
         var aside = Beside(path, "damaged");
@@ -19,7 +19,7 @@ public static class SafeFile
         return aside;
     }
 
-    /// <summary>Returns a free name for another file of this kind in the same folder.</summary>
+    /// <summary>Returns an unused file name: the path with the ending `kind` and, if necessary, a number.</summary>
     public static string Beside(string path, string kind)
     {
         var name = $"{path}.{kind}";
@@ -27,7 +27,7 @@ public static class SafeFile
         return name;
     }
 
-    /// <summary>Returns the path of a name below a folder, or null if the name leads outside.</summary>
+    /// <summary>Returns the full path of a file in a folder, or null if `name` leads outside of the folder.</summary>
     public static string? Below(string folder, string name)
     {
         if (name.Contains('\0')) return null;
@@ -42,7 +42,7 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        // Waits until the content is on the disk, because the new name could reach the disk before it otherwise.
+        // Waits until the content is on the disk. Otherwise, a power failure could leave a renamed file without content.
         file.Flush(flushToDisk: true);
         return unfinished;
     }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The game's only source of random numbers, with a seed.</summary>
+/// <summary>Random numbers. All game code uses them, so that a run with the same seed is repeatable.</summary>
 public static class Chance
 {
     private static Random random = new(1);
 
-    /// <summary>A random number from 0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, including both.</summary>
     public static float Value => random.Next(1 << 24) / (float)((1 << 24) - 1);
 
     public static Vector3 InsideUnitSphere
@@ -24,7 +24,7 @@ public static class Chance
 
     public static float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>Returns a random integer from `from` up to, but not including, `to`.</summary>
+    /// <summary>Returns a random integer from `from` to `to` - 1.</summary>
     public static int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
     internal static void Reset(int seed) => random = new(seed);

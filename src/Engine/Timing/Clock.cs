@@ -1,34 +1,34 @@
 namespace Segno.Engine;
 
-/// <summary>All clocks of the game. The game takes the time only from here, so that runs without a window are repeatable.</summary>
+/// <summary>All clocks of the game. All game code uses them, so that runs without a window are repeatable.</summary>
 public static class Clock
 {
     private const float MinPhysicsStep = 0.001f;
 
     private static DateTime? startTime;
 
-    /// <summary>The scaled seconds since the start, updated once a frame.</summary>
+    /// <summary>The seconds since the start of the game, multiplied by <see cref="TimeScale"/>. Updated once a frame.</summary>
     public static double Time { get; private set; }
 
-    /// <summary>The scaled length of this frame in seconds; 0 while the game is paused.</summary>
+    /// <summary>The seconds since the last frame, multiplied by <see cref="TimeScale"/>; 0 while the game is paused.</summary>
     public static float FrameTime { get; private set; }
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }
 
     /// <summary>
-    /// The average real length of the last frames, multiplied by the present time scale. A late frame is spread over several frames, and no time is
-    /// lost.
+    /// The average length of the last frames in seconds, multiplied by <see cref="TimeScale"/>. After a late frame, it changes only gradually, but
+    /// its sum stays correct.
     /// </summary>
     public static float SmoothFrameTime { get; private set; }
 
-    /// <summary>The speed of the scaled clock; a change takes effect in the next frame.</summary>
+    /// <summary>The speed of game time: 1 is normal, 0 stops the game. A change takes effect in the next frame.</summary>
     public static float TimeScale
     {
         get;
         set => field = float.IsFinite(value) ? Math.Max(value, 0) : field;
     } = 1;
 
-    /// <summary>The length of a physics step in seconds; always above 0.</summary>
+    /// <summary>The length of a physics step in seconds. Always above 0.</summary>
     public static float PhysicsStep
     {
         get;
@@ -52,7 +52,9 @@ public static class Clock
         SmoothFrameTime = averageFrameTime * TimeScale;
     }
 
-    /// <summary>Resets all clocks. With a start time, the wall clock follows the frames, so that runs without a window are repeatable.</summary>
+    /// <summary>
+    /// Resets all clocks. If `start` is not null, the date and time start there and advance with the frames, so that runs are repeatable.
+    /// </summary>
     internal static void Reset(DateTime? start)
     {
         startTime = start?.ToUniversalTime();

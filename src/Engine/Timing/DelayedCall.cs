@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A call that waits on the scaled clock, once or repeatedly.</summary>
+/// <summary>A call after some seconds of scaled time, once or repeatedly.</summary>
 public sealed class DelayedCall
 {
     private static readonly List<DelayedCall> Waiting = [];
@@ -25,10 +25,10 @@ public sealed class DelayedCall
 
     public void Cancel() => IsPending = false;
 
-    /// <summary>Calls a method later on behalf of a plain object, never inside this call.</summary>
+    /// <summary>Calls a method after some seconds, for code that is no component. It is never called before this method returns.</summary>
     public static DelayedCall Start(float seconds, Action call) => Start(null, seconds, call, false);
 
-    /// <summary>Cancels the waiting calls of this method for this owner.</summary>
+    /// <summary>Cancels all pending calls of this method by this component.</summary>
     public static void Cancel(Component owner, Action call)
     {
         foreach (var waiting in Waiting)
@@ -53,7 +53,7 @@ public sealed class DelayedCall
 
     internal static void RunDue()
     {
-        // The number is read only once, so that calls that are added during this pass wait for the next one.
+        // The number is read only once, so that calls that are added in this loop wait for the next frame.
         var count = Waiting.Count;
         for (var i = 0; i < count; i++)
         {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// A coroutine: a method that runs in steps over many frames. It can yield null (the next frame), a <see cref="Wait"/>, another routine or any <see
-/// cref="IWait"/>.
+/// A coroutine: a method that runs in steps over many frames. It can yield null to wait for the next frame, a <see cref="Wait"/>, another routine or
+/// any <see cref="IWait"/>.
 /// </summary>
 public sealed class Routine : IWait
 {
@@ -15,7 +15,7 @@ public sealed class Routine : IWait
     private readonly IEnumerator steps;
     private IWait? wait;
 
-    // The nested routine that this one waits for. It ends together with this one.
+    // The routine for which this one waits. It ends together with this one.
     private Routine? inner;
     private bool isStepping;
     private bool waitsForEndOfFrame;
@@ -31,7 +31,7 @@ public sealed class Routine : IWait
 
     bool IWait.IsOver => !IsRunning;
 
-    /// <summary>Ends the routine and disposes the objects in its using blocks.</summary>
+    /// <summary>Ends the routine. Its finally and using blocks still run.</summary>
     public void Stop()
     {
         IsRunning = false;
@@ -46,7 +46,7 @@ public sealed class Routine : IWait
         owner.Routines.Clear();
     }
 
-    /// <summary>Starts a routine without an owner, which never ends early.</summary>
+    /// <summary>Starts a routine that belongs to no component, so that nothing ends it early.</summary>
     public static Routine RunForever(IEnumerator steps) => Start(null, steps);
 
     internal static Routine Start(Component? owner, IEnumerator steps)
@@ -93,7 +93,7 @@ public sealed class Routine : IWait
         bool goesOn;
         try
         {
-            // The condition of a wait is game code, too, so it is guarded.
+            // The condition can be any code of the game, so its exceptions are caught, too.
             if (wait is { IsOver: false }) return;
             isStepping = true;
             goesOn = steps.MoveNext();

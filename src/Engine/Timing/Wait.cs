@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>The things that a routine can wait for. Each wait lasts at least until the next frame, except <see cref="EndOfFrame"/>.</summary>
+/// <summary>What a routine can wait for. Each wait lasts at least until the next frame, except <see cref="EndOfFrame"/>.</summary>
 public static class Wait
 {
     public static object? NextFrame => null;
 
-    /// <summary>Waits until the frame is drawn, before destroyed objects are removed.</summary>
+    /// <summary>Waits until the current frame is drawn. Destroyed objects still exist then.</summary>
     public static IWait EndOfFrame { get; } = new Condition(() => true);
 
     public static IWait Seconds(float seconds) => new Moment(Clock.Time + seconds, isReal: false);

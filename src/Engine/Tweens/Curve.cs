@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A value over time, defined by keys with slopes; constant before the first and after the last key.</summary>
+/// <summary>A value over time: a smooth curve through keys. Before the first key and after the last one, the value is constant.</summary>
 public sealed class Curve
 {
     private readonly Key[] keys;
@@ -28,7 +28,7 @@ public sealed class Curve
         ref readonly var a = ref keys[low];
         ref readonly var b = ref keys[high];
 
-        // An infinite slope is a step: the value stays until the next key.
+        // An infinite slope means a step: the value stays the same until the next key.
         if (!float.IsFinite(a.OutSlope) || !float.IsFinite(b.InSlope)) return a.Value;
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;
@@ -36,6 +36,6 @@ public sealed class Curve
         return rest * rest * ((1 + 2 * t) * a.Value + t * span * a.OutSlope) + t * t * ((1 + 2 * rest) * b.Value - rest * span * b.InSlope);
     }
 
-    /// <summary>One point of a curve.</summary>
+    /// <summary>A point of the curve, with its slopes before and after that time.</summary>
     public readonly record struct Key(float Time, float Value, float InSlope = 0, float OutSlope = 0);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The shape of a tween's movement. The names are stored in level data.</summary>
+/// <summary>How a tween speeds up and slows down. The names are stored in level data.</summary>
 public enum Ease
 {
     Unset, Linear,

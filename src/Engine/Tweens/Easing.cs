@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>Calculates the progress of an animation from the share of its time that has passed, for each kind of <see cref="Ease"/>.</summary>
+/// <summary>Calculates the progress of an animation from the elapsed time, for each kind of <see cref="Ease"/>.</summary>
 public static class Easing
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>Returns the eased progress for a share of the time; it starts at 0 and ends at 1.</summary>
+    /// <summary>Returns the progress for `share`, the elapsed part of the time. Both start at 0 and end at 1.</summary>
     public static float Apply(Ease ease, float share)
     {
         if (!(share > 0)) return 0;
@@ -17,7 +17,7 @@ public static class Easing
             case Ease.Flash: return Blink(share);
         }
 
-        // Each family has the members In, Out and InOut in this order. Out and InOut are calculated from In.
+        // The enumeration lists In, Out and InOut of each family in this order. Out and InOut are calculated from In.
         var (first, family) = ease > Ease.Flash ? (Ease.InFlash, Ease.InFlash) : (Ease.InSine, ease - (ease - Ease.InSine) % 3);
         return ((ease - first) % 3) switch
         {
@@ -28,7 +28,8 @@ public static class Easing
         };
     }
 
-    // Calculates the In member of a family. The swings in each half of an InOut ease are larger and slower, so that they stay visible.
+    // Calculates the In ease of a family. If `isHalf` is true, it is one half of an InOut ease. The swings of Elastic and Back are then slower or
+    // larger, so that they stay visible.
     private static float In(Ease family, float t, bool isHalf)
     {
         switch (family)
@@ -52,7 +53,7 @@ public static class Easing
         }
     }
 
-    // A ball that falls onto the end value: four arcs of decreasing height.
+    // Moves like a ball that falls onto the end value and bounces three times.
     private static float Bounce(float t)
     {
         const float Fall = 7.5625f;
@@ -68,6 +69,6 @@ public static class Easing
         static float Square(float x) => x * x;
     }
 
-    // Moves to the end, back, and to the end again.
+    // Moves to the end value, back to the start, and to the end again.
     private static float Blink(float t) => 1 - MathF.Abs(1 - Maths.Repeat(3 * t, 2));
 }

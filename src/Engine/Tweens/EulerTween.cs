@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Changes a rotation by Euler angles.</summary>
+/// <summary>Animates a rotation by its Euler angles.</summary>
 internal sealed class EulerTween(Component? owner, Transform target, Vector3 angles, float seconds, RotateMode mode, bool isLocal)
     : Tween(owner, target, seconds)
 {

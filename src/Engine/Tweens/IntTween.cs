@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Changes an integer. It is rounded on the way and exact at the end, however large it is.</summary>
+/// <summary>Animates an integer. The end value is exact, however large it is.</summary>
 internal sealed class IntTween(Component? owner, object? target, Func<int> get, Action<int> set, int to, float seconds) : Tween(owner, target, seconds)
 {
     private int? given;

@@ -1,4 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>How a tween continues after each loop. The names are stored in level data.</summary>
+/// <summary>
+/// What a tween does after each loop: start again, play backwards, or continue from the end value. The names are stored in level data.
+/// </summary>
 public enum LoopKind { Restart, Yoyo, Incremental }

@@ -1,17 +1,17 @@
 namespace Segno.Engine;
 
-/// <summary>How a rotation reaches its angles. The names are stored in level data.</summary>
+/// <summary>How a tween rotates an object. The names are stored in level data.</summary>
 public enum RotateMode
 {
-    /// <summary>Rotates each angle in the shorter direction.</summary>
+    /// <summary>Changes each angle in the shorter direction.</summary>
     Fast,
 
-    /// <summary>Rotates by the whole angle, even if it exceeds a full turn.</summary>
+    /// <summary>Changes each angle by the full difference, even if that is more than 360 degrees.</summary>
     FastBeyond360,
 
-    /// <summary>Adds the angles about the world's axes.</summary>
+    /// <summary>Rotates by these angles about the world's axes.</summary>
     WorldAxisAdd,
 
-    /// <summary>Adds the angles about the object's own axes.</summary>
+    /// <summary>Rotates by these angles about the object's own axes.</summary>
     LocalAxisAdd,
 }

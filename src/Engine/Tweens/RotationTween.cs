@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Rotates to another rotation in the shortest direction.</summary>
+/// <summary>Animates a rotation to another one, in the shortest direction.</summary>
 internal sealed class RotationTween(Component? owner, Transform target, Quaternion to, float seconds, bool isLocal) : Tween(owner, target, seconds)
 {
     private Quaternion? given;

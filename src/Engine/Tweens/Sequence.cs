@@ -1,12 +1,12 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Tweens, pauses and calls, one after the other or at the same time. A sequence is itself a tween. Its parts follow only the sequence, with their
-/// own delays and loops.
+/// A tween that plays other tweens, pauses and calls, one after the other or at the same time. The other tweens keep their delays and loops, but can
+/// no longer be controlled separately.
 /// </summary>
 public sealed class Sequence : Tween
 {
-    // Sorted by time; simultaneous parts keep the order in which they were added.
+    // The parts, sorted by their start time. Parts with equal times keep the order in which they were added.
     private readonly List<Piece> pieces = [];
     private double lastAdded;
     private double shown;
@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a tween that starts together with the last added one.</summary>
+    /// <summary>Adds a tween that starts at the same time as the last added one.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);
@@ -84,7 +84,7 @@ public sealed class Sequence : Tween
 
         if (loop != shownLoop)
         {
-            // First the rest of the old loop, then a jump to the start of the new one.
+            // Plays the rest of the old loop, then jumps to the start of the new one.
             var isForward = loop > shownLoop;
             Travel(shownLoop, isForward ? Length : 0, isSilent);
             Travel(loop, isForward ? 0 : Length, isSilent: true);
@@ -111,8 +111,8 @@ public sealed class Sequence : Tween
         for (var i = 0; i < pieces.Count; i++) pieces[i].Tween?.KillNow(complete: false);
     }
 
-    // Moves the parts to a time in a loop. Forwards, they run in the order of their times, so that each starts from the result of the earlier ones.
-    // Backwards, the order is reversed.
+    // Moves all parts to a time in a loop. Forwards, they move in the order of their times, because each one starts from the result of the earlier
+    // ones. Backwards, the order is reversed.
     private void Travel(int loop, double time, bool isSilent)
     {
         var to = ShareAt(loop, time) * Length;
@@ -131,7 +131,7 @@ public sealed class Sequence : Tween
         shown = to;
     }
 
-    // Returns all parts to their start, also those that the present loop has not reached yet, because earlier incremental loops have moved them.
+    // Returns all parts to their start. This includes parts that the current loop has not reached yet, because earlier loops may have moved them.
     private void Undo(bool isSilent)
     {
         for (var i = pieces.Count - 1; i >= 0; i--) pieces[i].GoBack(BeforeStart, 0, isSilent || !pieces[i].HasBegun);

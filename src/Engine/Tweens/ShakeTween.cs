@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Shakes around the present value and returns to it.</summary>
+/// <summary>Shakes a value around its start value and returns to it.</summary>
 internal sealed class ShakeTween : Tween
 {
     private const int MaxSwings = 10_000;
@@ -22,7 +22,7 @@ internal sealed class ShakeTween : Tween
         this.set = set;
         SetEase(Ease.Linear);
 
-        // The first and the last offset are 0. Each swing goes to the opposite side of the last one, with a random rotation.
+        // The first and the last offset are 0. Each swing goes roughly opposite to the one before, with a random deviation.
         places = new Vector3[Math.Max((int)Math.Min(vibrato * Length, MaxSwings), 1) + 2];
         var turn = 45 + Chance.Range(-randomness, randomness);
         var depth = Chance.Range(-randomness, randomness) / 2;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// How a tween advances. Its time starts after the delay and continues over all loops.
+// How a tween advances. Its position starts at 0 after the delay, and counts the seconds over all loops.
 public abstract partial class Tween
 {
-    // A time before the start. A tween with a duration of 0 needs it, because at time 0 it is already at its end.
+    // A position before the start. The position 0 does not work for a tween without a duration, because that is also its end.
     private protected const double BeforeStart = -1;
 
     private const long NeverRun = -1;
@@ -30,22 +30,22 @@ public abstract partial class Tween
     [Flags]
     private enum TweenEvents { Play = 1, Update = 2, Step = 4, Complete = 8, Rewind = 16 }
 
-    /// <summary>The seconds of one loop.</summary>
+    /// <summary>The length of one loop in seconds.</summary>
     internal double Length { get; private protected set; }
 
-    /// <summary>The seconds of all loops.</summary>
+    /// <summary>The length of all loops in seconds; infinite for an endless tween.</summary>
     internal double Total => loops < 0 && Length > 0 ? double.PositiveInfinity : Length * Math.Max(loops, 1);
 
     internal bool CanGoOn => leader is null && IsAlive && !IsComplete;
 
-    /// <summary>False while there is nothing to play yet.</summary>
+    /// <summary>False if there is nothing to play, as in an empty sequence.</summary>
     private protected virtual bool IsFilled => true;
 
     private bool IsOrphan => owner is { IsGone: true } || target is SceneEntity { IsGone: true };
 
     private bool IsFree => leader is null && IsAlive;
 
-    /// <summary>Advances by the time of this frame; <see cref="Raise"/> runs the callbacks afterwards.</summary>
+    /// <summary>Advances by the time of this frame. The callbacks run later, in <see cref="Raise"/>.</summary>
     internal void Advance()
     {
         if (!IsPlaying) return;
@@ -81,7 +81,7 @@ public abstract partial class Tween
         if (position >= Total && !isKilled) happened |= TweenEvents.Complete;
     }
 
-    /// <summary>Runs the callbacks that are due. A callback can kill, rewind or replay the tween, which drops the remaining ones.</summary>
+    /// <summary>Runs the callbacks that are due. If a callback kills, rewinds or restarts the tween, the remaining ones are dropped.</summary>
     internal void Raise()
     {
         if (happened == 0) return;
@@ -131,9 +131,9 @@ public abstract partial class Tween
         TweenPass.Forget(this);
     }
 
-    // The sequence that contains this tween uses the following members.
+    // The following members are for the sequence that contains this tween.
 
-    /// <summary>Makes the tween a part of a sequence; an endless tween counts as one loop there.</summary>
+    /// <summary>Makes the tween a part of a sequence. An endless tween plays one loop there.</summary>
     internal void Follow(Sequence sequence)
     {
         leader = sequence;
@@ -156,14 +156,16 @@ public abstract partial class Tween
         else if (to < 0) happened |= TweenEvents.Rewind;
     }
 
-    /// <summary>Drops the callbacks that are due.</summary>
+    /// <summary>Drops all callbacks that are due.</summary>
     internal virtual void Forget() => happened = 0;
 
-    // Each kind of value implements the following methods.
+    // Derived tweens, one for each type of value, override the following methods.
 
     private protected abstract void ReadStart();
 
-    /// <summary>Writes the value for an eased share of a loop and a number of complete loops before it.</summary>
+    /// <summary>
+    /// Writes the value. `share` is the eased progress in the current loop, and `rounds` the number of loops whose change is added to it.
+    /// </summary>
     private protected abstract void Write(float share, int rounds);
 
     private protected virtual void StartFrom(Vector4 value) { }
@@ -225,7 +227,7 @@ public abstract partial class Tween
         }
         catch (Exception exception)
         {
-            // The tween ends, because it would fail again in every frame.
+            // The tween ends here, because it would fail again in every frame.
             Report(exception);
             EndSilently();
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// The properties that can be tweened. The parameters are the owner (null for plain objects), the target, the end value and the seconds.
+// Methods that animate a property. `owner` is the component that starts the tween, or null. `to` is the end value.
 public abstract partial class Tween
 {
     public static Tween Value(Component? owner, Func<float> get, Action<float> set, float to, float seconds, object? target = null) =>
@@ -77,7 +77,7 @@ public abstract partial class Tween
         Of(owner, target, static t => new(t.Volume), static (t, v) => t.Volume = v.X, new(to), seconds);
 
     /// <summary>
-    /// Shakes the position around its present value with <paramref name="vibrato"/> swings a second. Each swing is rotated at random by up to
+    /// Shakes the position with <paramref name="vibrato"/> swings a second. The direction of each swing deviates at random by up to
     /// <paramref name="randomness"/> degrees.
     /// </summary>
     public static Tween ShakePosition(Component? owner, Transform target, float seconds,

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// A value that changes over time. A tween plays by itself from the next frame on. It reads its start value after its delay, and ends silently with
-/// its owner or its target. A handle is never reused for another tween.
+/// An animation of a value. It starts automatically, and reads its start value after its delay. It ends without callbacks when its owner or target is
+/// destroyed.
 /// </summary>
 public abstract partial class Tween : IWait
 {
@@ -32,7 +32,7 @@ public abstract partial class Tween : IWait
         TweenPass.Add(this);
     }
 
-    // The following methods are settings. They can be changed until the tween runs.
+    // The following methods are settings. Call them before the tween starts to run.
     public Tween SetDelay(float seconds)
     {
         Delay = seconds > 0 ? seconds : 0;
@@ -52,7 +52,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Sets the number of loops: -1 loops for ever, 0 counts as 1.</summary>
+    /// <summary>Sets the number of loops. -1 is endless, and 0 counts as 1.</summary>
     public Tween SetLoops(int loops, LoopKind kind = LoopKind.Restart)
     {
         this.loops = loops == 0 ? 1 : loops;
@@ -60,7 +60,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Mixes colours in Oklab, so that they keep their strength instead of passing through grey.</summary>
+    /// <summary>Mixes colours as <see cref="Color.Blend"/> does, so that they do not pass through grey. Other tweens ignore this.</summary>
     public virtual Tween BlendPerceptually() => this;
 
     public Tween SetRealTime(bool realTime = true)
@@ -69,7 +69,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Starts from this value instead of the present one.</summary>
+    /// <summary>Starts from this value instead of the current one.</summary>
     public Tween SetFrom(Vector4 value)
     {
         StartFrom(value);
@@ -78,7 +78,7 @@ public abstract partial class Tween : IWait
 
     public Tween SetFrom(float value) => SetFrom(new Vector4(value));
 
-    // The following methods set callbacks. A new one replaces the old one, and null removes it.
+    // The following methods set callbacks. A new callback replaces the old one, and null removes it.
     public Tween OnStart(Action? call)
     {
         onStart = call;
@@ -111,7 +111,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Called when the tween is back at its start, after playing backwards or <see cref="Rewind"/>.</summary>
+    /// <summary>Called when the tween has returned to its start, by playing backwards or by <see cref="Rewind"/>.</summary>
     public Tween OnRewind(Action? call)
     {
         onRewind = call;
@@ -124,9 +124,10 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    // The following methods control the tween. All calls are safe on a finished tween and inside callbacks. A tween in a sequence ignores them.
+    // The following methods control the tween. They can also be called in callbacks and after the end. If the tween is part of a sequence, they do
+    // nothing.
 
-    /// <summary>Plays towards the end.</summary>
+    /// <summary>Plays or continues the tween forwards.</summary>
     public void Play()
     {
         if (!IsFree) return;
@@ -138,7 +139,7 @@ public abstract partial class Tween : IWait
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Plays back to the start, without the delay, and stops there.</summary>
+    /// <summary>Plays the tween backwards to its start.</summary>
     public void PlayBackwards()
     {
         if (!IsFree) return;
@@ -148,7 +149,7 @@ public abstract partial class Tween : IWait
         Resume();
     }
 
-    /// <summary>Jumps to the start and waits there.</summary>
+    /// <summary>Sets the tween to its start and pauses it.</summary>
     public void Rewind(bool withDelay = true)
     {
         if (!IsFree) return;
@@ -165,7 +166,7 @@ public abstract partial class Tween : IWait
         Resume();
     }
 
-    /// <summary>Jumps to a time, counted after the delay. The tween waits there unless `play` is true.</summary>
+    /// <summary>Sets the tween to a time in seconds after its delay. It pauses there unless `play` is true.</summary>
     public void GoTo(float seconds, bool play = false)
     {
         if (!IsFree) return;
@@ -178,7 +179,7 @@ public abstract partial class Tween : IWait
         else IsPlaying = false;
     }
 
-    /// <summary>Jumps to the end and completes. An endless tween keeps its value.</summary>
+    /// <summary>Sets the tween to its end and runs the callbacks. Does nothing if the tween is endless.</summary>
     public void Complete()
     {
         if (!IsFree || IsComplete || double.IsInfinity(Total)) return;
@@ -189,19 +190,18 @@ public abstract partial class Tween : IWait
         Raise();
     }
 
-    /// <summary>Stops the tween at its present value, without completing it by default.</summary>
+    /// <summary>Ends the tween. The value stays as it is, or changes to the end value if `complete` is true.</summary>
     public void Kill(bool complete = false)
     {
         if (leader is null) KillNow(complete);
     }
 
-    // The following members return the state of the tween.
     public bool IsAlive => !isKilled && !IsOrphan;
     public bool IsPlaying { get; private set; }
     public bool IsBackwards { get; private set; }
     public bool IsComplete { get; private set; }
 
-    /// <summary>The seconds in the present loop, without the delay.</summary>
+    /// <summary>The elapsed seconds in the current loop, without the delay.</summary>
     public float Elapsed
     {
         get
@@ -214,7 +214,7 @@ public abstract partial class Tween : IWait
     public float Delay { get; private set; }
     public float Duration => (float)Length;
 
-    /// <summary>The seconds of all loops; infinite for an endless tween.</summary>
+    /// <summary>The length of all loops in seconds; infinite for an endless tween.</summary>
     public float DurationWithLoops => (float)Total;
     public int LoopsDone { get; private set; }
 
@@ -227,7 +227,7 @@ public abstract partial class Tween : IWait
         foreach (var tween in found) tween.KillNow(complete);
     }
 
-    /// <summary>Returns the targets of all playing or all paused tweens, for debugging.</summary>
+    /// <summary>Returns the targets of all playing tweens, or of all paused ones. For debugging.</summary>
     public static IEnumerable<object> Targets(bool ofPaused) =>
         TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
 

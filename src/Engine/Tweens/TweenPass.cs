@@ -1,8 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Runs the tweens (animated values) of a frame. First all tweens move in the order of creation, then all callbacks run. A tween that is killed by
-/// the callback of another one has therefore already moved.
+/// Advances all tweens in each frame. First, all of them write their values, in the order of their creation. Then all callbacks run.
 /// </summary>
 internal static class TweenPass
 {
@@ -10,7 +9,7 @@ internal static class TweenPass
 
     private static readonly List<Tween> Playing = [];
 
-    // The paused tweens. They cost no time in a frame, but can still be found by their target.
+    // The paused tweens. They need no time in a frame, but can still be found by their target.
     private static readonly HashSet<Tween> Resting = [];
     private static bool isInOrder = true;
 
@@ -30,7 +29,7 @@ internal static class TweenPass
         if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
         isInOrder = true;
 
-        // Tweens that start during this pass first move in the next pass.
+        // Tweens that are created in this loop first advance in the next frame.
         var count = Playing.Count;
         for (var i = 0; i < count; i++) Playing[i].Advance();
         for (var i = 0; i < count; i++) Playing[i].Raise();
@@ -53,7 +52,7 @@ internal static class TweenPass
         if (Clock.FrameCount % FramesBetweenSweeps == 0) Resting.RemoveWhere(static tween => !tween.IsAlive);
     }
 
-    /// <summary>Returns the unfinished tweens of a target, including those in sequences, or null if there are none.</summary>
+    /// <summary>Returns the unfinished tweens of a target, including those in sequences. Returns null if there are none.</summary>
     public static List<Tween>? On(object target)
     {
         List<Tween>? found = null;

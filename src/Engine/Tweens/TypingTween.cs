@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Segno.Engine;
 
-/// <summary>Shows a text character by character, and never splits its formatting tags.</summary>
+/// <summary>Shows a text character by character. Formatting tags always appear as a whole.</summary>
 internal sealed class TypingTween(Component? owner, Text target, string text, float seconds) : Tween(owner, target, seconds)
 {
-    // The positions at which the text may end: after each visible character.
+    // The lengths that the visible part of the text can have: one after each character.
     private readonly List<int> ends = [];
     private int typed = -1;
 

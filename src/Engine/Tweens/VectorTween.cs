@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Animates a value of up to four numbers, which it reads and writes through functions.</summary>
+/// <summary>Animates a value of up to four numbers, such as a position or a colour.</summary>
 internal sealed class VectorTween<T>(Component? owner, object? target, T source,
     Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
     : Tween(owner, target, seconds)
