@@ -2,15 +2,17 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>Starts the engine without a window and adds test objects to its world.</summary>
+/// <summary>Starts the engine without a window, and creates test objects.</summary>
 internal static class BenchHost
 {
-    /// <summary>The data folder of all measurements. They share one folder, so that no folders are left behind.</summary>
+    /// <summary>The data folder for all measurements. It is always the same one, so that no folders pile up.</summary>
     public static string Folder { get; } = Path.Combine(Path.GetTempPath(), "segno-bench");
 
     public static HeadlessHost Open() => new(new() { ContentFolder = Folder, DataFolder = Folder, Assemblies = [typeof(BenchHost).Assembly] });
 
-    /// <summary>Runs a measurement that draws into a hidden window. If the machine cannot draw, prints the reason and returns no figures.</summary>
+    /// <summary>
+    /// Runs a measurement that draws into a hidden window. If that is not possible on this machine, prints the reason and returns nothing.
+    /// </summary>
     public static IEnumerable<Figure> Draw(string what, Func<HiddenGraphics, IEnumerable<Figure>> measure)
     {
         HiddenGraphics graphics;

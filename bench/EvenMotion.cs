@@ -3,9 +3,7 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>
-/// Measures how evenly the ground moves on screens with different refresh rates, with and without waiting for the screen's refresh.
-/// </summary>
+/// <summary>Measures how evenly the ground moves on screens with different refresh rates, with and without waiting for the refresh.</summary>
 internal static class EvenMotion
 {
     private const string Level = "Beginning";
@@ -54,8 +52,8 @@ internal static class EvenMotion
         return Compare(frames, screen.Shown, rate);
     }
 
-    // Returns the largest error in pixels, and the delay in milliseconds between a moment of the run and its picture on the screen. The errors are
-    // measured after the delay with the smallest median error is subtracted.
+    // Returns by how many pixels the ground is off its even movement at worst, and the delay in milliseconds until a frame appears on the screen. The
+    // delay is the one with the smallest median error.
     private static (double Error, double Delay) Compare(List<Moment> frames, List<(long Refresh, Matrix4x4 Picture)> shown, int rate)
     {
         var pictures = new List<(double Time, Matrix4x4 Picture)>();

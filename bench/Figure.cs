@@ -3,12 +3,11 @@ using System.Diagnostics;
 namespace Segno.Bench;
 
 /// <summary>
-/// One line of the results table. `Usual` is the typical value, in most lines the median. `Wanted` is the highest value that it may have; null for no
-/// limit.
+/// One line of the results. `Usual` is the typical value, mostly the median. `Wanted` is the highest value that it may have; null for no limit.
 /// </summary>
 public sealed record Figure(string What, double Usual, double? Best = null, double? Wanted = null)
 {
-    /// <summary>The 99th percentile: one run in a hundred takes longer.</summary>
+    /// <summary>The 99th percentile: one value in a hundred is higher.</summary>
     public double? Slow { get; private init; }
     public double? Worst { get; private init; }
 
@@ -17,17 +16,17 @@ public sealed record Figure(string What, double Usual, double? Best = null, doub
 
     public bool IsMissed => Usual > Wanted || Worst > Longest;
 
-    /// <summary>Measures how many milliseconds an action takes.</summary>
+    /// <summary>Measures how many milliseconds an action takes. `runs` is the number of measurements.</summary>
     public static Figure Time(string what, Action action, double? wanted = null, int runs = 600)
     {
-        // Runs the action first, so that the just-in-time compiler has optimised the code before the measurement.
+        // Runs the action before the measurement, so that the just-in-time compiler has optimised its code.
         for (var i = 0; i < runs; i++) action();
         GC.Collect();
         return Times(what, Enumerable.Range(0, runs).Select(_ => TimeOf(action)), wanted);
     }
 
     /// <summary>
-    /// Returns the median, the best, the 99th percentile and the worst of many times. Other programs on the machine affect the best time least.
+    /// Returns the median, the best, the 99th percentile and the worst of these times. Other programs on the machine affect the best time least.
     /// </summary>
     public static Figure Times(string what, IEnumerable<double> milliseconds, double? wanted = null, double? longest = null)
     {

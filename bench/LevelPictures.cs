@@ -5,8 +5,7 @@ using Segno.Tools;
 namespace Segno.Bench;
 
 /// <summary>
-/// Measures the processor time for drawing each level at each quality setting, summed over all cores. Other programs on the machine hardly affect
-/// this time.
+/// Measures the processor time for drawing each level at each quality level, summed over all cores. Other programs hardly affect this time.
 /// </summary>
 internal static class LevelPictures
 {
@@ -49,8 +48,8 @@ internal static class LevelPictures
             yield return new($"quality: a picture of {name} at {(QualityType)i}, ms of work", costs[i][costs[i].Count / 2], costs[i][0]);
         }
 
-        // Returns the least processor time of several tries to draw one picture, in milliseconds. Reading the pixels waits for the driver, which
-        // draws in the background.
+        // Draws one image several times and returns the shortest processor time in milliseconds. Reading the pixels waits for the driver, which draws
+        // in the background.
         double Draw() => Enumerable.Range(0, Tries).Min(_ =>
         {
             var before = Environment.CpuUsage.TotalTime;

@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>Runs the game for a new player at 60 frames per second with sound, and records the time of each frame.</summary>
+/// <summary>Runs the game for a new player, with sound and at 60 frames a second, and records how long each frame takes.</summary>
 internal sealed class PacedStage : Stage
 {
     private const int Width = 720;
@@ -17,7 +17,7 @@ internal sealed class PacedStage : Stage
     private readonly string folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
     private readonly byte[] picture = new byte[Width * Height * 4];
 
-    /// <summary>Without `graphics`, the stage only warms up the code: without sound, and without waiting between frames.</summary>
+    /// <summary>Starts the game. If `graphics` is null, this run only warms up the code: it has no sound and does not wait between frames.</summary>
     public PacedStage(HiddenGraphics? graphics)
     {
         this.graphics = graphics;
@@ -28,12 +28,11 @@ internal sealed class PacedStage : Stage
     }
 
     /// <summary>
-    /// The duration of each frame and the processor time of all cores, both in milliseconds. Other programs on the machine affect the processor time
-    /// less.
+    /// The duration of each frame, and its processor time on all cores, in milliseconds. Other programs affect the processor time less.
     /// </summary>
     public List<(double Time, double Work)> Frames { get; } = [];
 
-    /// <summary>Draws a picture for each frame from now on.</summary>
+    /// <summary>Draws all frames from now on.</summary>
     public void Watch() => graphics?.IsWatched = true;
 
     public override bool Frame(bool isWatched = false)
@@ -42,7 +41,7 @@ internal sealed class PacedStage : Stage
         var time = Figure.TimeOf(() =>
         {
             host.Step();
-            // The driver draws in the background. Reading the pixels waits until the picture is complete.
+            // The driver draws in the background. Reading the pixels waits until the frame is drawn.
             if (graphics is { IsWatched: true }) graphics.Read(null, picture);
         });
         Frames.Add((time, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds));

@@ -1,6 +1,6 @@
 namespace Segno.Bench;
 
-/// <summary>Measures a physics step with thousands of static colliders, then with a moving body and with loose cubes as well.</summary>
+/// <summary>Measures a physics step with thousands of static colliders: alone, with a moving body, and with loose cubes as well.</summary>
 internal static class PhysicsFrame
 {
     private const float Step = 0.02f;

@@ -3,7 +3,7 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>Measures how long the program takes to start, fill its loading bar and end. Needs the program that `play` has built.</summary>
+/// <summary>Measures how long the program takes to start, load and end. This needs the program that the script `play` has built.</summary>
 internal static class ProcessStart
 {
     private const int Runs = 5;

@@ -1,6 +1,8 @@
 namespace Segno.Bench;
 
-/// <summary>Measures the frames of a busy level and of one with twice as many objects, and the time to rotate 5,000 objects.</summary>
+/// <summary>
+/// Measures frames with the objects of a busy level, and with twice as many. Also measures how long it takes to rotate 5,000 objects.
+/// </summary>
 internal static class SceneFrame
 {
     public static IEnumerable<Figure> Measure()

@@ -1,6 +1,6 @@
 namespace Segno.Bench;
 
-/// <summary>Measures how long it takes to read a level file of 5,000 objects, to add them to the world and to destroy them.</summary>
+/// <summary>Measures how long it takes to read a level file with 5,000 objects, to add them to the world, and to destroy them.</summary>
 internal static class SceneLoad
 {
     private const int Runs = 20;

@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>Measures frames outside the runs: while the player scrolls through the levels of the menu, and while each screen opens.</summary>
+/// <summary>Measures frames outside of runs: while the player scrolls through the levels of the menu, and while screens open.</summary>
 internal static class ScreenFrames
 {
     // Two frames of a 60 Hz screen, in milliseconds. A longer frame is visible as a stutter.
@@ -47,8 +47,8 @@ internal static class ScreenFrames
     {
         var screens = new List<(string Name, (double Time, double Work)[] Frames)>();
         using var tour = new ScreenTour(stage, static _ => true).Open(["EN"]).GetEnumerator();
-        // Skips the first screen, because the tour plays a run before it. The next 60 frames are not measured either, because their pictures prepare
-        // the shaders.
+        // The first screen is skipped, because the tour plays a run before it. The next 60 frames are not measured either, because they prepare the
+        // shaders.
         tour.MoveNext();
         stage.Watch();
         for (var i = 0; i < 60; i++) stage.Frame();

@@ -1,8 +1,8 @@
 namespace Segno.Bench;
 
 /// <summary>
-/// A simulated window and screen. Its clock advances by the time that drawing and waiting would take, and it records each picture that the screen
-/// shows.
+/// A simulated window and its screen. Its clock advances by the time that drawing and waiting would take. It records each image that the screen would
+/// show.
 /// </summary>
 internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
 {
@@ -17,13 +17,13 @@ internal sealed class SimulatedScreen(float rate, bool makesWait) : IPacedWindow
     public float RefreshRate => rate;
     public bool IsMinimized => false;
 
-    /// <summary>The view and projection matrix of the last drawn picture; it stands for the picture.</summary>
+    /// <summary>The view and projection matrix of the last drawn image, which represents the image.</summary>
     public Matrix4x4 Drawn { get; set; }
 
-    /// <summary>The presented pictures, each with the number of the screen refresh at which it appeared.</summary>
+    /// <summary>The images on the screen, each with the number of the refresh at which it appeared.</summary>
     public List<(long Refresh, Matrix4x4 Picture)> Shown { get; } = [];
 
-    /// <summary>Advances the clock by the time that one frame or one picture takes.</summary>
+    /// <summary>Advances the clock by the time that running or drawing a frame takes.</summary>
     public void Work() => Now += MinWork * (1 + random.NextDouble());
 
     public void Wait(double seconds) => Now += seconds + Lag * random.NextDouble();

@@ -2,7 +2,7 @@ using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>Measures how long it takes to draw boxes with light and fog on a machine without a graphics card.</summary>
+/// <summary>Measures how long it takes to draw boxes with light and fog. This is meant for machines without a graphics card.</summary>
 internal static class SoftwareDrawing
 {
     private const int Boxes = 3000;
@@ -22,7 +22,7 @@ internal static class SoftwareDrawing
         for (var i = 0; i < Boxes; i++) World.Add(BenchHost.Box(null, new(i % 30 * 1.5f - 22, 0, i / 30 * 1.5f)));
         BenchHost.AddCamera(new(0, 14, -16), new(30, 0, 0));
 
-        // The driver draws in the background. Reading the pixels into this buffer waits until the picture is complete.
+        // The driver draws in the background. Reading the pixels into this buffer waits until the frame is drawn.
         var picture = new byte[720 * 1280 * 4];
         yield return Figure.Time($"draw: {Boxes} boxes at 720 x 1280, picture read back", () =>
         {

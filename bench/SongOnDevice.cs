@@ -35,8 +35,8 @@ internal static class SongOnDevice
             points.Add((now, position));
         }
 
-        // Drops the first tenth, while the song starts. The rest is compared with the straight line that fits it best, because the device's clock
-        // runs at a slightly different speed.
+        // The first tenth is dropped, because the song is still starting. The rest is compared with the straight line that fits it best, because the
+        // clock of the device runs at a slightly different speed.
         points.RemoveRange(0, points.Count / 10);
         var (time, place) = (points.Average(point => point.Time), points.Average(point => point.Position));
         var speed = points.Sum(point => (point.Time - time) * (point.Position - place)) / points.Sum(point => (point.Time - time) * (point.Time - time));

@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Segno.Analyzers;
 
 /// <summary>
-/// Reports null operators and patterns on scene objects and components. Destroyed ones equal null with <c>==</c>, but these operators do not use that
-/// comparison.
+/// Reports operators such as <c>?.</c> and <c>??</c> on scene objects and components. A destroyed object equals null with <c>==</c>, but these
+/// operators treat it as an existing one.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
@@ -56,7 +56,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return false;
     }
 
-    // Returns the value that a pattern tests. Returns null for a nested pattern, which tests a member of that value.
+    // Returns the value that a pattern tests. Returns null for a nested pattern, because that tests a member of the value.
     private static IOperation? Tested(IOperation pattern)
     {
         var above = pattern.Parent;
@@ -64,7 +64,8 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return (above as IIsPatternOperation)?.Value;
     }
 
-    // Results of the engine's searches and of OrNull are never destroyed objects; neither is the Instance of a scene singleton.
+    // Returns whether the value cannot be a destroyed object. This is true for results of the engine's methods, and for properties such as
+    // `Instance`.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
         while (tested is IConversionOperation or IConditionalAccessOperation)

@@ -20,12 +20,14 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The window's position and size after the system has arranged a window whose size the start options set; null if the player has positioned the
-    // window.
+    // The position and size that the system gave to the window at the start, if the start options set its size. The position is saved only if the
+    // player changes the size. Null without such an option.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 
-    /// <summary>Opens the window; the world is still empty. `guests` are further assemblies with components and templates.</summary>
+    /// <summary>
+    /// Opens the window and starts the engine, with an empty world. `guests` are additional assemblies with components and templates.
+    /// </summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
     {
         var content = FindContent();
@@ -50,10 +52,10 @@ public sealed class DesktopGame : IDisposable
         window.SetIcon(icon.TextureFor(IconSize));
     }
 
-    /// <summary>Whether the game behaves as if its window had the focus; null uses the real state of the window.</summary>
+    /// <summary>Whether the game behaves as if its window had the focus. Null uses the real state of the window.</summary>
     public bool? HasFocus { get; set; }
 
-    /// <summary>Presents pictures until the next frame is due and runs it. Returns false when the game has ended.</summary>
+    /// <summary>Waits until the next frame is due and runs it. Returns false when the game has ended.</summary>
     public bool Frame()
     {
         if (claim.TakeCall()) window.ComeForward();
@@ -69,7 +71,7 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Adds an input event to the next frame.</summary>
     public void Feed(InputEvent e) => input.Feed(e);
 
-    /// <summary>Changes the size of the window, in the units of the system.</summary>
+    /// <summary>Changes the size of the window, in units of the operating system, which can be larger than pixels.</summary>
     public void Resize(int width, int height) => window.Resize(width, height);
 
     public void Dispose()
@@ -84,7 +86,7 @@ public sealed class DesktopGame : IDisposable
 
     public static string DataFolderFor(LaunchOptions options) => options.DataFolder ?? UserFolder.For("Segno");
 
-    /// <summary>Returns the folder with the content: beside the published program, otherwise in the project above it.</summary>
+    /// <summary>Returns the content folder: beside the published program, or in the project that contains the program.</summary>
     public static string FindContent()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))

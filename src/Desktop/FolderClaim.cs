@@ -6,15 +6,15 @@ namespace Segno.Desktop;
 
 /// <summary>
 /// Reserves a data folder for one running game, because two games would overwrite each other's progress. The system releases the folder when the
-/// process ends. A second game brings the first one to the front.
+/// process ends. If the game is started again meanwhile, the window of the first one comes to the front.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
-    // How often the lock is tried, because a game that is closing may still write.
+    // The number of attempts to reserve the folder. A game that is closing may need it for some more time.
     private const int Tries = 30;
     private const int Patience = 100;
 
-    // The error codes for "would block" on Linux and macOS, and for "sharing violation" on Windows.
+    // The error codes that mean that another process has locked the file: "would block" on Linux and macOS, "sharing violation" on Windows.
     private static readonly int[] TakenCodes = [11, 35, unchecked((int)0x80070020)];
 
     private readonly FileStream? file;
@@ -35,7 +35,7 @@ public sealed class FolderClaim : IDisposable
     /// <summary>Returns whether the game was started again since the last call.</summary>
     public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
 
-    /// <summary>Reserves the folder; throws if another game uses it.</summary>
+    /// <summary>Reserves the folder. Throws an exception if another game uses it.</summary>
     public static FolderClaim Take(string folder)
     {
         var doorName = NameDoor(folder);
@@ -53,7 +53,7 @@ public sealed class FolderClaim : IDisposable
             }
             catch (Exception exception) when (IsRefused(exception))
             {
-                // A folder without write permission needs no lock, because no game can overwrite anything in it.
+                // A folder without write permission needs no lock, because nothing in it can be overwritten.
                 return new(null, doorName);
             }
         }
@@ -67,7 +67,8 @@ public sealed class FolderClaim : IDisposable
         file?.Dispose();
     }
 
-    // A simple hash (FNV-1a), because .NET's hash functions end the program on a Linux without OpenSSL.
+    // Returns a pipe name for the folder. It contains a simple hash (FNV-1a), because .NET's own hash functions end the program on a Linux without
+    // OpenSSL.
     private static string NameDoor(string folder)
     {
         var sum = 14695981039346656037;
@@ -82,7 +83,7 @@ public sealed class FolderClaim : IDisposable
             while (true)
             {
                 await door.WaitForConnectionAsync().ConfigureAwait(false);
-                // On Windows, a caller cannot check the owner of a closed pipe, so the caller disconnects first.
+                // Waits until the caller has disconnected. On Windows, a caller cannot check the owner of a closed pipe.
                 await door.CopyToAsync(Stream.Null).ConfigureAwait(false);
                 Interlocked.Increment(ref calls);
                 door.Disconnect();

@@ -6,9 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>
-/// Draws passes with OpenGL. Textures that cameras fill are drawn upside down, so that they begin with their upper row like all other textures.
-/// </summary>
+/// <summary>Draws with OpenGL. Images for textures are drawn upside down, because all other textures also start with their upper row.</summary>
 internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : IGraphicsDevice
 {
     private readonly GL gl = window.Gl;
@@ -27,7 +25,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     public int Width => window.PixelSize.Width;
     public int Height => window.PixelSize.Height;
 
-    // OpenGL has no standard query for the memory; each manufacturer has its own.
+    // OpenGL has no standard query for the memory, so each manufacturer has its own.
     public int MemoryMegabytes
     {
         get
@@ -84,7 +82,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     /// <summary>Reads `width` by `height` pixels from the lower left corner of the window.</summary>
     public void ReadWindow(int width, int height, Span<byte> pixels)
     {
-        // Some drivers read only one sample of each pixel from the window. A copy combines all samples.
+        // Some drivers read only one sample of each pixel from the window. Copying the window first combines all samples.
         if (copy is null || copy.Width != width || copy.Height != height) copy = new(width, height);
         var frame = textures.FrameOf(copy);
         gl.Disable(EnableCap.ScissorTest);
@@ -127,7 +125,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FrameOf(target));
         var low = isUpsideDown ? target!.Height - area.Y - area.Height : area.Y;
         gl.Viewport(area.X, low, (uint)area.Width, (uint)area.Height);
-        // The state after the last pass is unknown, so every switch is set again.
+        // The current OpenGL state is unknown here. An impossible value makes `Set` change everything.
         steps = (DrawSteps)(-1);
         isMirrored = false;
     }
@@ -185,7 +183,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
     private void Set(DrawSteps wanted, bool isQuads)
     {
-        // Quads are visible from both sides.
+        // Quads must be visible from both sides.
         Switch(EnableCap.CullFace, !isQuads);
         if (!isQuads) gl.FrontFace(wanted.HasFlag(DrawSteps.Mirrors) ^ isMirrored ^ isUpsideDown ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
         if (wanted == steps) return;
@@ -232,7 +230,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         for (var i = 3; i < rowLength * rows; i += 4) pixels[i] = 255;
     }
 
-    /// <summary>The uniform block "Scene" of the shaders; the layout must match byte for byte.</summary>
+    /// <summary>The data of the uniform block "Scene" in the shaders. Both layouts must match byte for byte.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct SceneBlock
     {
@@ -241,16 +239,16 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Four PointPlaces, PointColors;
         public Vector4 Growth, Head, Stage;
 
-        // A height below every object. It stands for a scene without a ground, in which nothing is darkened at its foot.
+        // A height below every object. It is used in scenes without a ground, so that no object is darker near the ground.
         private const float NoFoot = -1e6f;
 
-        // The time for shaders in seconds. It starts again at 0 every 1,000 s, because large numbers would lose precision.
+        // The time for shaders in seconds. It starts again at 0 every 1,000 seconds, because large numbers would be inexact.
         private static float Time => (float)(Clock.Time % 1000);
 
         public static SceneBlock From(DrawPass pass, bool isUpsideDown)
         {
             var look = pass.Look;
-            // The view matrix only rotates, so its columns are the axes of the camera.
+            // The view matrix contains no scale, so the columns of its rotation are the axes of the camera.
             var view = pass.View;
             var forward = new Vector3(view.M13, view.M23, view.M33);
             var eye = -new Vector3(
@@ -272,12 +270,13 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             };
             if (look.Head is { } head)
             {
-                // The forward and upward axes are added, so that the direction remains valid if the camera looks straight down.
+                // The horizontal direction in which the camera looks. The upward axis is added, so that this also works if the camera looks straight
+                // down.
                 var into = Vector3.Normalize((forward + new Vector3(view.M12, view.M22, view.M32)) with { Y = 0 });
                 (block.Head, block.Stage) = (new(head, into.Z < 0 ? -1 : 1), new(into.X, into.Z, look.Recess, look.PathLift));
             }
 
-            // Shaders read all entries, so unused ones get a light without effect.
+            // Shaders read all entries, so unused ones must have a range above 0.
             for (var i = look.PointLightCount; i < DrawLook.MaxPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
             for (var i = 0; i < look.PointLightCount; i++)
             {
@@ -288,14 +287,14 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             return block;
         }
 
-        /// <summary>Returns a block for quads in screen coordinates, from -1 to 1.</summary>
+        /// <summary>Returns the data for quads in screen coordinates, which run from -1 to 1.</summary>
         public static SceneBlock Flat(bool isUpsideDown) =>
             new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
 
         private static Vector4 Above(float ground) =>
             new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 1 / SceneLook.FootHeight);
 
-        // Converts the engine's depth range, 0 to 1, to OpenGL's, -1 to 1, and flips the picture if `isUpsideDown` is true.
+        // Converts the engine's depth range, 0 to 1, to that of OpenGL, -1 to 1. Also flips the image if `isUpsideDown` is true.
         private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
         [InlineArray(DrawLook.MaxPointLights)]

@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>The meshes on the graphics card, and the instances and quads of the present pass.</summary>
+/// <summary>Keeps the meshes on the graphics card, and the instances and quads of the current pass.</summary>
 internal sealed unsafe class GlGeometry
 {
     private const uint FirstInstanceValue = 3;
@@ -51,7 +51,7 @@ internal sealed unsafe class GlGeometry
     {
         var entry = EntryOf(mesh);
         gl.BindVertexArray(entry.Array);
-        // This version of OpenGL cannot start at an instance, so the buffer is bound with an offset.
+        // This version of OpenGL cannot start drawing at a certain instance, so the buffer is bound with an offset instead.
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
         var start = first * sizeof(DrawInstance);
         for (var i = 0; i < 4; i++) Describe(FirstInstanceValue + (uint)i, i == 0 ? 4 : 3, sizeof(DrawInstance), start + i * sizeof(Vector4));

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>A shader program and the material properties that it reads.</summary>
+/// <summary>A compiled shader program, and the material properties that it reads.</summary>
 internal sealed class GlProgram
 {
     private readonly GL gl;
@@ -68,7 +68,7 @@ internal sealed class GlProgram
             }
         }
 
-        // A texture that is moved or repeated must continue beyond its edges.
+        // A texture with an offset or a scale must repeat beyond its edges.
         var isMoved = material.TextureOffset != default || material.TextureScale != System.Numerics.Vector2.One;
         foreach (var (name, unit) in pictures)
         {

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>Compiles the shader files; each variant is compiled when it is first needed.</summary>
+/// <summary>Compiles the shader files. Each variant is compiled when it is first needed.</summary>
 internal sealed class GlShaders(GL gl, string folder)
 {
     public const uint SceneBinding = 0;
@@ -12,7 +12,7 @@ internal sealed class GlShaders(GL gl, string folder)
     private readonly Dictionary<int, GlProgram?> programs = [];
     private readonly Dictionary<string, GlProgram> built = [];
 
-    /// <summary>Returns the program for a material. Returns null and logs a line if its file is missing or invalid.</summary>
+    /// <summary>Returns the program for a material. If its file is missing or invalid, logs an error and returns null.</summary>
     public GlProgram? Get(Material material, bool isQuads, bool isTextured, int lamps)
     {
         var shader = material.Info;
@@ -23,7 +23,7 @@ internal sealed class GlShaders(GL gl, string folder)
         if ((key & 1) != 0) switches.Add("QUADS");
         if ((key & 2) != 0) switches.Add("TEXTURED");
         if ((key & 4) != 0) switches.Add(shader.Option);
-        // There are only two variants, for one lamp and for the largest number, because compiling each one takes time.
+        // Compiling takes time. So there are only variants for one point light and for the largest number, not for each number.
         if (lamps > 0) switches.Add(lamps == 1 ? "LAMPS 1" : $"LAMPS {DrawLook.MaxPointLights}");
         try
         {
@@ -40,7 +40,7 @@ internal sealed class GlShaders(GL gl, string folder)
 
     private GlProgram Build(string file, List<string> switches)
     {
-        // The key is the file, not the shader's name, because several names can share one file.
+        // The key contains the file, not the name of the shader, because several shaders can share one file.
         var name = $"{file} {string.Join(' ', switches)}";
         if (built.TryGetValue(name, out var program)) return program;
         var vertex = Compile(ShaderType.VertexShader, file, [.. switches, "VERTEX"]);
@@ -65,7 +65,8 @@ internal sealed class GlShaders(GL gl, string folder)
         return gl.GetShader(id, ShaderParameterName.CompileStatus) != 0 ? id : throw new DesktopException(gl.GetShaderInfoLog(id));
     }
 
-    // GLSL has no includes, and needs the version in its first line.
+    // Adds a shader file to the source. GLSL has no includes, so they are inserted here. The keywords are defined after the first line, which must
+    // contain the version.
     private void Append(StringBuilder source, string file, List<string> switches)
     {
         const string include = "#include ";

@@ -7,15 +7,16 @@ using Silk.NET.OpenGL;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps the textures on the graphics card up to date. Colours are multiplied by their alpha, so that textures blend and shrink without dark edges.
+/// Keeps the textures on the graphics card up to date. Colours are multiplied by their alpha there. Otherwise, transparent edges would become dark
+/// when textures are blended or shrunk.
 /// </summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
-    // Unused textures are found by the garbage collector on another thread; they must be deleted on the window's thread.
+    // Textures that the garbage collector has freed. They must be deleted on the window's thread.
     private readonly ConcurrentQueue<Entry> lost = [];
     private Texture? white;
 
-    /// <summary>Binds the texture, or a white one if it is null.</summary>
+    /// <summary>Binds a texture to a texture unit, or a white texture if it is null.</summary>
     public void Bind(Texture? texture, int unit, bool isRepeating)
     {
         texture ??= white ??= new Texture(1, 1, [255, 255, 255, 255]);
@@ -34,10 +35,10 @@ internal sealed unsafe class GlTextures(GL gl)
             (int)(!texture.IsSmooth ? TextureMinFilter.Nearest : texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
     }
 
-    /// <summary>Returns the frame buffer that draws into the texture.</summary>
+    /// <summary>Returns the framebuffer for drawing into the texture.</summary>
     public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
-    /// <summary>Stores the depth of everything that is drawn into `texture` in `depth`, or discards it if `depth` is null.</summary>
+    /// <summary>Makes drawing into `texture` also write the depth into `depth`. If that is null, the depth is discarded.</summary>
     public void KeepDepth(Texture texture, Texture? depth)
     {
         var entry = EntryOf(texture);
@@ -61,7 +62,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    /// <summary>Divides the colours by their alpha.</summary>
+    /// <summary>Divides the colours by their alpha, which is the form that <see cref="Texture"/> uses.</summary>
     public static void Unmultiply(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)
@@ -84,7 +85,7 @@ internal sealed unsafe class GlTextures(GL gl)
             (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (!texture.IsDrawn)
         {
-            // The texture belonged to another window, so it is uploaded completely.
+            // The texture may have been uploaded for another window before, so all its pixels must be uploaded again.
             texture.MarkChanged();
             return entry;
         }
@@ -135,7 +136,7 @@ internal sealed unsafe class GlTextures(GL gl)
         ArrayPool<byte>.Shared.Return(buffer);
     }
 
-    // Creates the smaller versions of the texture here, because without a graphics card the driver needs longer than a frame for them.
+    // Creates the smaller copies of the texture (mipmaps). Without a graphics card, the driver would need longer than a frame for them.
     private void UploadSmallerOnes(Span<uint> pixels, int width, int height)
     {
         for (var level = 1; width > 1 || height > 1; level++)
@@ -157,7 +158,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    // Returns the average of four pixels; each sum holds two of their bytes.
+    // Returns the average of four pixels. Each sum contains two of the four bytes.
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint bytes = 0x00FF00FF;
@@ -191,7 +192,7 @@ internal sealed unsafe class GlTextures(GL gl)
         public uint Depth;
         public Texture? KeptDepth;
 
-        // Null until the mode has been set.
+        // Null until it is set for the first time.
         public bool? IsRepeating;
         public bool? IsSmooth;
 

@@ -2,22 +2,20 @@ using Segno.Engine;
 
 namespace Segno.Desktop;
 
-/// <summary>Draws without a visible window, for hosts that run faster than the clock. Only frames whose picture is needed are drawn.</summary>
+/// <summary>Draws without a visible window, for games that run faster than real time. Only frames that are needed as images are drawn.</summary>
 public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
 {
     private readonly SdlWindow window;
     private readonly GlDevice device;
 
-    /// <summary>
-    /// Reserves space for the largest picture; smaller ones use its lower left corner. Smooth edges are slow without a graphics card.
-    /// </summary>
+    /// <summary>Creates a device for images up to this size in pixels. `isSmooth` smooths edges, which is slow without a graphics card.</summary>
     public HiddenGraphics(int width, int height, bool isSmooth = true)
     {
         window = SdlWindow.OpenHidden(width, height, isSmooth);
         device = new(window, Path.Combine(DesktopGame.FindContent(), "shaders"));
     }
 
-    /// <summary>Whether the picture of the present frame is needed.</summary>
+    /// <summary>Whether frames are drawn from now on.</summary>
     public bool IsWatched { get; set; }
 
     public int Width => Screen.Width;

@@ -3,14 +3,15 @@ using System.Runtime.InteropServices;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Lets the game run on a Linux without the ICU library, where .NET would end the program. Numbers and dates then have the English format.
+/// Lets the game run on a Linux without the ICU library, where .NET would end the program. Numbers and dates then have a neutral, English-like
+/// format.
 /// </summary>
 internal static class LanguageLibrary
 {
     private const int Newest = 90;
     private const int Oldest = 50;
 
-    /// <summary>Must run first, because most of .NET depends on this setting.</summary>
+    /// <summary>Turns off culture data if the ICU library is missing. Must run first, because most of .NET depends on this setting.</summary>
     public static void UseInvariantCultureWithoutIcu()
     {
         if (!OperatingSystem.IsLinux()) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Desktop;
 
-/// <summary>The start options; the defaults are those for players.</summary>
+/// <summary>The start options. Without arguments, the defaults apply.</summary>
 public sealed record LaunchOptions
 {
     public const string Usage = """
@@ -13,19 +13,19 @@ public sealed record LaunchOptions
           --frames  ends the game after so many frames
         """;
 
-    /// <summary>The size of the window; null for an upright window as tall as the screen allows.</summary>
+    /// <summary>The size of the window, in units of the operating system. Null for an upright window that is almost as high as the screen.</summary>
     public (int Width, int Height)? Size { get; init; }
 
     /// <summary>The number of frames after which the program ends; null for no limit.</summary>
     public int? Frames { get; init; }
 
-    /// <summary>The folder for settings and progress; null for the default in the user's folder.</summary>
+    /// <summary>The folder for settings and progress. Null for the default in the user's folder.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>The seed of all random numbers; null for a different one at each start.</summary>
+    /// <summary>The seed of all random numbers. Null for a different one at each start.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Reads the arguments; returns null if they are invalid.</summary>
+    /// <summary>Reads the command line. Returns null if it is invalid.</summary>
     public static LaunchOptions? Parse(ReadOnlySpan<string> arguments)
     {
         var options = new LaunchOptions();
@@ -45,7 +45,7 @@ public sealed record LaunchOptions
         return arguments.IsEmpty ? options : null;
     }
 
-    /// <summary>Reads a size such as "720x1280"; returns null if it is invalid.</summary>
+    /// <summary>Reads a size such as "720x1280". Returns null if it is invalid.</summary>
     public static (int Width, int Height)? ParseSize(string text) =>
         text.Split('x') is [var width, var height]
         && int.TryParse(width, NumberStyles.None, CultureInfo.InvariantCulture, out var w)

@@ -4,13 +4,13 @@ using Segno.Engine;
 
 namespace Segno.Desktop;
 
-/// <summary>Writes the log to a file beside the player's data and keeps the file of the last session. The terminal shows only errors.</summary>
+/// <summary>Writes the log to a file in the data folder, and keeps the file of the last session. Errors also appear on the terminal.</summary>
 internal sealed class LogFile : IDisposable
 {
     private const string FileName = "log.txt";
     private const string LastFileName = "log-before.txt";
 
-    // An error in every frame must not fill the disk.
+    // The largest number of lines, so that an error in every frame does not fill the disk.
     private const int MaxLines = 20_000;
 
     private readonly StreamWriter? file;
@@ -22,7 +22,7 @@ internal sealed class LogFile : IDisposable
         {
             var path = PathIn(folder);
             if (File.Exists(path)) File.Move(path, Path.Combine(folder, LastFileName), overwrite: true);
-            // Without a buffer, a line that does not fit on the disk is dropped, and the next one is written at its position.
+            // There is no buffer, so that a line for which the disk has no space is dropped. The next line is then written in its place.
             file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
@@ -32,7 +32,7 @@ internal sealed class LogFile : IDisposable
         Log.Info($"Segno {App.Version} on {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 
-    /// <summary>Opens the log; returns null if the log already has a listener.</summary>
+    /// <summary>Opens the log file. Returns null if something else already receives the log.</summary>
     public static LogFile? Open(string folder) => Log.Listener is null ? new LogFile(folder) : null;
 
     public static string PathIn(string folder) => Path.Combine(folder, FileName);
@@ -58,7 +58,7 @@ internal sealed class LogFile : IDisposable
         {
             file?.WriteLine(line);
         }
-        // The disk is full; the line still appears on the terminal.
+        // If the disk is full, the line is dropped. Errors still appear on the terminal.
         catch (IOException) { }
     }
 }

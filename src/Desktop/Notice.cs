@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Tells the player why the game cannot start: in the log, and in a message box if there is no terminal.</summary>
+/// <summary>Shows messages to the player before the game has started: on the terminal, or in a message box.</summary>
 internal static unsafe partial class Notice
 {
     private const string Title = "Segno";
@@ -19,14 +19,14 @@ internal static unsafe partial class Notice
         if (HasTerminal) return;
         try
         {
-            // Windows has its own message box; SDL's would fail if SDL itself is the missing library.
+            // On Windows, SDL is not used for the message box, because the missing library may be SDL itself.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, Title, ErrorSign);
             else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
         }
         catch (DllNotFoundException) { }
     }
 
-    /// <summary>Prints an answer to command line options. On Windows without a terminal, a message box shows it.</summary>
+    /// <summary>Prints a text on the terminal. On Windows without a terminal, a message box shows it.</summary>
     public static void Print(string text, bool isError)
     {
         if (OperatingSystem.IsWindows() && Console.OpenStandardOutput() == Stream.Null && !AttachConsole(Parent))
@@ -51,7 +51,7 @@ internal static unsafe partial class Notice
         }
     }
 
-    // On Windows, a program with a window has no console of its own.
+    // On Windows, a program with a window has no console, but it can use that of the program that started it.
     [LibraryImport("kernel32")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(uint process);

@@ -40,14 +40,14 @@ catch (Exception problem) when (IsLogged(problem))
     return 3;
 }
 
-// An exception filter, so it runs while the game and its log still exist. The game closes and saves afterwards.
+// This is called in an exception filter, while the game and its log still exist. The game then closes and saves.
 static bool IsLogged(Exception problem)
 {
     Log.Caught(problem, "the program ends");
     return true;
 }
 
-// After the first signal there is time to save. A second signal ends the program at once.
+// The first signal closes the game, which saves its data. A second signal ends the program at once.
 static void CloseWell(PosixSignalContext signal)
 {
     signal.Cancel = !App.WantsToQuit;

@@ -7,7 +7,7 @@ internal sealed class RestingPointer
 {
     private const ulong Rest = 2000;
 
-    // The movement in pixels that does not show a hidden pointer again, because pressing a button can shake the mouse.
+    // A hidden pointer appears only if it moves further than this, in pixels, because pressing a button can shake the mouse.
     private const float Tremor = 4;
 
     private (float X, float Y) place;
@@ -21,7 +21,7 @@ internal sealed class RestingPointer
         movedAt = SDL_GetTicks();
     }
 
-    /// <summary>Called once a frame. The pointer is visible while the window is in the background.</summary>
+    /// <summary>Hides or shows the pointer. Called once a frame. The pointer is always visible while the window has no focus.</summary>
     public void Refresh(bool isFocused)
     {
         var isResting = isFocused && SDL_GetTicks() - movedAt > Rest;

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Reads the keyboard, mouse, touches and gamepads, and the events of the window.</summary>
+/// <summary>Reads the keyboard, mouse, touchscreen and gamepads, and the events of the window.</summary>
 internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 {
     private readonly List<InputEvent> events = [];
@@ -14,14 +14,14 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private readonly RestingPointer pointer = new();
 
-    // The position of the gamepad's left stick. `stickKey` is the arrow key that it stands for.
+    // The position of the gamepad's left stick, and the arrow key that this position replaces.
     private Vector2 stick;
     private Key stickKey;
 
     private bool isFocused = true;
     private bool hasLostPad;
 
-    // The gamepad with the last press; 0 if another device was used.
+    // The gamepad that the player used last; 0 if the last input came from another device.
     private SDL_JoystickID padInHand;
 
     public bool WantsToClose { get; private set; }
@@ -44,7 +44,9 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     public IReadOnlyList<InputEvent> Read() => events;
 
-    /// <summary>Reads all new events; called once at the start of each frame. `waits` leaves the system's events for a later frame.</summary>
+    /// <summary>
+    /// Reads all new events. Called once at the start of each frame. If `waits` is true, events of the system stay in its queue until a later frame.
+    /// </summary>
     public void Poll(bool waits)
     {
         events.Clear();
@@ -73,7 +75,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 window.NotePlace();
                 break;
 
-            // The system also creates mouse events for touches, which are handled separately below.
+            // For touches, the system creates additional mouse events, which must be ignored.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
                 && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 padInHand = default;
@@ -128,7 +130,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX) stick.X = e.value;
         else if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY) stick.Y = e.value;
         else return;
-        // The stick is released at a smaller distance than it is pressed, so that a trembling thumb moves only one step.
+        // The stick is released at a smaller distance than it is pressed, so that a trembling thumb causes only one step.
         var key = stick.Length() < short.MaxValue * (stickKey == Key.None ? 0.6f : 0.4f) ? Key.None
             : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? stick.X > 0 ? Key.Right : Key.Left
             : stick.Y > 0 ? Key.Down : Key.Up;
@@ -140,7 +142,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     private void TakeFinger(in SDL_TouchFingerEvent e)
     {
-        // The system's finger numbers are large and arbitrary, so each finger gets the lowest free index.
+        // The system's finger numbers are large and arbitrary, so each finger gets the lowest free number.
         var place = fingers.IndexOf(e.fingerID);
         if (place < 0)
         {
@@ -173,7 +175,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
         if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        // A key that was pressed is always released, even if a system key is held meanwhile.
+        // Only presses together with a system key are ignored. A release always counts, because the key would stay pressed otherwise.
         if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }

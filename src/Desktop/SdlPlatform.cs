@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Facts and services of the player's operating system.</summary>
+/// <summary>Information and services of the operating system.</summary>
 internal sealed class SdlPlatform : IPlatform
 {
     private readonly SdlWindow window;

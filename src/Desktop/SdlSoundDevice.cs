@@ -6,19 +6,21 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>The system's sound output, mixed by SDL.</summary>
+/// <summary>The sound device of the system. SDL mixes the sounds.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // About 5 ms. The device keeps this size, because each further opening can hang in a sound server that is restarting.
+    // The number of samples in a buffer, which is about 5 ms. It never changes, because opening the device again can hang while a sound server
+    // restarts.
     private const int WantedBufferSize = 256;
 
-    // SDL's substitute driver waits for whole milliseconds. This buffer size fits them at 44,100 Hz; with other sizes songs would run too fast.
+    // SDL's driver without sound. It waits for whole milliseconds, which this buffer size fits at 44,100 Hz. With other sizes, songs would run too
+    // fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
     internal const string PipeWire = "pipewire";
 
-    // The longest wait for a device to close, because the device may not respond any more.
+    // The longest time to wait for a device to close, because it may no longer respond.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly List<Stream> streams = [];
@@ -38,7 +40,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public double Delay => (double)bufferSize / Rate;
 
-    /// <summary>The number of outputs that the system has; 0 if there is no sound at all.</summary>
+    /// <summary>The number of sound outputs of the system.</summary>
     public static int Count
     {
         get
@@ -48,13 +50,13 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         }
     }
 
-    /// <summary>Whether the device still plays on the system's default output.</summary>
+    /// <summary>Whether the device still uses the system's default output.</summary>
     public bool IsDefault => output == FindDefault();
 
-    /// <summary>The number of samples that the device has not taken yet.</summary>
+    /// <summary>The number of queued samples of all streams.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
-    /// <summary>Opens the default output; returns null if there is none.</summary>
+    /// <summary>Opens the default output. Returns null if there is none.</summary>
     public static SdlSoundDevice? TryOpen()
     {
         var wantedSize = SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : WantedBufferSize;
@@ -66,8 +68,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return device != 0 && SDL_GetAudioDeviceFormat(device, &format, &size) ? new(output, device, format.freq, size) : null;
     }
 
-    // An output of PipeWire is opened by its own number. Otherwise, SDL would open the next default output while it reads events, which can
-    // block the game for ever.
+    // Returns the default output; 0 if there is none. With PipeWire, this must be the number of a certain output. Otherwise, SDL would switch to a
+    // new default output while it reads events, which can block the game for ever.
     private static SDL_AudioDeviceID FindDefault()
     {
         if (SDL_GetCurrentAudioDriver() != PipeWire) return SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK;
@@ -85,13 +87,13 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return stream;
     }
 
-    /// <summary>Drops all samples that the device has not taken yet.</summary>
+    /// <summary>Stops all sounds at once.</summary>
     public void CloseStreams()
     {
         while (streams.Count > 0) streams[^1].Dispose();
     }
 
-    /// <summary>Closes the device. This can take for ever if its server has ended.</summary>
+    /// <summary>Closes the device. This may never return if the sound server has ended.</summary>
     public void Close()
     {
         CloseStreams();
@@ -107,7 +109,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         private readonly int sampleSize;
         private readonly int channels;
 
-        // SDL reads the samples of the clip directly, so that a song starts and seeks without being copied.
+        // Keeps the samples at a fixed address. SDL reads them directly, so that songs start without being copied.
         private GCHandle samples;
         private bool isStarted;
 
@@ -118,7 +120,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             sampleSize = channels * sizeof(float);
             samples = GCHandle.Alloc(clip.Samples, GCHandleType.Pinned);
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = clip.Rate };
-            // SDL needs a format here; the stream takes the device's format when it is bound.
+            // SDL requires an output format here, but replaces it by that of the device later.
             stream = SDL_CreateAudioStream(&format, &format);
         }
 
@@ -143,8 +145,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
         public long Stop(double fade)
         {
-            // The stream is unbound while its end is replaced by a fade. The samples are read after the conversion to the output's sample rate,
-            // because a cut before it would click.
+            // The stream is disconnected while its end is replaced by a fade. The samples for the fade are read after their conversion to the
+            // device's sample rate, because the sound would click otherwise.
             SDL_UnbindAudioStream(stream);
             var left = Queued;
             var end = new float[(int)(fade * owner.Rate) * channels];

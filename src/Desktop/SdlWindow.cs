@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>The game's window with its OpenGL 3.3 context. By default it is upright and as tall as the screen comfortably allows.</summary>
+/// <summary>The game's window with its OpenGL 3.3 context. By default, it is upright and almost as high as the screen.</summary>
 internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 {
     private const string Title = "Segno";
@@ -15,10 +15,10 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     private const int MinHeight = 480;
     private const double NanosecondsPerSecond = 1e9;
 
-    // The names of software renderers, for which several samples per pixel would be too slow.
+    // The names of software renderers. Smooth edges (several samples per pixel) would be too slow with them.
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
-    // The width in pixels of the window's upper edge that must be on a screen, so that the player can move the window.
+    // The part of the window's upper edge, in pixels, that must be on a screen, so that the player can move the window.
     private const int Grip = 60;
 
     private static readonly string[] DisplayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
@@ -52,7 +52,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public GL Gl { get; }
 
-    /// <summary>The size of the picture in pixels; 0 while the window is minimised on some systems.</summary>
+    /// <summary>The size of the window's content in pixels. On some systems, it is 0 while the window is minimised.</summary>
     public (int Width, int Height) PixelSize
     {
         get
@@ -65,7 +65,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public float PixelDensity => SDL_GetWindowPixelDensity(window);
 
-    /// <summary>The resolution in dots per inch, from the scale of the system.</summary>
+    /// <summary>The resolution of the screen in dots per inch, calculated from the scale factor of the system.</summary>
     public float Dpi => 96 * Math.Max(SDL_GetWindowDisplayScale(window), 1);
 
     public double Now => SDL_GetTicksNS() / NanosecondsPerSecond;
@@ -85,7 +85,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>The position and size of the window; in full screen, those it returns to.</summary>
+    /// <summary>The position and size of the window. In full screen, these are the values to which the window will return.</summary>
     public WindowPlace Place => place with { IsMaximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), IsFullScreen = IsFullScreen };
 
     public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
@@ -99,14 +99,17 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
     }
 
-    /// <summary>Opens the window at its last position, if known. `size` is in the units of the system; null for the default size.</summary>
+    /// <summary>
+    /// Opens the window at its last position, or at the default position if `lastPlace` is null. `size` is in units of the operating system; null for
+    /// the default size.
+    /// </summary>
     public static SdlWindow Open((int Width, int Height)? size, WindowPlace? lastPlace)
     {
-        // Without these variables there is no display, and the system's libraries would print messages of their own.
+        // Without these variables, there is no display, and the system's libraries would print confusing messages.
         if (OperatingSystem.IsLinux() && Array.TrueForAll(DisplayVariables, name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
             throw new DesktopException("no display: neither DISPLAY nor WAYLAND_DISPLAY is set");
         SDL_SetAppMetadata(Title, App.Version, "segno");
-        // Otherwise, Windows only flashes the taskbar instead of bringing the game to the front.
+        // Without this setting, Windows flashes the taskbar instead of bringing the game to the front.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD)) throw new DesktopException("no display: " + SDL_GetError());
         var isPlaced = lastPlace is { } last && IsOnScreen(last);
@@ -136,7 +139,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return made;
     }
 
-    /// <summary>Opens a window that is never shown, also without a display, for its OpenGL context.</summary>
+    /// <summary>Opens an invisible window for its OpenGL context. This works without a display, too.</summary>
     public static SdlWindow OpenHidden(int width, int height, bool isSmooth)
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
@@ -144,7 +147,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return new(width, height, isSmooth ? Samples : 0);
     }
 
-    /// <summary>Sets the icon of the window, if the system shows one.</summary>
+    /// <summary>Sets the icon of the window. Some systems show none.</summary>
     public void SetIcon(Texture picture)
     {
         fixed (byte* pixels = picture.Pixels)
@@ -158,7 +161,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
-    /// <summary>Stores the position to which the player has moved the window.</summary>
+    /// <summary>Stores the current position and size, unless the window is maximised, minimised or in full screen.</summary>
     public void NotePlace()
     {
         if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
@@ -184,7 +187,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     public void Dispose()
     {
         Close();
-        // Only these parts are closed, because closing sound would wait for a device that may not respond.
+        // Only these parts of SDL are closed. Closing its sound would wait for a device that may no longer respond.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
@@ -209,7 +212,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         SDL_DestroyWindow(window);
     }
 
-    // Returns whether a window at this position is on a screen. The screen may have been removed since the last session.
+    // Returns whether a window at this position would be visible. The screen may have been removed since the last session.
     private static bool IsOnScreen(WindowPlace place)
     {
         var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };
@@ -227,9 +230,9 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     }
 }
 
-/// <summary>Thrown if the machine lacks something that the game needs; the message is for the player.</summary>
+/// <summary>Thrown if the machine lacks something that the game needs. The message is for the player.</summary>
 public sealed class DesktopException(string message) : Exception(message)
 {
-    /// <summary>Whether the player already sees the cause on the screen, so that no message is needed.</summary>
+    /// <summary>Whether the player can see the cause on the screen, so that no message is needed.</summary>
     public bool IsSeen { get; init; }
 }

@@ -5,20 +5,19 @@ using static SDL.SDL3;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Opens the default sound device on a separate thread, because a sound server that is starting or ending can block SDL. The game continues
-/// meanwhile.
+/// Opens the default sound device on another thread, because SDL can hang while a sound server starts or ends. Meanwhile, the game continues.
 /// </summary>
 internal sealed class SoundSearch
 {
-    // The longest time in seconds for which events wait. SDL's sound usually starts within some milliseconds.
+    // The longest time in seconds for which reading events is delayed. SDL's sound usually starts within some milliseconds.
     private const double MaxHold = 1;
 
-    // Gives each step a thread of its own, because a step may never end.
+    // Starts each step on a new thread, because a step may never end.
     private static readonly TaskFactory Threads =
         new(CancellationToken.None, TaskCreationOptions.LongRunning, TaskContinuationOptions.None, TaskScheduler.Default);
 
-    // The first driver that worked; null if none has. Later only this driver is tried, because another one could take the sound card away from a
-    // server that returns.
+    // The first sound driver that has worked; null if there was none. Later searches use only this driver. Another one could take the sound card
+    // while the sound server restarts.
     private static string? driver;
 
     private readonly bool restarts;
@@ -27,7 +26,7 @@ internal sealed class SoundSearch
     private long start;
     private volatile bool isStarting;
 
-    /// <summary>Closes the device `old`, which can be null, and starts the search. `restarts` tells whether SDL's sound starts anew.</summary>
+    /// <summary>Closes the device `old`, unless it is null, and starts the search. `restarts` restarts SDL's sound first.</summary>
     public SoundSearch(SdlSoundDevice? old = null, bool restarts = false)
     {
         this.restarts = restarts;
@@ -36,23 +35,23 @@ internal sealed class SoundSearch
     }
 
     /// <summary>
-    /// Whether a restart of SDL's sound can help. SDL does not notice that a PipeWire server has ended or that the first device has appeared. With
-    /// PulseAudio there is no restart, because SDL can crash when it leaves a server that has ended.
+    /// Whether restarting SDL's sound is safe and useful. With PipeWire, or if no driver has worked yet, SDL does not notice new devices without it.
+    /// With PulseAudio, SDL can crash if the sound server has ended.
     /// </summary>
     public static bool CanRestart => driver is null or SdlSoundDevice.PipeWire;
 
-    /// <summary>Whether reading events has to wait, because SDL can crash if its sound starts at the same time.</summary>
+    /// <summary>Whether events must not be read now, because SDL can crash if its sound starts at the same time.</summary>
     public bool HoldsEvents => isStarting && Stopwatch.GetElapsedTime(start).TotalSeconds < MaxHold;
 
-    /// <summary>The number of outputs that the system had when the search opened the device.</summary>
+    /// <summary>The number of the system's sound outputs when the search opened the device.</summary>
     public int Outputs { get; private set; }
 
-    /// <summary>The device that was found; null if there is none.</summary>
+    /// <summary>The device that was found; null if there is none. Waits until the search is over.</summary>
     public SdlSoundDevice? Device => opening!.Result;
 
     /// <summary>
-    /// Continues the search, and returns whether it is over. Called immediately after events were read, because SDL crashes if its sound stops
-    /// before the notice of a removed device was read.
+    /// Continues the search. Returns whether it is over. Must be called directly after reading events: SDL crashes if its sound stops while the
+    /// removal of a device is still in the queue.
     /// </summary>
     public bool Advance()
     {
@@ -67,7 +66,7 @@ internal sealed class SoundSearch
         return opening is { IsCompleted: true };
     }
 
-    /// <summary>Waits for the end of the search, but not longer than `limit`. Returns whether it is over.</summary>
+    /// <summary>Waits until the search is over, at most for `limit`. Returns whether it is over.</summary>
     public bool Wait(TimeSpan limit) => opening is not null && opening.Wait(limit);
 
     private SdlSoundDevice? Open()
@@ -88,7 +87,7 @@ internal sealed class SoundSearch
             return true;
         }
 
-        // Without any driver, SDL crashes at the next event.
+        // SDL crashes at the next event if it has no sound driver at all, so it gets the one without sound.
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, SdlSoundDevice.StandIn, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return false;

@@ -3,8 +3,8 @@ using Segno.Engine;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps the game connected to the system's sound. It uses devices that appear late. While there is no device, or the device takes no samples, the
-/// game continues in silence.
+/// Connects the game to the system's default sound device, even if the device appears only later. Without a working device, the game continues in
+/// silence.
 /// </summary>
 internal sealed class SystemSound : IDisposable
 {
@@ -12,13 +12,13 @@ internal sealed class SystemSound : IDisposable
     private const double Interval = 1;
     private const double MaxPause = 10;
 
-    // The longest wait for a search when the game starts or ends.
+    // The longest time to wait for a search when the game starts or ends.
     private static readonly TimeSpan Moment = TimeSpan.FromSeconds(1);
 
     private SoundSearch? search;
     private SdlSoundDevice? device;
 
-    // The number of the system's outputs at the last search.
+    // The number of the system's sound outputs at the last search.
     private int outputs;
 
     private bool isSilent;
@@ -26,8 +26,8 @@ internal sealed class SystemSound : IDisposable
     private bool wasAway;
     private double nextLook = Interval;
 
-    // The number of searches in a row that found nothing new. The pauses between restarts grow, because most servers return quickly and some never
-    // do.
+    // The number of consecutive searches that found nothing new. The time between restarts of SDL's sound grows with it, because some sound servers
+    // never return.
     private int failures;
     private double nextRestart;
 
@@ -38,14 +38,15 @@ internal sealed class SystemSound : IDisposable
         if (device is null) Log.Warning("There is no sound device yet; the game starts in silence");
     }
 
-    /// <summary>The device at the start; silent if there is none.</summary>
+    /// <summary>The sound device for the start of the game; a silent one if there is none.</summary>
     public ISoundDevice First => (ISoundDevice?)device ?? new SilentSoundDevice();
 
-    /// <summary>Whether events must not be read in this frame.</summary>
+    /// <summary>Whether events must not be read in this frame. See <see cref="SoundSearch.HoldsEvents"/>.</summary>
     public bool HoldsEvents => search is { HoldsEvents: true };
 
     /// <summary>
-    /// Called once a frame. Continues in silence if the device no longer takes samples, and regularly looks for a device that works.
+    /// Checks the sound device. Called once a frame. If the device takes no more samples, the game continues in silence, and the search for a working
+    /// device begins.
     /// </summary>
     public void Refresh()
     {
@@ -72,7 +73,8 @@ internal sealed class SystemSound : IDisposable
         device?.Dispose();
     }
 
-    // Without a reason there is no search, because some libraries print messages on the terminal each time.
+    // Returns whether something has changed, so that a search can succeed. Needless searches are avoided, because some libraries print messages each
+    // time.
     private bool NeedsSearch(bool isBack) => device is null
         ? isBack || SdlSoundDevice.Count != outputs || (SoundSearch.CanRestart && Clock.RealTime >= nextRestart)
         : SoundSearch.CanRestart && (isSilent || !device.IsDefault);
@@ -89,7 +91,7 @@ internal sealed class SystemSound : IDisposable
     {
         search = null;
         device = ended.Device;
-        // A new output can need a moment to become the default one.
+        // If the number of outputs has changed, the search is soon repeated, because a new output can need a moment to become the default.
         failures = device is null && ended.Outputs == outputs ? failures + 1 : 0;
         outputs = ended.Outputs;
         nextRestart = Clock.RealTime + Math.Min(failures * Interval, MaxPause);

@@ -5,7 +5,7 @@ using Segno.Engine;
 namespace Segno.Desktop;
 
 /// <summary>
-/// The position and size of the window in the units of the system. They are stored in a small separate file, because the window opens before the
+/// The position and size of the window, in units of the operating system. They are stored in a separate file, because the window opens before the
 /// player's data is read.
 /// </summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximized, bool IsFullScreen)
@@ -14,7 +14,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     private const string Maximized = "maximized";
     private const string FullScreen = "fullscreen";
 
-    /// <summary>Reads the stored position; returns null if there is none.</summary>
+    /// <summary>Reads the stored position and size. Returns null if there are none.</summary>
     public static WindowPlace? Load(string folder)
     {
         try

@@ -1,6 +1,6 @@
 namespace Segno.Tables;
 
-/// <summary>The levels of the game, and the files with their rows of the tables.</summary>
+/// <summary>Finds the levels of the game, and the files with their table rows.</summary>
 public static class LevelFiles
 {
     /// <summary>Returns the names of the levels in the order of the menu.</summary>

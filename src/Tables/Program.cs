@@ -1,10 +1,10 @@
 using System.Text;
 using Segno.Tables;
 
-// Compiles the text tables of a content folder, with the rows of its levels, into the binary files that the game reads, and the texts into one file
-// per language.
+// Compiles the tables of the content folder and of its levels to the binary files that the game reads. Also writes the texts of each language to a
+// separate file.
 var content = args[0];
-// New levels have no rows yet; the tools that write them are built after this program.
+// A new level has no rows file yet, because the tool that writes it is built after this program.
 string[] levels = [.. LevelFiles.ReadOrder(content).Select(level => LevelFiles.RowsOf(content, level)).Where(File.Exists)];
 var isGood = true;
 foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "*.tsv"))
@@ -14,7 +14,7 @@ Try(() =>
     var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv")),
         Directory.CreateDirectory(Path.Combine(content, "Translator")));
     foreach (var (name, text) in files) SafeFile.Write(Path.Combine(folder.FullName, name), Encoding.UTF8.GetBytes(text));
-    // Files of a removed language are deleted.
+    // Deletes the files of languages that were removed from the table.
     foreach (var file in folder.EnumerateFiles().Where(file => !files.ContainsKey(file.Name))) file.Delete();
 });
 return isGood ? 0 : 1;

@@ -6,12 +6,14 @@ using System.Text;
 namespace Segno.Tables;
 
 /// <summary>
-/// Compiles a table with tabs between its columns into the binary form that the game reads. The first line names the columns, in the order of the row
-/// type with the file's name. Lines that begin with # are comments. The Id * stands for the next number.
+/// Compiles a tab-separated table to the binary form that the game reads. The file has the name of its row type, and its first line names the columns
+/// in the order of that type. Lines that begin with # are comments. An Id of * stands for the number of the row.
 /// </summary>
 public static class TableCompiler
 {
-    /// <param name="levelFiles">Files with the rows of one level each, for several tables. The first column is the name of the table.</param>
+    /// <param name="levelFiles">
+    /// The rows files of the levels. Each one contains rows for several tables, and the first column is the name of the table.
+    /// </param>
     public static byte[] Compile(string file, params IEnumerable<string> levelFiles)
     {
         var name = Path.GetFileNameWithoutExtension(file);
@@ -77,7 +79,7 @@ public static class TableCompiler
         }
     }
 
-    // The columns of the base type come first.
+    // Returns the columns of a row type. Those of the base type come first.
     private static PropertyInfo[] ColumnsOf(Type rowType) => rowType == typeof(LocalBean)
         ? []
         :
@@ -86,7 +88,7 @@ public static class TableCompiler
             .. rowType.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(column => column.MetadataToken),
         ];
 
-    // Returns null if the text is no value of the type.
+    // Returns the binary form of a value, or null if the text does not fit the type.
     private static byte[]? Encode(string text, Type type)
     {
         var bytes = new byte[4];

@@ -4,15 +4,17 @@ using System.Text.RegularExpressions;
 namespace Segno.Tables;
 
 /// <summary>
-/// Compiles the table of texts, with a row for each text and a column for each language, into one file per language and one with the keys. Texts and
-/// keys have the same line numbers.
+/// Compiles the table of texts, which has a row for each text and a column for each language. The result is one file per language and one with the
+/// keys. A text and its key have the same line number.
 /// </summary>
 public static partial class TextTable
 {
-    /// <summary>Name of the table's file, without its extension.</summary>
+    /// <summary>The name of the table's file, without its extension.</summary>
     public const string Name = "texts";
 
-    /// <summary>Returns the content of each file by its name. All languages of a row must have the same placeholders.</summary>
+    /// <summary>
+    /// Returns the content of each file by the file's name. Throws an exception if the languages of a text have different placeholders.
+    /// </summary>
     public static IReadOnlyDictionary<string, string> Compile(string file)
     {
         string[] columns = [];
@@ -47,11 +49,11 @@ public static partial class TextTable
     private static string Places(string text) =>
         string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
 
-    // Matches placeholders, and the marks around emphasised words.
+    // Matches placeholders and the marks around emphasised words.
     [GeneratedRegex(@"\{\d\}|#|X(?=\u00A0?%)")]
     private static partial Regex PlacePattern();
 
-    // Matches all forms of a counted word except the last one, because "1 crown" can be written without a number.
+    // Matches all forms of a counted word except the last one. They need no placeholder, because "1 crown" can be written without a number.
     [GeneratedRegex(@"\[[^\]]*\|")]
     private static partial Regex OtherFormsPattern();
 }

@@ -169,7 +169,7 @@ public sealed class Mesh
     /// <summary>Returns a copy that can be changed without changing this mesh.</summary>
     public Mesh Copy() => new([.. Corners], [.. Indices], [.. Facings], [.. Uv], partEnds) { Name = Name };
 
-    /// <summary>Gives each triangle corners of its own, so that all edges are sharp.</summary>
+    /// <summary>Gives each triangle its own vertices, so that all edges are sharp.</summary>
     public void Split()
     {
         Change();

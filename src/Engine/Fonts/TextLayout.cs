@@ -117,7 +117,7 @@ internal sealed class TextLayout
             text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
     }
 
-    // Sorts the letters of a line by their visual order. Spaces at the end of the line are placed outside its edge.
+    // Sorts the letters of a line from left to right. Spaces at the end of the line lie beyond its edge.
     private void Order(int first, int visible, int end, bool isFromRight)
     {
         var line = order.AsSpan(first, end - first);

@@ -58,7 +58,7 @@ public abstract partial class Tween
         double seconds = isRealTime ? Clock.RealFrameTime : Clock.FrameTime;
         if (seconds <= 0 || !IsFilled) return;
 
-        // A time that was set in this frame must not advance in the same frame.
+        // If the tween was set to a time in this frame, it must not advance in the same frame.
         if (placedIn == NeverRun) placedIn = Clock.FrameCount;
         if (placedIn == Clock.FrameCount) seconds = 0;
 
