@@ -9,8 +9,8 @@ internal sealed class Beds
     private const double Step = 0.05;
     private const float Gap = 0.35f;
 
-    // How far an object hides the ground behind it, for each unit of its height. The value is for the top of the screen, where the camera sees the
-    // ground at a flat angle.
+    // How many units of ground behind an object are hidden, for each unit of its height. The value is for the top of the screen, where the camera
+    // sees the ground at a flat angle.
     private const float HiddenByHeight = 1.5f;
 
     // The downward angle of the camera in degrees, before the view is rotated.
@@ -63,11 +63,11 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <param name="time">Selects the storey, if the course has several.</param>
+    /// <param name="time">A time at which the line is on the storey of this position. Only courses with several storeys need it.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
-        // The direction of the view, and how far an object hides the ground behind it for each unit of its height.
+        // The angles of the view, and how many units of ground an object hides for each unit of its height.
         var view = course.UsesCameraView ? course.ViewAt(time) : default;
         var (sin, cos) = MathF.SinCos(view.Y * Maths.Radians);
         var shade = course.UsesCameraView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;

@@ -4,7 +4,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A coarse frame of a run: cells with the average light of their pixels.</summary>
+/// <summary>An image of a run, reduced to a few cells with the average light of their pixels.</summary>
 internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
 {
     private static readonly float[] Light = [.. Enumerable.Range(0, 256).Select(static value => Contrast.Light(value / 255f))];
@@ -15,7 +15,7 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
 
     public HiddenGraphics Open() => new(Size.Width, Size.Height, isSmooth: false);
 
-    /// <summary>Reads the last rendered frame.</summary>
+    /// <summary>Reads the last drawn frame.</summary>
     public void Read(HiddenGraphics graphics) => graphics.Read(null, pixels);
 
     /// <summary>Returns red, green and blue of each cell, 0 to 1, row by row. Only the `middle` columns in the centre are included.</summary>
@@ -33,7 +33,7 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
         return cells;
     }
 
-    /// <summary>Returns the path of the object that covers most of these cells now.</summary>
+    /// <summary>Returns the scene path of the object that covers most of these cells at the moment.</summary>
     public string WhatIsAt(IEnumerable<int> cells, int middle)
     {
         var sight = new LineOfSight(World.FindAll<MeshRenderer>());

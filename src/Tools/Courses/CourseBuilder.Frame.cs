@@ -15,13 +15,13 @@ public sealed partial class CourseBuilder
     // The width in world units of the ground that catches a line that turns too early. The line crosses it in 0.4 seconds.
     private const float SquareWidth = 5;
 
-    // The line runs on for three seconds after the finish. The lane is long enough to end in the fog.
+    // The length of the lane after the finish, in world units. The line runs on for three seconds, and the lane must end out of sight, in the fog.
     private const float LaneLength = 130;
     private const float FinishDepth = 5;
     private const float StageDepth = 6;
     private const float StageWidth = 8;
 
-    // Depth of the border below the floor, in world units. A line that falls off the course dies there after a third of a second.
+    // The depth of the deadly border below the floor, in world units. A line that falls off the course reaches it after a third of a second.
     private const float BorderDepth = 0.5f;
     private const float PillarHeight = 7;
     private const float PillarRise = 2.5f;
@@ -173,7 +173,7 @@ public sealed partial class CourseBuilder
         AddMark<SavePosition>(time);
     }
 
-    /// <summary>Adds a checkpoint. A run that continues from there starts at `time`, and the line touches the mark shortly after.</summary>
+    /// <summary>Adds a checkpoint. A run that continues from there starts at `time`, and the line touches the checkpoint shortly after.</summary>
     internal void AddMark<T>(double time) where T : SavePosition, new()
     {
         var mark = Place(new SceneObject("Mark"), On(time + 0.1));
@@ -188,8 +188,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Adds the point where a run ends for players who can only try the level, at a stage of its event. A later run continues there with its own look
-    /// and fog.
+    /// Adds the point where a trial run ends, in this stage of the level's event. A player who unlocks the level there continues from this point,
+    /// with its own colours and fog.
     /// </summary>
     /// <param name="wall">The object that blocks the path while the trial lasts.</param>
     public void AddTrialPoint(double time, int stage, ColorSet look, (float From, float To) fog, SceneObject wall)
@@ -199,7 +199,7 @@ public sealed partial class CourseBuilder
         AddVolume(mark, floor.At(time).Width + 2);
         wall.SetParent(mark, keepWorldPose: false);
         wall.IsActive = false;
-        // At another stage the line runs on, so the wall has to be hidden.
+        // In other stages of the event, the line runs on here, so the wall must be hidden.
         wall.Add<TrialTaskSwitching>(signs => (signs.transFormList, signs.count) = ([.. wall.Children.Select(static part => part.Transform)], stage));
         mark.Add<TrialLevelController>(trial =>
         {
@@ -241,7 +241,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // The diagonal path ends in a tip, from which a lane leads straight ahead.
+    // Adds the finish. The diagonal path ends in a tip, from which a lane leads straight ahead.
     private void AddFinish()
     {
         var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PartOfStorey(Song.End));
@@ -330,7 +330,8 @@ public sealed partial class CourseBuilder
         });
         pencil.Generate();
 
-        // Before a jump aside the path seems to continue; after the jump it seems to have always led here. Both need a hint line of their own.
+        // Before a jump aside, the path seems to continue straight on. After the jump, it seems to come from straight behind. Both views need their
+        // own hint line.
         foreach (var (jump, _) in Way.Jumps)
         {
             var next = Array.FindIndex(Song.Taps, tap => tap > jump);

@@ -16,7 +16,7 @@ public sealed partial class CourseBuilder
     /// <summary>The distance from the path down to the ground, in world units.</summary>
     public float Depth { get; set; } = 2.4f;
 
-    /// <summary>The distance from the path down to the level on which objects stand, if that is deeper than the ground.</summary>
+    /// <summary>The distance from the path down to the height on which objects stand, if they stand deeper than the ground.</summary>
     public float Foot { get; set; }
 
     /// <summary>How much darker the ground and the path are at the lower edge of the screen, 0 to 1. This makes the path ahead stand out.</summary>
@@ -25,10 +25,10 @@ public sealed partial class CourseBuilder
     /// <summary>Whether the ground is water. Objects on water cast no shadow, but the path does.</summary>
     public bool IsWater { get; set; }
 
-    /// <summary>The material of the ground below the path. The contrast of the level's looks is checked against it.</summary>
+    /// <summary>The material of the ground below the path. The rules check that the path contrasts with it.</summary>
     public Material? Ground { get; set; }
 
-    // Created on first use, because the floor has to exist before.
+    // Created on first use, because the search for free positions needs the finished floor.
     private Beds Beds
     {
         get
@@ -83,7 +83,7 @@ public sealed partial class CourseBuilder
     /// Puts an object on the nearest free position beside the path, if necessary on the other side. Returns false and omits the object if there is no
     /// free position.
     /// </summary>
-    /// <param name="radius">The radius of the object; 0 measures its radius and its height.</param>
+    /// <param name="radius">The radius of the object in world units. If it is 0, the radius and the height are measured.</param>
     public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
     {
         if (radius == 0) (radius, height) = Measure(thing);
@@ -146,7 +146,7 @@ public sealed partial class CourseBuilder
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
     /// <summary>Reserves a position if it is free, and returns whether it was.</summary>
-    /// <param name="time">Selects the storey, if the course has several.</param>
+    /// <param name="time">A time at which the line is on the storey of this position. Only courses with several storeys need it.</param>
     public bool TryTake(Vector3 place, float radius, float height, double time = 0)
     {
         if (!Beds.IsFree(place, radius, height, time)) return false;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The looks and the views of the level, which change with the phrases of the song.
+// The colours and camera views of the level, which change with the phrases of the song.
 public sealed partial class CourseBuilder
 {
     // The minimum contrast in brightness. Below it the path cannot be distinguished from the ground.
@@ -28,7 +28,7 @@ public sealed partial class CourseBuilder
     public bool UsesCameraView { get; set; }
 
     /// <summary>
-    /// Sets one look for each phrase. The look changes on the first beat of the phrase, and slowly only where the song becomes quiet.
+    /// Sets the colours for each phrase. They change on the first beat of the phrase, and slowly only where the song becomes quiet.
     /// </summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
@@ -39,8 +39,8 @@ public sealed partial class CourseBuilder
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
     /// <summary>
-    /// Rotates the view around the line, by angles in degrees, from `time` on. The first call ends the view of the start. Throws after the first search
-    /// for a free position, which can depend on the view.
+    /// Rotates the camera around the line by angles in degrees, from `time` on. The first call ends the view of the start. Throws an exception after
+    /// the first search for a free position, because that search can depend on the view.
     /// </summary>
     /// <param name="distance">The distance of the camera, as a multiple of its default; null leaves it unchanged.</param>
     public void Turn(double time, Vector3 view, float seconds = 2.5f, float? distance = null)
@@ -86,7 +86,8 @@ public sealed partial class CourseBuilder
         return value;
     }
 
-    // When a path changes from dark to light or back, it is as bright as the ground halfway. Such changes have to be very short.
+    // Shortens some changes of colours. When a path changes from dark to light or back, it is as bright as the ground halfway, so the player cannot
+    // see it for a moment.
     private void QuickenChanges()
     {
         IReadOnlyDictionary<Material, ColorSet.MatColor> before = new Dictionary<Material, ColorSet.MatColor>();

@@ -3,14 +3,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Jumps aside, after which the path continues in another landscape.
+// Jumps to the side, after which the path continues in another landscape.
 public sealed partial class CourseBuilder
 {
     // The distance of a jump in world units, beyond the range of sight.
     private const float JumpLength = 100;
 
     /// <summary>
-    /// Moves the course to another place from `time` on. Call this before placing any object. The line must neither turn nor fall near the jump.
+    /// Moves the course far to the side from `time` on. Call this before placing any object. The line must neither turn nor fall near the jump.
     /// </summary>
     public void JumpAside(double time)
     {
@@ -20,8 +20,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Runs `build` with the positions that are visible at `time`, as if there were no jump. It places the landscape that the player sees across the
-    /// jump and that the line never passes.
+    /// Runs `build` with the positions that the player sees at `time`, as if there were no jump. Use it for the landscape that is visible across the
+    /// jump, but that the line never reaches.
     /// </summary>
     public void SeenFrom(double time, Action build)
     {

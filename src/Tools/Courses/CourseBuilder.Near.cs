@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Shapes close to the camera, which make speed and depth visible in the lower part of the screen.
+// Shapes near the camera. They make speed and depth visible in the lower part of the screen.
 public sealed partial class CourseBuilder
 {
     // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
@@ -51,7 +51,7 @@ public sealed partial class CourseBuilder
         // The shape enters at the side, is in the middle of the corner at `time`, and leaves at the bottom.
         corner.Part("Crosses", new(sign * 0.9f, 1.5f, 0)).Passes(time, new Vector3(sign * 3.6f, -4.4f, 0) / seconds, seconds, seconds)
             .Part("Turned", default, new(0, 0, -sign * 34)).Take(shape);
-        // Far outside the screen, drawing the shape would only cost time.
+        // The shape is not drawn before and after its movement, because that would only cost time.
         var way = corner.Find<LocalPosAnimator>()!;
         (way.DisableRendB4Anim, way.DisableRendAftAnim) = (true, true);
         if (sign < 0) shape.Transform.LocalScale *= new Vector3(-1, 1, 1);
@@ -69,7 +69,7 @@ public sealed partial class CourseBuilder
                 if (CrossCorner(shape(i), beat)) break;
     }
 
-    // Checked for the aspect ratio of a phone, where the corners are closest to the path.
+    // Returns whether the path stays out of this lower corner. The check uses the aspect ratio of a phone, where the corners are closest to the path.
     private bool IsCornerFree(double time, float seconds, bool isLeft)
     {
         const float aspect = 9f / 16, width = 0.75f, height = 0.6f;

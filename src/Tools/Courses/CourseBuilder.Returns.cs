@@ -23,8 +23,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Synchronises the song with a line that reversed too early or too late. `time` should lie in a rest of the song, where the jump in the music is
-    /// inaudible.
+    /// Moves the song to the position of the line, after a line that has reversed too early or too late. Choose a `time` in a rest of the song, where
+    /// this is inaudible.
     /// </summary>
     public void KeepStep(double time)
     {
@@ -36,7 +36,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Returns the time when the previous storey has disappeared and the new one is complete: a beat after the line has left the previous one.
+    /// Returns the time at which the previous storey has disappeared and the new one is complete. That is a beat after the line has left the previous
+    /// one.
     /// </summary>
     public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Beat;
 
@@ -58,7 +59,7 @@ public sealed partial class CourseBuilder
 
     private double StoreyEnd(int storey) => storey + 1 < Steps.Count ? StoreyBegin(storey + 1) : Song.End + 100;
 
-    // Returns the parent of the floor at a time. The first straight part of a storey belongs to the storey above, from which it is visible.
+    // Returns the parent of the floor at a time. The first straight part of a storey already appears together with the storey above.
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);

@@ -75,7 +75,7 @@ public sealed partial class CourseBuilder
         });
     }
 
-    /// <summary>Returns the spot. Within a slope, its height becomes that of the ground.</summary>
+    /// <summary>Returns the spot, moved to the height of the ground if it lies on a slope.</summary>
     internal Spot OnSlope(Spot spot)
     {
         var time = spot.Place.Z / CourseWay.Ahead(1);

@@ -13,11 +13,11 @@ namespace Segno.Tools;
 /// course.Wear(paints.Phrases);                                                     // a look for each phrase
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
 /// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
-/// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free place to the left
+/// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free position, on the left if possible
 /// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));                // a template, 6 units out
-/// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a plain shape; components can be added to it
-/// gate.Comes(time - 1, from: new(0, 9, 0));                                        // and there it comes, a second before the line
-/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);       // a shape that is deadly
+/// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a single shape, to which components can be added
+/// gate.Comes(time - 1, from: new(0, 9, 0));                                        // comes from above, a second before the line
+/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);       // a deadly shape
 /// </code>
 /// <c>courses Piano --pictures out --at 12.5,30</c> writes the scene file, reports broken rules, and saves pictures.
 /// </summary>

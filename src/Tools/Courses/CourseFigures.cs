@@ -51,8 +51,7 @@ internal static class CourseFigures
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
-                // Some frames are drawn even if they are not watched. Reading the picture waits for their drawing, which would otherwise count as
-                // part of this frame.
+                // Even unwatched frames draw some textures. Reading the image first waits for them, so that their time does not count for this frame.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 process.Refresh();
                 var before = process.TotalProcessorTime;

@@ -30,7 +30,7 @@ public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 /// </summary>
 internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 {
-    // The overlap of neighbouring slabs in world units. It closes the gap and is too small to be seen.
+    // The overlap of neighbouring slabs in world units. It closes the gap between them and is too small to be seen.
     private const float Seam = 0.002f;
 
     // The minimum time in seconds by which a moving piece appears before the line's first step on it, and the time for which it stays after the last
@@ -51,7 +51,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 
     public IReadOnlyList<Slope> Slopes => slopes;
 
-    /// <summary>The parts of the path that the line skips when it takes a diamond, in their order.</summary>
+    /// <summary>The parts of the path that the line leaves out when it collects a diamond, in their order.</summary>
     public IReadOnlyList<(double Leave, double Join)> Loops { get; init; } = [];
 
     public FloorStyle At(double time)

@@ -9,9 +9,7 @@ internal static class CourseHost
     public const int Width = 720;
     public const int Height = 1280;
 
-    /// <summary>
-    /// The number of game frames for each frame that is drawn. Objects that wait until they are visible need a drawn frame this often.
-    /// </summary>
+    /// <summary>Only one of this many frames is drawn. Objects that wait until they are visible need a drawn frame this often.</summary>
     public const int FramesPerPicture = 6;
 
     public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture, (int Width, int Height)? size = null)

@@ -126,7 +126,7 @@ internal static class CourseRules
         }
     }
 
-    // Deadly objects must be out of reach of a late tap, and no object may stand on the path of the head.
+    // Returns an error if the object blocks the path. Deadly objects must also be out of reach of a late tap.
     private static IEnumerable<string> InTheWay(CourseBuilder course, SceneObject thing)
     {
         foreach (var renderer in thing.FindAll<MeshRenderer>(includeInactive: true))

@@ -6,11 +6,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plays a finished level once with all diamonds, and once on each other road. Reports turns that a player cannot see in time.</summary>
+/// <summary>Plays a level once with all diamonds, and once on each other road. Reports turns that a player cannot see in time.</summary>
 public static class CourseTrial
 {
-    // The time in seconds for which a turn has to be visible before its tap. It has to be on the screen all the time, and unobstructed for most of
-    // it.
+    // The time in seconds before a tap in which its turn must be on the screen. Other objects may hide it for at most `MaxHidden` seconds.
     private const float Foresight = 1;
     private const float MaxHidden = 0.3f;
 
@@ -20,7 +19,7 @@ public static class CourseTrial
     private const float Nearness = 1;
 
     /// <summary>Plays a level and returns one line for each problem.</summary>
-    /// <param name="graphics">Draws frames that need a closer look; null if nothing can be drawn.</param>
+    /// <param name="graphics">Draws the frames that are checked as images; null if this machine cannot draw.</param>
     public static IReadOnlyList<string> Play(string name, Action step, HiddenGraphics? graphics = null)
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);

@@ -30,7 +30,7 @@ public sealed class CourseWay
     /// </summary>
     public IReadOnlyList<(double Time, float Aside)> Jumps => jumps;
 
-    /// <summary>If set, positions are returned as they appear from this time on, as if there were no jump in between.</summary>
+    /// <summary>If set, all positions are returned as the player sees them at this time: as if the path continued without a jump.</summary>
     public double? Eye { get; set; }
 
     /// <summary>The times of the corners at which the line reverses.</summary>
@@ -51,8 +51,8 @@ public sealed class CourseWay
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
     /// <summary>
-    /// Returns the value of <see cref="Eye"/> with which the course at `time` appears on the other side of a jump aside; null if `time` is too far
-    /// from the jump.
+    /// Returns the value of <see cref="Eye"/> for the view across a jump, from which the player also sees the course at `time`. Returns null if
+    /// `time` is too far from the jump.
     /// </summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
     {

@@ -4,16 +4,16 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A place where the beat of the player's tap chooses the road. The roads form a ladder: all share two rails, and each one has a rung of its own. The
-/// first road follows the taps of the song; on each further road the same two taps come a step later.
+/// A fork of the path, at which the time of the player's tap decides the road. The roads form a ladder: all of them use the same two rails, and each
+/// road has its own rung. The first road follows the taps of the song. On each further road, the same two taps come a step later.
 /// </summary>
 /// <param name="Leave">The time of the tap with which the line leaves the shared rail on the first road.</param>
-/// <param name="Meet">The tap of the first road that leads from the rung to the other rail.</param>
+/// <param name="Meet">The time of the tap that leads from the rung to the other rail on the first road.</param>
 /// <param name="Step">The delay between neighbouring roads in seconds.</param>
 /// <param name="First">The number of the first road within the level.</param>
 public sealed record Fork(double Leave, double Meet, double Step, int Roads, int First)
 {
-    /// <summary>One trigger on each rung. An action for a single road listens to the trigger of that road.</summary>
+    /// <summary>The triggers, one on the rung of each road. To react to a certain road, listen to its trigger.</summary>
     public IReadOnlyList<Trigger> Marks { get; } = [.. Enumerable.Range(0, Roads).Select(static _ => new SceneObject("Road mark").Add<Trigger>())];
 
     /// <summary>The time when the last road has met the others.</summary>

@@ -8,8 +8,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Creates a malicious level for tests: every component type that levels may use, filled with absurd values, and every callable method with absurd
-/// arguments.
+/// Creates a malicious level for tests. It contains every component type that levels may use, with absurd values, and calls every callable method
+/// with absurd arguments.
 /// </summary>
 public sealed class HostileLevel(float number, int whole, int count, bool hasReferences)
 {

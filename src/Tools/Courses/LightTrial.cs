@@ -6,8 +6,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds flashing light in upright and in wide windows at once; the upright image is the middle of the wide one. A few tiny frames per second show
-/// where flashes are possible. Only there, a second run is checked frame by frame.
+/// Finds flashing light, for upright and for wide windows at once, because the upright image is the middle of the wide one. A few tiny frames per
+/// second show where flashes are possible. Only there, a second run is checked frame by frame.
 /// </summary>
 internal sealed class LightTrial
 {
@@ -15,7 +15,7 @@ internal sealed class LightTrial
     private const int Columns = 16, Rows = 9;
     private const int PixelsOfCell = 6;
 
-    // Details smaller than one or two pixels cost time without changing the result.
+    // The level of detail. Objects smaller than one or two pixels would cost time without changing the result.
     private const float MinDetail = 0.1f;
 
     private const float MaxFlashes = 3;

@@ -31,7 +31,7 @@ internal sealed class PathSight(LineOfSight sight)
         string.Create(CultureInfo.InvariantCulture,
             $"around the turn at {turn.Key:0.00} s one sees path and ground differ {turn.Value.Least:0.00} : 1 in brightness, less than {MinContrast} : 1"));
 
-    /// <param name="there">The direction from which the line comes. `on` is the direction in which the line continues.</param>
+    /// <param name="there">The direction in which the line arrives at the turn. `on` is the direction in which it continues.</param>
     /// <param name="seconds">The time in seconds that this check stands for. Times with too little contrast are added up for each turn.</param>
     public void Look(float turn, Vector3 place, Vector3 there, Vector3 on, float seconds)
     {
@@ -52,14 +52,14 @@ internal sealed class PathSight(LineOfSight sight)
         faint[turn] = (before.Item1 + seconds, Math.Min(before.Item2, contrast));
     }
 
-    // Returns null if the ray hits nothing or only light.
+    // Returns the width and the brightness of the surface at a position, as the camera sees it. Returns null if there is only light or nothing.
     private (float Width, float Brightness)? SeenAt(Vector3 place)
     {
         var eye = Camera.Main!.Transform.Position;
         return SeenFrom(eye, Vector3.Normalize(place - eye)) is var (width, color) ? (width, Contrast.Brightness(color)) : null;
     }
 
-    // Looks through large shadows, which darken the ground below.
+    // Returns the width and the colour of the first surface that a ray hits. A large shadow is no surface: it only darkens the ground below.
     private (float Width, Color Color)? SeenFrom(Vector3 eye, Vector3 way)
     {
         const float step = 0.005f;
@@ -72,7 +72,7 @@ internal sealed class PathSight(LineOfSight sight)
         return SeenFrom(hit.Point + step * way, way) is var (below, color) ? (below, Color.Lerp(color, material.Color, material.Color.A)) : null;
     }
 
-    // Calculates the colour like the shaders.
+    // Calculates the colour on the screen in the same way as the shaders.
     private static Color Seen(Material material, Vector3 place, Vector3 normal)
     {
         if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;

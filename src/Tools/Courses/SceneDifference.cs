@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Draws the current moment with and without some objects, and compares the two pictures.</summary>
+/// <summary>Draws the current frame with and without some objects, and compares the two images.</summary>
 internal sealed class SceneDifference(HiddenGraphics graphics)
 {
     // Minimum difference in a colour channel, 0 to 255, for a pixel to count as changed.
@@ -11,8 +11,10 @@ internal sealed class SceneDifference(HiddenGraphics graphics)
 
     private byte[] present = [], other = [];
 
-    /// <summary>Returns the share of the pixels that change when the drawn ones among these objects are hidden and the others are shown.</summary>
-    /// <returns>The share in an upright window, which shows the middle of the picture, and the share in the whole picture.</returns>
+    /// <summary>
+    /// Returns the share of the pixels that change when the visible ones among these objects are hidden, and the hidden ones are shown.
+    /// </summary>
+    /// <returns>The share in an upright window, which shows the middle of the image, and the share in the whole image.</returns>
     public (float Upright, float Wide) Measure(IReadOnlyList<MeshRenderer> things)
     {
         var (wasWatched, detail) = (graphics.IsWatched, Quality.Detail);

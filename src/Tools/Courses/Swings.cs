@@ -1,13 +1,15 @@
 namespace Segno.Tools;
 
-/// <summary>Tracks a fluctuating value for each cell of a film, and counts how often a quarter of the cells changes together.</summary>
+/// <summary>
+/// Tracks a value for each cell of a film, such as its brightness. Counts how often a quarter of the cells changes in the same direction together.
+/// </summary>
 /// <param name="least">The smallest change of a cell's value that counts.</param>
 internal sealed class Swings(int cells, float least)
 {
     private const double Together = 0.1;
     private const int Quarter = 4;
 
-    // The extreme value of each cell in its present direction.
+    // For each cell, the highest or lowest value since its last change of direction.
     private readonly (float Value, int Way, bool Counts)[] turns = new (float, int, bool)[cells];
     private readonly int[] counts = new int[cells];
     private readonly Queue<Wave> ups = [], downs = [], counted = [];
