@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A second-order filter.</summary>
+/// <summary>A second-order audio filter.</summary>
 public sealed class Filter
 {
     private readonly double b0, b1, b2, a1, a2;
@@ -33,7 +33,7 @@ public sealed class Filter
         return new Filter(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises or lowers the range around a frequency.</summary>
+    /// <summary>Makes the frequencies around `hertz` louder or quieter.</summary>
     public static Filter Bell(double hertz, double decibels, double q = 0.9)
     {
         var (cos, alpha) = Corner(hertz, q);
@@ -41,7 +41,7 @@ public sealed class Filter
         return new Filter(1 + alpha * a, -2 * cos, 1 - alpha * a, 1 + alpha / a, -2 * cos, 1 - alpha / a);
     }
 
-    /// <summary>Raises or lowers everything above a frequency.</summary>
+    /// <summary>Makes all frequencies above `hertz` louder or quieter.</summary>
     public static Filter HighShelf(double hertz, double decibels, double q = 0.707)
     {
         var (cos, alpha) = Corner(hertz, q);

@@ -33,7 +33,7 @@ public static class Master
         }
     }
 
-    // Looks ahead, so that the gain is low before a peak arrives and the peak is not clipped.
+    // Keeps all peaks below a limit. The gain falls before a peak arrives, so that the peak is not clipped.
     private static void Limit(StereoSound mix, double ceiling)
     {
         const int ahead = 220;

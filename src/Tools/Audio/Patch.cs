@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 public enum Wave { Sine, Triangle, Saw, Square }
 
-/// <summary>The settings of a synthesised sound; times are in seconds.</summary>
+/// <summary>The settings of a synthesised sound. Times are in seconds.</summary>
 public sealed record Patch
 {
     public Wave Wave { get; init; }
@@ -30,7 +30,7 @@ public sealed record Patch
     public double OpeningTime { get; init; } = 0.2;
     public double Resonance { get; init; } = 0.7;
 
-    /// <summary>The semitones by which a note starts too high; negative values start it too low.</summary>
+    /// <summary>How many semitones too high a note starts. Negative values start it too low.</summary>
     public double Drop { get; init; }
     public double DropTime { get; init; } = 0.03;
 

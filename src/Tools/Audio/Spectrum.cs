@@ -33,7 +33,7 @@ public static class Spectrum
         static int Line(double hertz) => (int)Math.Ceiling(hertz * Size / StereoSound.Rate);
     }
 
-    // The fast Fourier transform, which overwrites the values.
+    // Replaces the values by their fast Fourier transform.
     private static void Transform(Complex[] values)
     {
         for (int i = 1, mirrored = 0; i < values.Length; i++)

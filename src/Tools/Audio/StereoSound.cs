@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A stereo sound during its processing.</summary>
+/// <summary>A stereo sound that can be changed.</summary>
 public sealed class StereoSound(int length)
 {
     public const int Rate = 44100;

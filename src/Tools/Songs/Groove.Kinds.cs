@@ -4,10 +4,10 @@ using static Segno.Tools.PhraseKind;
 
 namespace Segno.Tools;
 
-// Ready-made grooves, which can also be changed.
+// Ready-made grooves. Songs can change single values of them.
 public sealed partial record Groove
 {
-    /// <summary>Three beats in a bar, with brushes.</summary>
+    /// <summary>A waltz: three beats in a bar, with brushes.</summary>
     public static readonly Groove Waltz = new(Brushes, DoubleBass, [(Bridge, "1-----"), (Theme, "1---.. | 5---..")],
         new(Theme, Snare, "..o.o.", 0.6),
         new(Variation, ClosedHat, "..x.xo", 0.5),
@@ -19,7 +19,7 @@ public sealed partial record Groove
         Low = "e1"
     };
 
-    /// <summary>Two groups of three eighths, with low drums and a tambourine.</summary>
+    /// <summary>A jig: two groups of three eighths, with low drums and a tambourine.</summary>
     public static readonly Groove Jig = new(RoomDrums, DoubleBass, [(Bridge, "1--5--"), (Variation, "1-.5-. | 1-.5-a")],
         new(Bridge, LowTom, "X..x..", 0.6),
         new(Theme, LowBongo, "..x.xo", 0.55),
@@ -30,7 +30,7 @@ public sealed partial record Groove
         Fill = new(Theme, MidTom, "x.xxxx", 0.65)
     };
 
-    /// <summary>Slow, with the accent on the third beat.</summary>
+    /// <summary>A slow beat with the accent on the third beat of the bar.</summary>
     public static readonly Groove Dub = new(RoomDrums, FretlessBass, [(Intro, "1-------"), (Bridge, "1-.11-3- ..5-...."), (Climax, "1-.11-3- ..5-.a..")],
         new(Bridge, Rim, "........ x.......", 0.7),
         new(Theme, Drum.Kick, "........ X.......", 0.8),
@@ -42,7 +42,7 @@ public sealed partial record Groove
         BassLevel = -1
     };
 
-    /// <summary>A tuba on the beat, and wood blocks in between.</summary>
+    /// <summary>A ragtime beat: a tuba on the beat, and wood blocks in between.</summary>
     public static readonly Groove Rag = new(Brushes, Tuba, [(Ending, "1-..5-.."), (Climax, "1-..5-.. | 1-..5-a-")],
         new(Theme, HighBlock, "..x...x.", 0.5),
         new(Variation, LowBlock, "x..x..x.", 0.5),
@@ -54,13 +54,13 @@ public sealed partial record Groove
         Low = "f1"
     };
 
-    /// <summary>Ten steps in groups of six and four, as quiet as a clock.</summary>
+    /// <summary>A quiet beat of ten steps, in groups of six and four.</summary>
     public static readonly Groove Five = new(Drums, FretlessBass, [(Bridge, "1---------"), (Theme, "1-----5---"), (Climax, "1--.1-5-.a")],
         new(Theme, Shaker, "xoxoxoxoxo", 0.4),
         new(Variation, Drum.Kick, "x.....x...", 0.65),
         new(Climax, Rim, "..x.x...x.", 0.5));
 
-    /// <summary>Seven steps in groups of two, two and three, with low drums.</summary>
+    /// <summary>A beat of seven steps in groups of two, two and three, with low drums.</summary>
     public static readonly Groove Seven = new(RoomDrums, DoubleBass, [(Bridge, "1------"), (Theme, "1-5-1--"), (Climax, "1-5-1-a")],
         new(Bridge, LowTom, "X...x.o", 0.6),
         new(Theme, HighBongo, "..x..xx", 0.55),
@@ -71,7 +71,7 @@ public sealed partial record Groove
         Fill = new(Theme, MidTom, "....xxx", 0.65)
     };
 
-    /// <summary>A gallop, like a horse in the snow.</summary>
+    /// <summary>A gallop with sleigh bells.</summary>
     public static readonly Groove Gallop = new(Drums, DoubleBass, [(Bridge, "1-------"), (Theme, "1.111.11 5.551.11")],
         new(Bridge, SleighBells, "x...x... x...x...", 0.6),
         new(Theme, Drum.Kick, "x...x... x...x...", 0.65),
@@ -82,7 +82,7 @@ public sealed partial record Groove
         Fill = new(Theme, Snare, "xoxoxoxo xxxxXXXX", 0.6)
     };
 
-    /// <summary>Four groups of three eighths, led by a snare drum.</summary>
+    /// <summary>A march: four groups of three eighths, led by a snare drum.</summary>
     public static readonly Groove March = new(Drums, DoubleBass, [(Bridge, "1-----------"), (Theme, "1--5--1--5--"), (Climax, "1--5--1--5-a")],
         new(Bridge, Snare, "x..x..x.X.xx", 0.5),
         new(Theme, Drum.Kick, "X.....x.....", 0.75),
@@ -104,7 +104,7 @@ public sealed partial record Groove
         BassLevel = -2
     };
 
-    /// <summary>A straight beat for long roads by night.</summary>
+    /// <summary>A straight electronic beat.</summary>
     public static readonly Groove Night = new(ElectronicDrums, SynthBass, [(Bridge, "1-------"), (Theme, "1.1.1.8. 1.1.1.8.")],
         new(Bridge, ClosedHat, "x.x.x.x. x.x.x.x.", 0.45),
         new(Theme, Drum.Kick, "X...x... X...x...", 0.8),
@@ -127,7 +127,7 @@ public sealed partial record Groove
         BassLevel = -1
     };
 
-    /// <summary>Big drums and wood blocks.</summary>
+    /// <summary>A festive beat with big drums and wood blocks.</summary>
     public static readonly Groove Festival = new(RoomDrums, DoubleBass, [(Bridge, "1-------"), (Theme, "1---5--- 1---5-a-")],
         new(Bridge, HighBlock, "x...x.x. x...x.x.", 0.5),
         new(Theme, LowTom, "X..x..x. X...x...", 0.65),
@@ -138,7 +138,7 @@ public sealed partial record Groove
         Fill = new(Theme, LowTom, "x.x.x.x. xxxxXXXX", 0.65)
     };
 
-    /// <summary>Few drum beats with long gaps.</summary>
+    /// <summary>A tense beat: few drum beats with long pauses.</summary>
     public static readonly Groove Duel = new(RoomDrums, DoubleBass, [(Theme, "1------- --------"), (Climax, "1---1--- 1---1-1-")],
         new(Theme, LowTom, "X.....x. ..x.....", 0.7),
         new(Variation, LowBlock, "....x... ....x..x", 0.5),
@@ -148,7 +148,7 @@ public sealed partial record Groove
         Fill = new(Theme, LowTom, "x...x... x.x.xxXX", 0.7)
     };
 
-    /// <summary>Plain and warm, for a song with four beats in a bar.</summary>
+    /// <summary>A simple pop beat with four beats in a bar.</summary>
     public static readonly Groove Pop = new(RoomDrums, FingerBass, [(Bridge, "1-------"), (Theme, "1-..1-5-"), (Climax, "1-.11-5a")],
         new(Theme, Shaker, "xoXoxoXo xoXoxoXo", 0.5),
         new(Variation, Drum.Kick, "X.....x. x.......", 0.78),

@@ -5,8 +5,7 @@ namespace Segno.Tools;
 /// to the fullest: intro, ending, bridge, theme, variation, climax.
 /// <code>(Groove.Funk with { Drums = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
 /// </summary>
-/// <param name="Bass">Bass lines, each with the emptiest kind of phrase in which it plays. A line for a fuller kind replaces the previous
-/// one.</param>
+/// <param name="Bass">The bass lines. Each one plays in phrases at least as full as its kind, until a line for a fuller kind replaces it.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
 {
     private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
@@ -56,6 +55,6 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
 
-    /// <summary>The part of one drum, which plays in phrases at least as full as `From`.</summary>
+    /// <summary>The pattern of one drum. It plays in phrases at least as full as `From`.</summary>
     public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The sound of a voice.</summary>
+/// <summary>The base of all instruments.</summary>
 public abstract record Instrument;
 
 /// <summary>

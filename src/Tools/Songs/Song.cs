@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A song under construction: voices, harmony and form, and the marks from which its level is built. Good bars return unchanged, with one thing
-/// added:
+/// A song under construction: voices, harmony and form, and the marks from which its level is built. Repeat good bars with
+/// <see cref="Again"/> and add one voice:
 /// <code>
 /// song.Harmony.Write(song.Bar(5), "C | Am | F | G");
 /// piano.Play(5, Tune);
 /// guitar.Broken(5, 4, "02132132", 0.6, "c3");
-/// song.Again(5, 4, at: 9);             // the same four bars, chords and all
-/// flute.Play(9, Answer);               // and one more player
-/// Groove.Pop.Play(song);               // drums and bass, by the kind of each phrase
+/// song.Again(5, 4, at: 9);             // copies the four bars with their chords
+/// flute.Play(9, Answer);               // adds another voice
+/// Groove.Pop.Play(song);               // adds drums and bass that fit each phrase
 /// </code>
-/// <c>songs NAME --review</c> says how full it is and what lies outside the usual.
+/// <c>songs NAME --review</c> prints statistics of the song and marks unusual values.
 /// </summary>
 public sealed class Song
 {
@@ -92,7 +92,7 @@ public sealed class Song
         return voice;
     }
 
-    /// <summary>Begins a phrase. With `crown`, the level has a crown there, from which runs can continue.</summary>
+    /// <summary>Begins a phrase. If `crown` is true, the level has a crown there, from which runs can continue.</summary>
     public void Phrase(double bar, PhraseKind kind, bool crown = false)
     {
         Phrases.Add((Bar(bar), kind));
@@ -136,7 +136,7 @@ public sealed class Song
         return double.Lerp(dynamics.Values[next - 1], dynamics.Values[next], (tick - from) / (to - from));
     }
 
-    /// <summary>Returns the loudness factor of a tick, depending on its position in the bar.</summary>
+    /// <summary>Returns a factor for the loudness of a note, depending on its position in the bar.</summary>
     public double Accent(int tick)
     {
         var place = tick % BarLength;
@@ -144,8 +144,8 @@ public sealed class Song
     }
 
     /// <summary>
-    /// Returns a voice's notes as they are played. The song's dynamics shape them. Notes with a tap are louder, and the others are slightly off the
-    /// beat.
+    /// Returns a voice's notes as musicians would play them. They follow the loudness curve of the song. Notes with a tap are louder, and other notes
+    /// are slightly off the beat.
     /// </summary>
     public List<Note> Perform(Voice voice)
     {

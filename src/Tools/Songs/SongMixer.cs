@@ -5,7 +5,7 @@ public static class SongMixer
 {
     private const double Lead = -22;
 
-    /// <summary>Returns each voice at its level in the mix, without reverb and echo.</summary>
+    /// <summary>Renders each voice at its loudness in the mix, without reverb and echo.</summary>
     public static (Voice Voice, StereoSound Sound)[] Play(Song song)
     {
         var beats = song.Voices.Where(voice => voice.Name == "kick")

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The rules that a song must keep so that a fair course can be built on it.</summary>
+/// <summary>The rules for songs. A fair course can only be built on a song that keeps them.</summary>
 public static class SongRules
 {
     /// <summary>The minimum number of seconds between two taps.</summary>

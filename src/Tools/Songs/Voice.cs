@@ -12,29 +12,29 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Whether the voice has a pitch; false for drums and noise.</summary>
     public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
 
-    /// <summary>Loudness in the mix, in dB relative to a lead voice at 0. The instrument's own loudness does not matter.</summary>
+    /// <summary>The loudness in the mix, in dB. A lead voice has 0. The loudness of the instrument itself does not matter.</summary>
     public double Level { get; init; }
 
-    /// <summary>Position from -1 (left) to 1 (right).</summary>
+    /// <summary>The position in the stereo image, from -1 (left) to 1 (right).</summary>
     public double Pan { get; init; }
 
-    /// <summary>Share of the sound that goes to the reverb (`Room`), and to the echo.</summary>
+    /// <summary>The share of the sound that goes to the reverb (`Room`), and to the echo (`Echo`).</summary>
     public double Room { get; init; } = 0.2;
     public double Echo { get; init; }
 
-    /// <summary>Frequency in hertz below which this voice is cut.</summary>
+    /// <summary>The frequency in hertz below which this voice is silent.</summary>
     public double LowCut { get; init; } = 90;
 
-    /// <summary>Boost above 4 kHz, in dB.</summary>
+    /// <summary>How much louder the voice is above 4 kHz, in dB.</summary>
     public double Air { get; init; }
 
-    /// <summary>Reduction around 800 Hz in dB, which leaves room for the tune.</summary>
+    /// <summary>How much quieter the voice is around 800 Hz, in dB. This makes the tune easier to hear.</summary>
     public double Dip { get; init; }
 
     /// <summary>How much the voice gets quieter on each beat of the bass drum, 0 to 1.</summary>
     public double Duck { get; init; }
 
-    /// <summary>Milliseconds by which notes may be off the beat. Notes with a tap are always exact.</summary>
+    /// <summary>How many milliseconds notes may be off the beat. Notes with a tap are always exact.</summary>
     public double Looseness { get; init; } = 4;
 
     /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end.</summary>
@@ -172,7 +172,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // Returns a note of the key next to `to`, a semitone or a whole tone away, on the side from which the line comes.
+    // Returns the note of the key that leads to `to`. It is a semitone or a whole tone away, on the side of `from`.
     private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
