@@ -8,13 +8,13 @@ internal sealed record DriveOptions
 {
     public bool IsHeadless { get; init; }
 
-    /// <summary>The template that is shown instead of the game; null for the game.</summary>
+    /// <summary>The template to show instead of the game; null starts the game.</summary>
     public string? Scene { get; init; }
     public (int Width, int Height) Size { get; init; } = (540, 960);
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
-    /// <summary>The day on which the game starts; 1 is the day of a player's first start.</summary>
+    /// <summary>The player's day of play on which the game starts. 1 is a new player's first day.</summary>
     public int Day { get; init; } = 1;
 
     /// <summary>The name or the code of the language; null for the language of the system.</summary>

@@ -115,7 +115,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         : Enum.TryParse<GameState>(name, out var state) ? GameController.Instance.CurrentState == state
         : ScreenFinder.FindAll(name).Exists(ScreenFinder.IsShown);
 
-    // Waits for an object that is still appearing, like a player would.
+    // Returns the position of a target in pixels. Waits for an object that is still appearing, as a player would.
     private Vector2 PlaceOf(string[] target)
     {
         if (target is []) return new Vector2(Screen.Width, Screen.Height) / 2;

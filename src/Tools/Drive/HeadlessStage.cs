@@ -30,7 +30,7 @@ internal sealed class HeadlessStage : Stage
 
         try
         {
-            // The frame buffer needs room for the largest size that the script sets later.
+            // The frame buffer cannot grow later, so it gets the largest size that the script uses.
             (int Width, int Height)[] sizes = [options.Size,
                 .. options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size)];
             graphics = new(sizes.Max(size => size.Width), sizes.Max(size => size.Height));

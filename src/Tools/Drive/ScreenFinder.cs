@@ -39,7 +39,7 @@ internal static class ScreenFinder
         }
     }
 
-    /// <summary>Returns what blocks a touch in the middle of the object; null if the touch reaches it.</summary>
+    /// <summary>Returns why a touch on the middle of the object does not reach it; null if the touch reaches it.</summary>
     public static string? ObstacleOf(SceneObject target)
     {
         if (target.Transform is not RectTransform rectangle) return "is no part of the interface";
@@ -54,7 +54,7 @@ internal static class ScreenFinder
     }
 
     /// <summary>
-    /// Whether any part of the object can be visible. Groups may have faded it out, and hidden panels lie beside the window. For an object in the
+    /// Whether any part of the object may be visible. Objects outside the window or in a completely transparent group are not. For an object in the
     /// world, only its centre is checked.
     /// </summary>
     public static bool IsShown(SceneObject target)
@@ -63,7 +63,7 @@ internal static class ScreenFinder
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
         if (target.Transform is not RectTransform rectangle)
             return Camera.Main?.WorldToViewport(target.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
-        // Reduced by one pixel, because an object that only touches the edge of the window is outside.
+        // One pixel less on each side, because an object that only touches the edge of the window is outside.
         var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2 - Vector2.One);
         return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
     }
@@ -77,7 +77,7 @@ internal static class ScreenFinder
         return new(way.X + Canvas.Reference.X / 2, Canvas.Reference.Y / 2 - way.Y);
     }
 
-    /// <summary>Returns one line for each active object below `root`: centre and size, components, text.</summary>
+    /// <summary>Returns one line for each active object below `root`, with its centre, size, components and text.</summary>
     public static string Describe(SceneObject root)
     {
         var lines = new StringBuilder();

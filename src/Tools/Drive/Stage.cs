@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>A running game that a script controls.</summary>
 internal abstract class Stage : IDisposable
 {
-    /// <summary>The reason why no screenshots are possible; null if they are.</summary>
+    /// <summary>The reason why screenshots are not possible; null if they are.</summary>
     public virtual string? NoPictureReason => null;
 
     /// <summary>Runs a frame. Returns false if the game has ended.</summary>
@@ -15,10 +15,10 @@ internal abstract class Stage : IDisposable
 
     public abstract void Resize(int width, int height);
 
-    /// <summary>Simulates that the window loses or gets the focus.</summary>
+    /// <summary>Simulates that the window gets or loses the focus.</summary>
     public abstract void SetFocus(bool hasFocus);
 
-    /// <summary>Returns the last frame that was run with `isWatched`.</summary>
+    /// <summary>Returns the image of the last frame that was run with `isWatched`.</summary>
     public Texture ReadPicture() => Screen.Read();
 
     public abstract void Dispose();

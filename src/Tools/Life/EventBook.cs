@@ -4,18 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The events as a simulated player meets them: the day on which each first appears, and its payments. Each reward must be paid only once.
-/// </summary>
+/// <summary>Records when a simulated player first sees each event, and what each event pays. Reports rewards that are paid twice.</summary>
 internal sealed class EventBook(Action<string> tell, Action<string> note)
 {
-    // Days for which an event may be visible without a reward. After that the report names it, because a player would lose interest.
+    // An event without a reward for this many days is reported, because a player would lose interest.
     private const int MaxWay = 14;
 
     // The number of the song event in the preferences.
     private const int SongEvent = 1501;
 
-    // The screens on which events pay, with the event of each.
+    // The screens on which events pay rewards, each with the name of its event.
     private static readonly Dictionary<GameState, string> pages = new()
     {
         [GameState.CHESTCOLLECT_REWARD_PANEL] = "Chest",
@@ -25,7 +23,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         [GameState.TOWER_PANEL1] = "Tower",
     };
 
-    // The events, named after their icons in the menu, with the payments that the game has stored.
+    // The events, named after their icons in the menu. Each has a function that reads the stored payments.
     private readonly Event[] events =
     [
         new("FreeSong", static () =>
@@ -40,7 +38,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     private readonly Event chest = new("Chest", static () => []);
 
-    // All pairs of balances and payments since the game was started.
+    // All combinations of balances and payments since the game was started.
     private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
     private (Wallet Wallet, string Paid) last;
     private Wallet before;
@@ -69,7 +67,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
             one.Paid = paid;
         }
 
-        // A killed game may lose a reward, but only together with the record that it was paid.
+        // A killed game may lose a reward only if it also forgets that the reward was paid.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
         if (isStarted && wasKilled && !moments.Contains(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");

@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>How a simulated player plays.</summary>
-/// <param name="Minutes">Minutes of play in a day.</param>
-/// <param name="FirstError">Typical error of the player's taps in an unknown song, in seconds.</param>
-/// <param name="BestError">Remaining error after much practice, in seconds.</param>
-/// <param name="Diamonds">Share of the runs in which the player tries to collect the diamonds.</param>
-/// <param name="Revives">Share of the falls after which the player continues the run, if possible.</param>
-/// <param name="Videos">Share of the offered videos that the player watches.</param>
-/// <param name="IsCurious">Whether the player explores other controls. If false, only those that lead to the next song are pressed.</param>
+/// <param name="Minutes">How many minutes the player plays each day.</param>
+/// <param name="FirstError">The typical error of the player's taps in an unknown song, in seconds.</param>
+/// <param name="BestError">The error that remains after much practice, in seconds.</param>
+/// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds.</param>
+/// <param name="Revives">The share of falls after which the player continues the run, if possible.</param>
+/// <param name="Videos">The share of offered videos that the player watches.</param>
+/// <param name="IsCurious">Whether the player explores all controls. If false, the player only presses those that lead to the next song.</param>
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // Share of the avoidable error that remains after each try.
+    // Each try reduces the difference to `BestError` by this factor.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

@@ -3,19 +3,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Choices between two runs.
+// The player's choices between two runs.
 internal sealed partial class Life
 {
-    // Seconds that the player needs to look at a screen and press a control.
+    // The time in seconds that the player needs to look at a screen and press a control.
     private const double Look = 0.7;
 
     private const int MaxVisit = 60;
 
-    // Number of looks at a screen without offers before the player leaves it.
+    // The player leaves a screen after looking at it this many times without finding an attractive control.
     private const int Patience = 4;
 
-    // Number of times the player scrolls through a list before pressing a control whose wish is below `MinToStay`, and steps of the mouse wheel
-    // each time.
+    // Before the player presses a control whose wish is below `MinToStay`, the player scrolls through the list this many times, by `ScrollSteps`
+    // steps of the mouse wheel each time.
     private const int Scrolls = 6;
     private const int ScrollSteps = 4;
     private const double MinToStay = 60;
@@ -45,7 +45,7 @@ internal sealed partial class Life
             lastRun = Clock.RealTime;
         }
 
-        // Without energy the player has to wait.
+        // Without energy, the player has to wait.
         if (State == GameState.GET_CUBES && EnergyController.Instance is { Energy: 0, InfinityMode: false }) waitsSince ??= Clock.RealTime;
         switch (State)
         {
@@ -93,7 +93,7 @@ internal sealed partial class Life
     // Selects a song that the player can afford now, or else the player's favourite, or else one that is not completed.
     private void GoForSong()
     {
-        // Once an evening the player chooses the song of the day, with which the menu opens.
+        // Once an evening, the player chooses the free song of the day.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;

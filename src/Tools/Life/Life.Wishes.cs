@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The controls that attract a simulated player: red dots, affordable prices, videos now and then, the one filled button, and everything new once.
+// Decides which control the simulated player presses next. Red dots, affordable prices, the main button and new controls are attractive.
 internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;
 
-    // Chance that an event in the menu attracts the player before a song of the player's own choice.
+    // The chance that the player visits an event again before choosing a song.
     private const double Events = 0.3;
 
     // Controls by path: how often they were pressed since the last run (`pressed`), those seen this evening (`seen`), and all ever seen (`known`).
@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu the songs come first. Each of its other pages gets one visit an evening.
+        // In the menu, the player visits each page once an evening, and sometimes an event again. Otherwise the player chooses a song.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;
@@ -66,7 +66,7 @@ internal sealed partial class Life
 
         // After several runs the player is bored and prefers to return to the menu.
         var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
-        // A song that an event offers for trial is played once an evening.
+        // The player tries a song that an event offers once an evening.
         isBored |= State is GameState.NEW_DESPACITO or GameState.MusicialActPanel && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
@@ -76,7 +76,7 @@ internal sealed partial class Life
     // Returns the wish of a player who only wants to reach the next song and closes everything else.
     private static double WishToGoOn(SceneObject control)
     {
-        // The player presses none of these. The rewards of a first completed run disappear by themselves.
+        // Such a player chooses songs with the arrow keys, watches no videos, and waits until the rewards of a first completed run disappear.
         if (State == GameState.MENU || Shows(control, Icon.Video) || control.Get<PassEndWindow>() != null) return 0;
         var isOnHisWay = State is GameState.GAME_OVER or GameState.LEVEL_UNLOCK or GameState.TUTORIAL;
         if (control.Get<BackButton>() != null) return isOnHisWay ? 5 : 60;

@@ -12,7 +12,7 @@ internal sealed partial class Life : IDisposable
     private const int FrameRate = 30;
     private const int FramesPerPicture = 120;
 
-    // Maximum seconds between two runs without a reason to wait. After that a real player would give up.
+    // The longest time between two runs without a reason to wait, in seconds. After that, a real player would give up.
     private const double MaxWay = 180;
 
     private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);

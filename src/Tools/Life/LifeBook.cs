@@ -30,7 +30,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void BeginDay() => days.Add(new());
 
-    /// <summary>Notes that the game has been started again, perhaps after it was killed.</summary>
+    /// <summary>Call this after each start of the game.</summary>
     public void Begin(bool wasKilled) => Events.Begin(wasKilled);
 
     public void AddRun() => Today.Runs++;
@@ -43,10 +43,10 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void AddPress() => presses++;
 
-    /// <summary>Notes that the player has reached a song, with the presses that it took.</summary>
+    /// <summary>Call this when the player has reached a song. Stores how many presses this took.</summary>
     public void EndWay() => ways.Add((way, presses));
 
-    /// <summary>Adds seconds in which the player wanted to play and could not.</summary>
+    /// <summary>Adds a time in seconds in which the player wanted to play but had to wait.</summary>
     public void AddWait(double seconds)
     {
         Today.Waits += seconds;
@@ -67,7 +67,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
         if (troubles[trouble] == 1) Console.WriteLine($"{habits.Name}, day {days.Count}, {GameController.Instance.CurrentState}: {trouble}");
     }
 
-    /// <summary>Records all changes since the last call.</summary>
+    /// <summary>Records all changes of the balances since the last call.</summary>
     public void Take(GameState place)
     {
         Events.Take(days.Count, place);

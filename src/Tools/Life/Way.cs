@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>The situation from which the player went to the next song.</summary>
+/// <summary>What happened before the player chose the next song: a start of the game, a fall, or a completed run.</summary>
 internal enum Way { FromStart, FromFall, FromEnd }

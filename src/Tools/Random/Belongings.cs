@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Possessions that a player must never lose without notice.</summary>
+/// <summary>A player's possessions that must not be lost when the game ends.</summary>
 internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyList<(string Name, int Percent, int Crowns, int Diamonds)> Levels)
 {
     public static Belongings Take()

@@ -23,7 +23,7 @@ internal sealed partial class RandomGame
 
     private Vector2 Anywhere => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
-    // Weights of each action for a fidgeting player and for one who wants to play.
+    // Returns all actions, each with its weight for a player who presses anything, and for a player who wants to play.
     private (int Fidgeting, int Playing, Action Do)[] MakeDeeds() =>
     [
         (30, 15, () => PressControl(1)),
@@ -87,7 +87,7 @@ internal sealed partial class RandomGame
         hands.Press(key, frames);
     }
 
-    // Presses many things within a second, some of them in the same frame, because faults often hide there.
+    // Sometimes presses several keys and controls within a second, some of them in the same frame, because this often reveals faults.
     private void Mash()
     {
         if (random.Next(4) > 0) return;
@@ -103,7 +103,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // Loses the focus at a random moment, because every screen and every run must handle that.
+    // Sometimes takes the focus from the window a little later, because every screen and every run must handle that.
     private void LeaveWindowSoon()
     {
         if (random.Next(6) == 0) hands.Later(random.Next(120), LeaveWindow);

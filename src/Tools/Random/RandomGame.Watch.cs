@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Faults that a random player must never meet, in addition to errors in the log. For a new one, add a line to the list.
+// Checks for faults that do not appear in the log. For a new check, add a line to `MakeVigils`.
 internal sealed partial class RandomGame
 {
     private const int FramesBetweenLooks = 15;
@@ -15,7 +15,7 @@ internal sealed partial class RandomGame
     private int framesToLook;
     private bool isTryingAll;
 
-    // Whether the song of a run is too quiet, or plays at a different position than the line's.
+    // Whether the song of the current run is too quiet, or does not fit the position of the line.
     private static bool IsSongApart
     {
         get
@@ -80,7 +80,7 @@ internal sealed partial class RandomGame
 
     private IEnumerable<Action> Attempts()
     {
-        // First a pause without input, in which all held keys and buttons are released.
+        // The first attempt is a pause without input, in which all held keys and buttons are released.
         yield return static () => { };
         yield return () => Press(Key.Escape, 3);
         foreach (var control in FindControls())

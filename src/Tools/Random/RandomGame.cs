@@ -11,7 +11,7 @@ internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
-    // Frames that still run before a power cut, because gains are stored a frame or two after they are earned.
+    // The number of frames that still run before a power cut, because the game stores gains a frame or two after the player earns them.
     private const int FramesToStore = 4;
 
     private readonly string folder = Directory.CreateTempSubdirectory("segno-random").FullName;
@@ -127,7 +127,7 @@ internal sealed partial class RandomGame : IDisposable
         _ => -TimeSpan.FromHours(random.Next(30)),
     };
 
-    // Pauses are mostly short, and often longer in a steered run, so that it makes progress.
+    // Returns a random pause in seconds. Long pauses are more frequent in a steered run, so that the line gets further.
     private float NextPause() =>
         random.Next(IsRunning && steersman.IsEnabled ? 2 : 12) == 0 ? random.NextSingle() * 8 : random.NextSingle() * random.NextSingle();
 

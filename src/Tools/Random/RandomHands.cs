@@ -26,7 +26,8 @@ internal sealed class RandomHands(HeadlessHost host)
     public void Later(int frames, Action act) => coming.Add((frame + frames, act));
 
     /// <summary>
-    /// Presses with the mouse, or with a finger if the mouse is busy. Releases after `frames` frames, moved by `way`; 0 releases in the same frame.
+    /// Presses with the mouse, or with a finger if the mouse is busy. Moves by `way` and releases after `frames` frames; 0 releases in the same
+    /// frame.
     /// </summary>
     public void Press(Vector2 place, Vector2 way, int frames)
     {

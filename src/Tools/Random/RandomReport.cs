@@ -36,7 +36,7 @@ internal sealed partial class RandomReport(int seed)
         Add(input);
     }
 
-    /// <summary>Adds an event that was no input but explains the following ones.</summary>
+    /// <summary>Adds an event to the diary that is not an input, but explains what follows.</summary>
     public void Add(string news)
     {
         diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {news}");
@@ -50,11 +50,11 @@ internal sealed partial class RandomReport(int seed)
     /// <inheritdoc cref="LogLines.TellsOfMissingScreen"/>
     public void NoteMissing(string line) => missing.Add(line);
 
-    /// <summary>Reports a trouble. Returns true if its kind is new.</summary>
+    /// <summary>Reports a fault. Returns true if no similar fault was reported before.</summary>
     public bool Tell(string trouble, IReadOnlyList<string> cause)
     {
         var lines = trouble.Split('\n', StringSplitOptions.TrimEntries);
-        // Numbers, also those in the names of copies, differ between occurrences of the same trouble, so they are removed.
+        // The same fault may appear with different numbers and in copies of an object, so numbers and "(Clone)" are removed.
         var kind = Numbers().Replace(lines[0] + lines.ElementAtOrDefault(1), "");
         troubles[kind] = troubles.GetValueOrDefault(kind) + 1;
         if (troubles[kind] > 1) return false;

@@ -1,13 +1,13 @@
 namespace Segno.Tools;
 
-/// <summary>A condition that may last for up to `patience` seconds in a game, but not longer.</summary>
+/// <summary>Checks that a condition never lasts longer than `patience` seconds.</summary>
 internal sealed class StuckCheck(string trouble, double patience, Func<bool> lasts)
 {
     private double? start;
 
     public string Trouble => trouble;
 
-    /// <summary>Whether the condition may simply wait for the player's input. Then all inputs are tried before it counts as trouble.</summary>
+    /// <summary>Whether the condition may end with an input of the player. Then all inputs are tried before a fault is reported.</summary>
     public bool MayWait { get; init; }
 
     /// <summary>The player's inputs before the condition began.</summary>

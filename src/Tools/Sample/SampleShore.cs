@@ -73,7 +73,7 @@ internal static class SampleShore
     }
 }
 
-/// <summary>Lets rings run over the mesh, of which it makes its own copy.</summary>
+/// <summary>Moves circular waves over a mesh.</summary>
 internal sealed class SampleWaves : Component
 {
     private const float Height = 0.08f;
@@ -83,7 +83,7 @@ internal sealed class SampleWaves : Component
 
     protected override void Start()
     {
-        // Copies the mesh, because the original is shared. Flat facets need vertices that no two of them share.
+        // The original mesh is shared, so this component changes a copy. `Split` gives each triangle its own vertices, so that it stays flat.
         var renderer = SceneObject.Get<MeshRenderer>()!;
         renderer.Mesh = mesh = renderer.Mesh.Copy();
         mesh.Split();

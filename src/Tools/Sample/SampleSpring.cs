@@ -15,7 +15,7 @@ public sealed class SampleSpring : Component
 
     private void Drop()
     {
-        // All properties are set before the object enters the world with its parent.
+        // The cube enters the scene last, so that its components start with all their properties set.
         var cube = new SceneObject("LooseCube");
         cube.Transform.LocalScale = new(0.6f);
         cube.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(Chance.Value * 6, Chance.Value * 6, 0);

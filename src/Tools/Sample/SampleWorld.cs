@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Builds the solids, lights and cameras of the sample.</summary>
 public static class SampleWorld
 {
-    /// <summary>Distance of the path from the middle. The path runs around a square.</summary>
+    /// <summary>The path is a square around the middle. This is the distance of its sides from there.</summary>
     private const float Side = 5;
 
     private const float PathWidth = 2;
@@ -71,7 +71,7 @@ public static class SampleWorld
         var stone = Matte(SampleLook.Stone);
         for (var i = 0; i < 4; i++)
         {
-            // Every side is built like the near one. The rotation of this parent puts it into place.
+            // All sides are built at the same position. The rotation of this parent moves them to their places.
             var side = new SceneObject("Side", world);
             side.Transform.LocalEulerAngles = new(0, 90 * i, 0);
             Solid(side, "Path", "Cube", new(0, -0.5f, -Side), new(2 * Side + PathWidth, 1, PathWidth), pale).Add<BoxCollider>();

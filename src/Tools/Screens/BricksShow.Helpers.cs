@@ -15,7 +15,7 @@ public static partial class BricksShow
         AddDancers(list);
     }
 
-    // Adds components that level pages may use as well. A press colours the star and rotates the die.
+    // Adds components that also fit the pages of levels. A press on the star gives it its colour, and a press on the die rotates it.
     private static void AddMovers(SceneObject list)
     {
         var row = AddSpace(list, "Movers");
@@ -97,7 +97,7 @@ public static partial class BricksShow
         bar.ValueChanged += _ => rest.onScrollValueChange();
     }
 
-    // Adds animated icons. The star copies the heart, and a press makes the crown nod. The last icon changes its picture.
+    // Adds animated icons. The star repeats the heart's animation, the crown nods when pressed, and the last icon changes its image.
     private static void AddDancers(SceneObject list)
     {
         var row = AddSpace(list, "Dancers");

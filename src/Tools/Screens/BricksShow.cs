@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// All building blocks of the screens, as players see them: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, one
-/// on the second a notice.
+/// Shows all building blocks of the screens: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, and a press on the
+/// second row opens a notice.
 /// </summary>
 public static partial class BricksShow
 {

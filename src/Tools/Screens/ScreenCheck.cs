@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Finds faults of the current screen that players would notice: texts without enough room, controls that cover each other.</summary>
+/// <summary>
+/// Finds faults of the current screen that players would notice, such as texts without enough room or controls that cover each other.
+/// </summary>
 public sealed class ScreenCheck
 {
     // Interface units of overlap or overflow that are too small to be noticed.
@@ -13,7 +15,7 @@ public sealed class ScreenCheck
     // The smallest font size that is easy to read.
     private const int MinText = 24;
 
-    // Share of a control that another one may cover. A small control may lie on a large one, as on a screen that reacts to presses everywhere.
+    // The share of a control that other controls may cover. A small control may lie on a large one, because some screens react to presses everywhere.
     private const float MaxCovered = 0.2f;
 
     private const float Endless = 1e6f;
@@ -52,8 +54,8 @@ public sealed class ScreenCheck
             yield return new(panel.Name, "has no way back for Esc", "", 0);
     }
 
-    // Collects texts and controls in the order of drawing. `clip` is the part that masks leave visible, and `room` the area that each must stay in. A
-    // scrolled list may extend beyond its window.
+    // Collects texts and controls in the order of drawing. Masks hide everything outside `clip`. Texts and controls must not leave `room`, which is
+    // unlimited in the direction in which a list scrolls.
     private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room)
     {
         if (here == null || !here.IsActiveInTree || here.Get<Canvas>() is { } other && other != canvas) return;

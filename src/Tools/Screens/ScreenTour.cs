@@ -8,13 +8,13 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 {
     private const double TimeToSettle = 1.8;
 
-    // Commands for a run up to shortly after the first crown, where the line falls and may be revived.
+    // Commands that start a run and steer the line past the first crown, so that the run can be continued after a fall.
     private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
     // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
-    // Events that replace an open event, so their screens come last.
+    // Opening one of these events ends another one, so their screens come last.
     private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
     {
         [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY,

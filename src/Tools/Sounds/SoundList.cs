@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// All short sounds. They are struck on soft wood, felt or glass, in the key of G. Sounds during a song only use G and D, the root and the fifth, and
-/// the course transposes them to the current chord.
+/// All short sounds, in the key of G. They sound like soft blows on wood, felt or glass. Sounds during a song only use G and D, the root and the
+/// fifth, and the course transposes them to the current chord.
 /// </summary>
 public static class SoundList
 {
