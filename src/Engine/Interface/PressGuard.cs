@@ -19,7 +19,7 @@ public sealed class PressGuard : Component
     internal static void Reset() => Left.Clear();
 
     /// <summary>Returns whether the target must ignore presses, because a window in front of it has just closed.</summary>
-    internal static bool Holds(SceneObject target)
+    public static bool Holds(SceneObject target)
     {
         Left.RemoveAll(static place => Clock.RealTime >= place.End);
         return Left.Exists(place => IsBehind(target, place));

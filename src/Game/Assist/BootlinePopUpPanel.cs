@@ -105,6 +105,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
+    // The result stays open behind the offer. The state before the result is a run that has ended, or a revive that the player has declined.
     private void OnBack(GameState origin)
     {
         if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);

@@ -4,10 +4,10 @@ public sealed partial class GetCubesPanel
 {
     private const float RingSize = 440;
 
-    private Text capacity = null!;
+    private Text? capacity;
 
     // The ring of the energy. It is empty while the countdown to the next cube has the place.
-    private Image share = null!;
+    private Image? share;
 
     [Template("Panel/GetCubesPanel")]
     public static SceneObject Build()

@@ -26,9 +26,9 @@ public sealed partial class GetCubesPanel : UiAnimation
     {
         if (EnergyController.Instance.OrNull() is { } energy)
         {
-            capacity.Content = $"/{energy.EnergyForRecharge}";
+            if (capacity != null) capacity.Content = $"/{energy.EnergyForRecharge}";
             var isCounting = n < energy.EnergyForRecharge && NewGameController.Instance.CanUseEnergyTimer;
-            share.FillAmount = isCounting ? 0 : (float)n / Math.Max(energy.EnergyForRecharge, 1);
+            if (share != null) share.FillAmount = isCounting ? 0 : (float)n / Math.Max(energy.EnergyForRecharge, 1);
         }
 
         if (energyCount != null) energyCount.Content = n.ToString("N0");

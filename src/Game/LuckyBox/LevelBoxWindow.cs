@@ -61,12 +61,11 @@ public sealed partial class LevelBoxWindow : UiAnimation
     /// <summary>Opens the window once per visit to the menu. At the start with the tutorial, the tutorial's card is shown instead.</summary>
     internal static void Offer()
     {
-        if (!Items.levelBoxPending) return;
-        Items.ClearSpecialItems();
-        Items.levelBoxPending = false;
         var game = GameController.Instance;
-        if (Controller.Instance is not { dontShowLevelBoxPopUp: false, isInitTutorial: false }
-            || game.CurrentState != GameState.LEVEL_PICK
+        if (!Items.levelBoxPending || game.CurrentState != GameState.LEVEL_PICK) return;
+        Items.ClearSpecialItems();
+        if (Controller.Instance is { isInitTutorial: true }) Items.levelBoxPending = false;
+        if (!Items.levelBoxPending || Controller.Instance is not { dontShowLevelBoxPopUp: false }
             || LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName == LevelInAppName.Spring)
             return;
         game.ChangeState(GameState.LevelBoxWindow);

@@ -29,10 +29,9 @@ public sealed partial class EndPanelNew
     /// <summary>The question that appears before the player leaves coins behind.</summary>
     [Authored] public SceneObject OneTimeBG { get; set; } = null!;
 
-    // Whether the coins of another video are available now.
+    // Whether videos can still add coins. This includes the minutes between two videos, while the button shows the remaining time.
     private static bool CanMultiply =>
-        Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward
-        && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
+        Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward && VideoAdManager.Instance.RewardVideoReadyAtStart;
 
     public void OnClickShowModeB_Rule() => (ModeB_Rules.IsActive, OneTimeBG.IsActive) = (!ModeB_Rules.IsActive, false);
 

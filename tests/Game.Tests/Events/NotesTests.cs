@@ -62,6 +62,17 @@ public class NotesTests : StoryTest
     }
 
     [Fact]
+    public void AnOfferThatTheShopDoesNotHaveIsReplacedOnTheSameDay()
+    {
+        Begin();
+        PlayerDataStore.Instance.SetString("Musicial_Today_Happen", "0-99-1");
+        Notes.SetLocationBought(1, true);
+        Notes.RefreshDay();
+        Assert.Equal((0, 1, true), (Picks.Item1, Picks.Item3, Notes.IsLocationBought(1)));
+        Assert.NotNull(Notes.GetShopItem(2, Picks.Item2));
+    }
+
+    [Fact]
     public void AClockThatWasYearsAheadTakesNoDays()
     {
         Restart(daysLater: 9000);

@@ -85,9 +85,10 @@ public class EndPanelTests : RunTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ADoublePressAtTheCoinsIsOneAnswer(bool usesKey)
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void ADoublePressAtTheCoinsIsOneAnswer(Key? key)
     {
         Advertisements.Instance.Network = new TestAds { IsVideoReady = true };
         VideoAdManager.Instance.Initialize();
@@ -103,7 +104,7 @@ public class EndPanelTests : RunTest
         {
             for (var presses = 0; presses < 2; presses++)
             {
-                if (usesKey) Host.PressKey(Key.Enter);
+                if (key is { } pressed) Host.PressKey(pressed);
                 else Host.Press(panel.backButton.RectTransform.ScreenCenter);
                 Host.Step(3);
                 Host.Release();
@@ -112,6 +113,21 @@ public class EndPanelTests : RunTest
 
             Host.RunFor(1);
         }
+    }
+
+    [Fact]
+    public void TheCoinsWaitForTheNextVideo()
+    {
+        var ads = new TestAds { IsVideoReady = true };
+        Advertisements.Instance.Network = ads;
+        VideoAdManager.Instance.Initialize();
+        var panel = Finish();
+        ads.IsVideoReady = false;
+        Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 10));
+        Assert.Equal((true, false), (panel.Centre.IsActive, panel.Centre_Back.IsActive));
+        panel.OnClickBack();
+        panel.OnClickBack();
+        Assert.Equal((false, true), (panel.Centre.IsActive, panel.Centre_Back.IsActive));
     }
 
     [Fact]
@@ -158,6 +174,7 @@ public class EndPanelTests : RunTest
     private EndPanelNew Open()
     {
         var canvas = World.Add(MakeCanvas());
+        canvas.Add<BackButtonHandler>();
         var panel = World.Create("Panel/EndPanel", canvas)!.Get<EndPanelNew>()!;
         Host.Step(2);
         return panel;

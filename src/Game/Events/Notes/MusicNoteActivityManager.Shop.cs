@@ -72,10 +72,14 @@ public sealed partial class MusicNoteActivityManager
                 shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
     }
 
-    private void ChangeOffers()
+    // Chooses the three daily offers. On the same day, only a stored offer that the shop does not have is chosen again.
+    private void ChooseOffers(bool isNewDay)
     {
-        for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
-        Store.SetString(TodayHappen, $"{PickTopIndex()}-{Pick(2)}-{Pick(3)}");
+        GetTodayPicks(out var top, out var middle, out var bottom);
+        if (isNewDay || GetShopItem(1, top) is null) top = PickTopIndex();
+        if (isNewDay || GetShopItem(2, middle) is null) middle = Pick(2);
+        if (isNewDay || GetShopItem(3, bottom) is null) bottom = Pick(3);
+        Store.SetString(TodayHappen, $"{top}-{middle}-{bottom}");
     }
 
     private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));

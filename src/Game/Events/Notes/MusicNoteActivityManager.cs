@@ -48,7 +48,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
 
     public void AddNotes(int count)
     {
-        Store.SetInt(NoteAmount, GetNotes() + count);
+        Store.SetInt(NoteAmount, int.CreateSaturating((long)GetNotes() + count));
         NotesChanged.Raise();
     }
 
@@ -65,18 +65,22 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     {
         if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE.Level(name) != null)) return;
         var now = GameUtils.GetServerTime();
-        var day = Math.Max((now - FindStart(now)).Days, 0);
+        var start = FindStart(now);
+        var day = (now - start).Days;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Musicial days dt1={start}  dt2={now}  index={day}"));
+        day = Math.Max(day, 0);
         leftDays = Math.Max(Days - day, 0);
         var daysSince = day - Store.GetInt(PassDay, 0);
         if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
         // Only a later day changes the offers, so setting the clock back gives no second set.
-        if (Store.GetString(TodayHappen, "").Length == 0 || daysSince > 0)
+        if (daysSince > 0)
         {
             Store.SetInt(PassDay, day);
             SetClickedRedDotToday(false);
-            ChangeOffers();
+            for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
         }
 
+        ChooseOffers(isNewDay: daysSince > 0);
         isInited = true;
     }
 
@@ -97,9 +101,16 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
 
     public void PlayCurrentLevel()
     {
-        if (GetRunningLevelIndex() >= activityLevels.Length) return;
+        var index = GetRunningLevelIndex();
+        Log.Info($"Musicial have current index={index}");
+        if (index >= activityLevels.Length)
+        {
+            Log.Info($"Musicial have finish index={index}");
+            return;
+        }
+
         isPlayingActivityLevel = true;
-        TowerController.Instance.EnterLevel(activityLevels[GetRunningLevelIndex()], towerRun: false);
+        TowerController.Instance.EnterLevel(activityLevels[index], towerRun: false);
     }
 
     /// <summary>Returns how many songs of the event were played perfectly.</summary>

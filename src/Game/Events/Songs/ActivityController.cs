@@ -56,6 +56,9 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && !IsBeginner && level == needUnLockNeme;
 
+    /// <summary>Receives whether the song event has something new for the player. Nothing depends on this.</summary>
+    public void CheckTaskListRead(bool hasAttention) { }
+
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
 
     /// <summary>Returns the previous song event. It is over, so this is null unless a developer has reopened it.</summary>

@@ -53,7 +53,8 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        if (button == null || !button.IsInteractable) return;
+        // After a double press, the second one must not answer a question that has just appeared.
+        if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();
     }
