@@ -83,7 +83,7 @@ internal sealed class PianoCourse
             // Views of the keys from above, and of the hammers from below.
             (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
             // Views towards the moon, the guests and the conductor.
-            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -18, PianoHall.Rise, 1.6f),
+            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
         ];
         // The camera shows the conductor first, and then the lid over the keys. The doors of the lid open beat by beat until the curtain opens, too.
@@ -99,7 +99,7 @@ internal sealed class PianoCourse
     private void LiftMist()
     {
         foreach (var phrase in new[] { 4, 10 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
-        foreach (var phrase in new[] { 5, 11 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, MistFrom, MistTo), course.On(course.Phrase(phrase)));
+        foreach (var phrase in new[] { 5, 11 }) course.Put(Moods.Fog(course.Phrase(phrase) - 1.3, MistFrom, MistTo, 1.4f), course.On(course.Phrase(phrase)));
     }
 
     private void BuildInstrument()
@@ -158,8 +158,13 @@ internal sealed class PianoCourse
     {
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
-        for (var bar = 32; bar < 44; bar++)
-            PutBeside(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
+        for (var bar = 31; bar < 45; bar++)
+        {
+            var isRight = bar % 3 > 0;
+            var comes = climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
+            PutBeside(show.Trumpet(comes, bar * song.BarLength, isRight), Beside(bar + 0.2f, isRight));
+        }
+
         for (var bar = 37; bar < 47; bar++)
         {
             var first = Math.Max(bar - 1.5, 36) * song.BarLength;

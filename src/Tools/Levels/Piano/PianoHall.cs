@@ -91,13 +91,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     // The pipes of the organ rise one after another, from the middle outwards, and then jump with the notes of the piano.
     private void RaiseOrgan(double time)
     {
-        const float foot = -34, apart = 2.3f;
+        const float foot = -28, apart = 2.3f;
         const int pairs = 10;
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
                 // The pipes are shortest behind the conductor, and at the sides as high as the boxes.
-                var height = 13 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
+                var height = 7 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
                         static voice => (voice.move, voice.release) = (new(0, 2.4f, 0), 0.6f));
@@ -157,15 +157,22 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        Play(paint.Conductor.Leads(rise, beat, 8), rise + 0.1, climax - 0.6, new(0, Waist, Stage), 1.25f, Rise);
         // The musicians stay as long as the guests.
         var end = course.Song.End + 60;
-        // The conductor grows once more as the golden keys are uncovered, and then shrinks to make room for the other musicians.
-        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(climax - 0.6, new(0, -34, 0), 0.5f)
+        // The conductor turns with the camera as the golden keys are uncovered.
+        var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
+        leader.Part("Light", new(0, -13, Distance + 1)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
+            .Part("Halo", default).Grows(rise - 0.9, 1.4f, Ease.InOutSine)
+            .Part("Growth", default).Swells(rise + beat, 6 * beat, 1, new(1.6f))
+            .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Limelight, new(-90, 0, 0));
+        var growth = leader.Part("Leader", new(0, Waist, Stage + 2)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
             // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
-            .Part("Growth", default).Swells(climax + 0.4, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(climax, beat, 48));
+            .Part("Release", default).Swells(climax, 1.2f, 1, new(0.75f));
+        // He grows with each bar of the phrase before.
+        for (var bar = 1; bar < 4; bar++) growth = growth.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.2f), Ease.OutBack);
+        growth.Take(paint.Conductor.Leads(rise, beat, 56));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
         // These musicians are visible only in wide windows.

@@ -106,7 +106,7 @@ internal sealed class PianoPaint
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
             matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
-                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
+                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
                 Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
                 Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],

@@ -69,6 +69,27 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
+    /// <summary>
+    /// Builds a trumpet as high as a house that rises at `comes`. Its bell points towards the player and swells with the violins' notes while the line
+    /// passes, which is at `time`.
+    /// </summary>
+    public SceneObject Trumpet(double comes, double time, bool isRight)
+    {
+        const string bell = "Turned 0,-8 0.4,-8 0.42,-3.6 0.6,-2.2 1,-1.1 1.7,-0.4 2.7,0 2.7,0.14 1.5,-0.3 0.8,-1 0,-1.1";
+        var piece = new SceneObject("Trumpet");
+        var raised = piece.Part("Rise", default).Comes(comes, new(0, -9, 0), 0.8f);
+        raised.Solid("Prism 8", new(0, 0.9f, 1.6f), new(0.5f, 3.6f, 0.5f), paint.Brass);
+        var horn = raised.Part("Horn", new(0, 3.2f, 0), new(-46, isRight ? 66 : -66, 0));
+        horn.Answers(notes.Played("violins", Math.Max(comes + 0.9, time - 5), time + 2),
+            static horn => (horn.stretch, horn.attack, horn.release) = (new(1.16f, 1.05f, 1.16f), 0.05f, 0.6f));
+        horn.Solid(bell, default, Vector3.One, paint.Brass);
+        horn.Solid("Torus 32", new(0, 0.05f, 0), new(5.9f, 1.6f, 5.9f), paint.Brass);
+        horn.Solid("Cylinder 20", new(0, -0.72f, 0), new(1.9f, 0.1f, 1.9f), paint.Felt);
+        horn.Solid("Torus 20", new(0, -4.6f, 0.9f), new(2.4f, 2.4f, 5.4f), paint.Brass, new(90, 0, 90));
+        for (var valve = -1; valve <= 1; valve++) horn.Solid("Prism 8", new(0, -4.6f + valve * 0.8f, 0.9f), new(0.6f, 2.4f, 0.6f), paint.White, new(90, 0, 0));
+        return piece;
+    }
+
     /// <summary>Builds a violin bow as long as a bar. It moves to and fro over the strings with the beat.</summary>
     public SceneObject Bow(double time, float every, int times)
     {
