@@ -6,7 +6,10 @@ namespace Segno.Game;
 public sealed partial class SynchroAdjustmentPanel
 {
     // The distance between the demo and the controls in a wide window.
-    private const float DemoDistance = 1320;
+    private const float DemoDistance = 1400;
+    private const float DemoHeight = 480;
+    private const float DemoUnit = 84;
+    private const float WideDemo = 1.7f;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
@@ -20,7 +23,7 @@ public sealed partial class SynchroAdjustmentPanel
         var page = new Page(panel, "Audio sync");
         page.Body.Aside(DemoDistance / 2);
         // The column closes the gap that hidden parts leave.
-        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20);
+        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, 1.3f);
         panel.AddDemo(column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
@@ -42,18 +45,18 @@ public sealed partial class SynchroAdjustmentPanel
         return panel.SceneObject;
     }
 
-    // Shows a line that turns on the beat: above the texts in an upright window, beside them in a wide one.
+    // Shows a line that turns on the beat of the song: above the texts in an upright window, beside them in a wide one.
     private void AddDemo(SceneObject column)
     {
         var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
-        TurnDemo.Make(place, runsAcross: true);
+        BeatRoad.Add(place, DemoUnit);
         column.FollowWindow(width =>
         {
             isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
             var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
-            place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, 240));
-            place.Transform.LocalScale = new(isBeside ? 1.7f : 0.8f);
+            place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, DemoHeight));
+            place.Transform.LocalScale = new(isBeside ? WideDemo : 1);
             ShowDemo();
         });
     }

@@ -3,19 +3,18 @@ using static Segno.Game.TaskCategory;
 
 namespace Segno.Game;
 
-// The layout of the page: the track of rewards at the top, and the tasks below, near the thumb.
+// The layout of the page: the road of rewards at the top, and the tasks below, near the thumb.
 public sealed partial class ScorePanel
 {
-    private const float Top = 260;
+    private const float Top = 240;
     private const float Bottom = 180;
     private const float Gap = 12;
 
-    // The height in units of the strip in which the next step of the track fades out.
-    private const float Glimpse = 64;
-
-    // The distance of the track and of the tasks from the middle, in units, when they stand side by side, and their scale.
-    private const float FromMiddle = 650;
-    private const float WideScale = 1.22f;
+    // The distance of the road and of the tasks from the middle when they stand side by side, as a share of the window, and their scales.
+    private const float WidePlace = 0.22f;
+    private const float WideTop = 280;
+    private const float WideRoad = 1.5f;
+    private const float WideTasks = 1.34f;
 
     private ScrollView scrollRect = null!;
     private ColumnLayout sections = null!;
@@ -27,20 +26,27 @@ public sealed partial class ScorePanel
     private SceneObject BuyButton = null!;
     private Text points = null!;
     private WatchVideoBtn video = null!;
-    private bool isWide;
+    private RectTransform heading = null!;
+    private RectTransform score = null!;
+    private float width;
+    private float moved;
 
     [Template("Panel/ScorePanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<ScorePanel>("ScorePanel", GameState.SCORE_PANEL);
-        var body = new Page(panel, "Tasks", isTab: true).Body;
+        var page = new Page(panel, "Tasks", isTab: true);
+        var body = page.Body;
         panel.AddPoints(body);
         panel.scrollRect = body.AddList(Canvas.Reference.X, 100, 0).At(UiKit.Top, 0, -Top);
+        panel.scrollRect.Content.SceneObject.Get<ColumnLayout>()!.Padding = new(0, 40, 0, TaskItem.RoomAbove);
+        panel.scrollRect.SceneObject.Add<RoadWindow>(road => road.Steps = panel.taskItems);
         panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
         panel.AddOffer();
+        panel.heading = page.Heading.SceneObject.RectTransform;
         body.FollowWindow(width =>
         {
-            panel.isWide = WindowShape.HasTwoColumns(width);
+            panel.width = width;
             panel.MakeRoom();
         });
         return panel.SceneObject;
@@ -49,7 +55,8 @@ public sealed partial class ScorePanel
     private void AddPoints(SceneObject body)
     {
         var face = body.AddPill("Score", 230, 84).AtCorner();
-        face.SceneObject.RectTransform.AnchoredPosition += new Vector2(Translator.rightToLeft ? 50 : -50, -148);
+        score = face.SceneObject.RectTransform;
+        score.AnchoredPosition += new Vector2(Translator.rightToLeft ? 50 : -50, -148);
         var row = face.SceneObject.AddRow(12).SceneObject;
         row.AddIcon(Icon.Star, 44, Style.Accent);
         points = row.AddLabel("", bold: true).Within(110);
@@ -89,21 +96,20 @@ public sealed partial class ScorePanel
         ScrollToCurrentTask();
     }
 
-    // The track takes the height that the tasks leave, rounded down to complete steps.
+    // In an upright window, the road takes the height that the tasks leave. In a wide one, it stands beside them and is as high as the window.
     private void MakeRoom()
     {
         sections.Arrange();
-        var (way, tasks) = (scrollRect.SceneObject.RectTransform, sections.SceneObject.RectTransform);
-        var room = Canvas.Reference.Y - Top - Bottom - 2 * Gap;
-        var scale = isWide ? WideScale : 1;
-        var free = isWide ? room / scale : room - tasks.Size.Y;
-        var height = Math.Max(MathF.Floor((free - Glimpse) / TaskItem.StepHeight), 1) * TaskItem.StepHeight + Glimpse;
-        way.Size = new(Canvas.Reference.X, Math.Min(height, free));
-        way.LocalScale = tasks.LocalScale = new(scale);
-        var aside = isWide ? Translator.rightToLeft ? FromMiddle : -FromMiddle : 0;
-        way.AnchoredPosition = new(aside, -Top - (free - way.Size.Y) * scale / (isWide ? 2 : 1));
-        // In a wide window, the track and the tasks end at the same height.
-        tasks.AnchoredPosition = new(-aside, Bottom + (isWide ? (free - way.Size.Y) * scale / 2 : 0));
+        var (way, tasks, isWide) = (scrollRect.SceneObject.RectTransform, sections.SceneObject.RectTransform, WindowShape.HasTwoColumns(width));
+        var (roadScale, tasksScale, top) = isWide ? (WideRoad, WideTasks, 110f) : (1f, 1f, Top);
+        way.Size = new(Canvas.Reference.X, (Canvas.Reference.Y - top - Bottom - (isWide ? 0 : tasks.Size.Y + Gap)) / roadScale);
+        (way.LocalScale, tasks.LocalScale) = (new(roadScale), new(tasksScale));
+        // The road stands on the side where the reading begins.
+        var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
+        way.AnchoredPosition = new(-aside, -top);
+        tasks.AnchoredPosition = new(aside, Bottom + (isWide ? (Canvas.Reference.Y - WideTop - Bottom - tasks.Size.Y * tasksScale) / 2 : 0));
+        foreach (var part in new[] { heading, score }) part.AnchoredPosition += new Vector2(aside - moved, 0);
+        moved = aside;
     }
 
     private void ShowScore()

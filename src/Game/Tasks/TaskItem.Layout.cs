@@ -1,65 +1,73 @@
 namespace Segno.Game;
 
-// The layout of a step: its part of the track, on which the player's points rise, and a card beside it.
+// The layout of a step: a stretch of a road that runs from one side to the other, a reward on its upper end, and the texts beside the reward.
 public sealed partial class TaskItem
 {
-    /// <summary>The length of the track between two steps, in units of the track, which is drawn shorter.</summary>
+    /// <summary>The height of the window that shows the rewards of a step alone.</summary>
     internal const float Height = 300;
 
     /// <summary>The height of a step in the list.</summary>
-    internal const float StepHeight = 160;
+    internal const float StepHeight = 176;
+
+    /// <summary>The free height above the last step, for its reward.</summary>
+    internal const float RoomAbove = StepHeight;
 
     private const float Width = 1000;
-    private const float CardWidth = 830;
-    private const float CardHeight = 140;
-    private const float IconSize = 92;
-    private const float IconPlace = 214;
-    private const float LabelPlace = IconSize + 20;
+    private const float ModelSize = 118;
     private const float ButtonWidth = 208;
 
-    // The distance from the middle to the track, in units, towards the side where a line of text begins.
-    private const float WayPlace = 425;
-    private const float CardPlace = 75;
+    // The length in units of the interface of a unit of the road, and the length of a stretch in units of the road.
+    private const float Unit = 58;
+    private const float RoadHeight = 0.3f;
+    private const float RoadWidth = 1;
+    private const float LineWidth = 0.42f;
+    private static readonly float Length = StepHeight / Unit / Diorama.Step.Y;
 
-    private Sprite? bgSprite;
-    private Image bgImage = null!;
-    private SceneObject GrayImage = null!;
+    // The distance of the corners of the road from the middle, in units of the interface.
+    private static readonly float Aside = Length * Diorama.Step.X * Unit / 2;
+
+    // The distance of the texts from the corner of the road.
+    private const float TextPlace = 160;
+
+    // Moves the middle of the road to the depth of the interface.
+    private const float Farthest = 10 * StepHeight * Diorama.DepthOfHeight;
+
+    private SceneObject road = null!;
+    private ModelView fade = null!;
+    private SceneObject? line;
     private SceneObject okImage = null!;
-    private SceneObject way = null!;
-    private Image progressImage = null!;
+    private SceneObject points = null!;
     private Text scoreText = null!;
-    private (SceneObject Root, SceneObject Icon, Text Label)[] itemObj = [];
+    private (SceneObject Icon, Text Label)[] itemObj = [];
     private Button GetButton = null!;
-    private SceneObject startObj = null!;
-    private Image goalDisc = null!;
     private SceneObject boxObj = null!;
     private Text boxScoreText = null!;
+    private float reached;
+
+    private float Depth => scoreData.id * StepHeight * Diorama.DepthOfHeight - Farthest;
+
+    // The side of the reward: 1 is right. The road changes sides with each step.
+    private int Side => scoreData.id % 2 == 0 ? 1 : -1;
 
     internal static TaskItem Make(SceneObject parent)
     {
         var root = parent.AddNode("Step");
         root.RectTransform.Size = new(Width, StepHeight);
-        return root.Add<TaskItem>(static item =>
-        {
-            item.AddCard();
-            item.AddWay();
-        });
+        return root.Add<TaskItem>(static item => item.AddParts());
     }
 
     /// <summary>Hides everything except the rewards, which are shown large and centred.</summary>
     public void changeUIReward()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, way, okImage, GrayImage, scoreText.SceneObject.Parent!]) part.IsActive = false;
-        bgImage.Color = Color.Clear;
-        bgImage.SceneObject.RectTransform.AnchoredPosition = default;
+        foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, okImage, points]) part.IsActive = false;
         var shown = scoreData.one.Count;
         for (var i = 0; i < shown; i++)
         {
-            itemObj[i].Root.RectTransform.Place(UiKit.Middle, new((i - (shown - 1) / 2f) * 360, 0), new(360, Height));
-            itemObj[i].Icon.RectTransform.Place(UiKit.Middle, new(0, 50), default);
-            itemObj[i].Icon.Transform.LocalScale *= 1.7f;
-            itemObj[i].Label.Sized(Card.Inner / shown, 110).Anchor = TextAnchor.MiddleCenter;
-            itemObj[i].Label.At(UiKit.Bottom);
+            var (icon, label) = itemObj[i];
+            var aside = (i - (shown - 1) / 2f) * 360;
+            icon.RectTransform.Place(UiKit.Middle, new(aside, 50), default);
+            icon.Transform.LocalScale *= 1.7f;
+            label.Sized(Card.Inner / shown, 110).At(UiKit.Middle, aside, -95).Anchor = TextAnchor.MiddleCenter;
         }
     }
 
@@ -70,78 +78,96 @@ public sealed partial class TaskItem
     internal void RaiseMarker(SceneObject front, float y)
     {
         var place = front.AddNode("Marker");
-        place.RectTransform.Place(UiKit.Top, new(Aside(WayPlace), y), default);
-        place.Transform.LocalScale = way.Transform.LocalScale;
+        place.RectTransform.Place(UiKit.Top, new(0, y - RoomAbove), default);
         boxObj.SetParent(place, keepWorldPose: false);
     }
 
-    // Models get the size that they have on other screens.
-    private static float SizeOf(TaskReward type) => type switch
+    /// <summary>Shows the road with the given opacity. The first call builds the road, because a list has more steps than its window shows.</summary>
+    internal void ShowRoad(float alpha)
     {
-        TaskReward.Line => 0.62f,
-        TaskReward.LevelCoin or TaskReward.LevelInApp => 0.16f,
-        _ => IconSize / 96,
+        if (alpha > 0 && line == null) BuildRoad();
+        road.IsActive = alpha > 0;
+        fade.Color = Color.White.WithAlpha(alpha);
+    }
+
+    private static Icon? ModelOf(TaskReward type) => type switch
+    {
+        TaskReward.Coin => Icon.Coin,
+        TaskReward.Heart or TaskReward.InfiniteHeart => Icon.Heart,
+        TaskReward.Cube or TaskReward.InfiniteCube => Icon.Cube,
+        _ => null,
     };
 
-    private static Color TrackColor => Color.Lerp(Palette.Current.Card, Color.White, 0.2f);
-
-    private static float Aside(float place) => Translator.rightToLeft ? place : -place;
-
-    private void AddCard()
+    private void AddParts()
     {
-        bgSprite = UiKit.Picture("cardfine");
-        if (bgSprite is not null) bgSprite.Border = new(60);
-        bgImage = SceneObject.AddSheet("Card", CardWidth, CardHeight);
-        bgImage.SceneObject.RectTransform.AnchoredPosition = new(-Aside(CardPlace), 0);
-        var card = bgImage.SceneObject;
-        itemObj = [AddSlot(card, 0), AddSlot(card, 1)];
-
-        var points = card.AddRow(12).AtStart(40).SceneObject;
+        road = SceneObject.AddNode("Road");
+        fade = road.Add<ModelView>(static view => view.TakesTouches = false);
+        itemObj = [AddSlot(), AddSlot()];
+        points = SceneObject.AddRow(10).SceneObject;
         points.AddIcon(Icon.Star, 40, Style.Accent);
         scoreText = points.AddLabel("", bold: true);
-
-        var cover = card.AddSheet("Cover", CardWidth, CardHeight, Palette.Current.Ground.WithAlpha(0.08f));
-        cover.TakesTouches = false;
-        GrayImage = cover.SceneObject;
-        GetButton = card.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 108).AtEnd(24);
+        GetButton = SceneObject.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 108);
         GetButton.SceneObject.AddRedDot(8).IsActive = true;
-        var taken = card.AddIcon(Icon.Check, 56, Style.Accent).AtEnd(56);
-        okImage = taken.SceneObject;
+        okImage = SceneObject.AddPill("Taken", 76, 76, Style.Accent).SceneObject;
+        okImage.AddIcon(Icon.Check, 44, Style.Ink);
+        boxObj = SceneObject.AddPill("Points", 112, 60, Style.Accent).SceneObject;
+        boxScoreText = boxObj.AddLabel("", Style.Small, bold: true, Style.Ink).Within(92);
     }
 
-    private static (SceneObject, SceneObject, Text) AddSlot(SceneObject card, int index)
+    private (SceneObject, Text) AddSlot() => (RewardSlot.Add(SceneObject), SceneObject.AddLabel("", 40, bold: true));
+
+    // Places the parts at the upper end of the stretch, on the side of this step.
+    private void Arrange()
     {
-        var root = card.AddNode("Reward");
-        root.RectTransform.Size = new(CardWidth - IconPlace - ButtonWidth - 32, CardHeight);
-        var slot = root.RectTransform.AtStart(IconPlace + index * 220).SceneObject;
-        var icon = RewardSlot.Add(slot);
-        icon.RectTransform.Sized(0, 0).AtStart(IconSize / 2);
-        return (slot, icon, slot.AddLabel("", 40, bold: true).Sized(root.RectTransform.Size.X - LabelPlace, CardHeight - 24).AtStart(LabelPlace));
+        var (x, y) = (Side * Aside, StepHeight / 2);
+        var text = x - Side * TextPlace;
+        var end = -Side * (Width / 2 - 16);
+        var isDue = GetButton.SceneObject.IsActive;
+        var room = Math.Abs(end - text) - (isDue ? ButtonWidth + 16 : 0);
+        var shown = scoreData.one.Count;
+        for (var i = 0; i < shown; i++)
+        {
+            var (icon, label) = itemObj[i];
+            icon.RectTransform.AnchoredPosition = new(x + (i - (shown - 1) / 2f) * 100, y + 74);
+            icon.Transform.LocalPosition = icon.Transform.LocalPosition with { Z = Depth - 2 * ModelSize };
+            Align(label.Sized(room / shown, 56), text - Side * i * room / shown, y - 22);
+        }
+
+        Align(scoreText, 0, 0);
+        points.RectTransform.Place(UiKit.Middle, new(text - Side * points.RectTransform.Size.X / 2, y + 32), points.RectTransform.Size);
+        GetButton.SceneObject.RectTransform.AnchoredPosition = new(end + Side * ButtonWidth / 2, y);
+        okImage.RectTransform.AnchoredPosition = new(x, y + 60);
+
+        void Align(Text label, float start, float height)
+        {
+            if (ReferenceEquals(label, scoreText)) return;
+            label.Anchor = Side > 0 ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
+            label.SceneObject.RectTransform.AnchoredPosition = new(start - Side * label.SceneObject.RectTransform.Size.X / 2, height);
+        }
     }
 
-    private void AddWay()
+    private void BuildRoad()
     {
-        way = SceneObject.AddNode("Way");
-        way.RectTransform.AnchoredPosition = new(Aside(WayPlace), 0);
-        way.Transform.LocalScale = new(1, StepHeight / Height, 1);
-        way.AddBox("Track", TrackColor).Sized(14, Height).TakesTouches = false;
-        progressImage = way.AddBox("Fill", Style.Accent).Sized(14, Height);
-        (progressImage.Kind, progressImage.TakesTouches) = (ImageKind.FilledUp, false);
-        // Discs mark the beginning of the track and the points at which each step is reached.
-        startObj = AddDisc(-Height / 2 + 34).SceneObject;
-        startObj.Get<Image>()!.Color = Style.Accent;
-        goalDisc = AddDisc(Height / 2);
-        boxObj = way.AddPill("Points", 124, 68, Style.Accent).SceneObject;
-        boxObj.Transform.LocalScale = new(1, Height / StepHeight, 1);
-        boxScoreText = boxObj.AddLabel("", Style.Small, bold: true, Style.Ink).Within(108);
+        var model = road.AddDiorama(Unit, Depth);
+        model.Parent!.Transform.LocalPosition += new Vector3(Side * Aside, StepHeight / 2, 0);
+        // The stretch comes from the lower left or from the lower right.
+        var isRight = Side > 0;
+        var back = isRight ? new Vector3(0, 0, -Length) : new Vector3(Length, 0, 0);
+        var out3 = isRight ? new Vector3(1, 0, 1) : new Vector3(-1, 0, -1);
+        RoadScenery.Add(model, scoreData.id, out3 * 1.75f + new Vector3(0, -0.1f, 0));
+        var size = isRight ? new Vector3(RoadWidth, RoadHeight, Length - RoadWidth) : new Vector3(Length - RoadWidth, RoadHeight, RoadWidth);
+        model.AddBlock("#FFFFFF", back / 2, size);
+        model.AddBlock("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
+        line = model.Part("Line", back + new Vector3(0, RoadHeight, 0), new(0, isRight ? 0 : -90, 0));
+        line.Solid("Cube", new(0, LineWidth / 2, 0.5f), new(LineWidth, LineWidth, 1), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
+        ShowLine();
     }
 
-    private Image AddDisc(float place)
+    private void ShowLine()
     {
-        var disc = way.AddPill("Disc", 36, 36);
-        disc.TakesTouches = false;
-        disc.SceneObject.RectTransform.AnchoredPosition = new(0, place);
-        disc.Transform.LocalScale = new(1, Height / StepHeight, 1);
-        return disc;
+        if (line == null) return;
+        // Before the first point, the head of the line waits at the start.
+        line.IsActive = reached > 0 || scoreData.id == 1;
+        line.Transform.LocalScale = new(1, 1, Math.Max(reached * Length, LineWidth));
     }
 }

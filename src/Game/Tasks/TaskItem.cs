@@ -10,22 +10,21 @@ public sealed partial class TaskItem : Component
     public void InitItem(ScoreData data)
     {
         scoreData = data;
-        startObj.IsActive = data.id == 1;
-        FreshProgress();
         scoreText.Content = data.score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         for (var i = 0; i < itemObj.Length; i++)
         {
-            itemObj[i].Root.IsActive = i < data.one.Count;
+            var (icon, text) = itemObj[i];
+            icon.IsActive = text.SceneObject.IsActive = i < data.one.Count;
             if (i >= data.one.Count) continue;
             var (path, label) = ("", "");
             var (type, amount) = data.one[i].Due;
             GetIconPath((int)type, amount, ref path, ref label);
-            itemObj[i].Label.Content = label;
-            itemObj[i].Icon.Transform.LocalScale = new(SizeOf(type));
-            RewardSlot.Load(itemObj[i].Icon, path);
+            text.Content = label;
+            if (ModelOf(type) is { } item) ItemModel.Add(icon, item, ModelSize);
+            else RewardSlot.Load(icon, path);
         }
 
-        if (data.id % 3 == 0) bgImage.Sprite = bgSprite;
+        FreshProgress();
     }
 
     /// <summary>Shows the player's present points, and whether the rewards of this step can be taken.</summary>
@@ -34,18 +33,16 @@ public sealed partial class TaskItem : Component
         var tasks = TaskController.Instance;
         var (score, goal) = (tasks.LoadTaskScore(), scoreData.score);
         var previous = tasks.GetScoreData(scoreData.id - 1)?.score ?? 0;
-        var share = Math.Clamp(Maths.SafeRatio(score - previous, goal - previous), 0, 1);
-        progressImage.FillAmount = share;
-        goalDisc.Color = score >= goal ? Style.Accent : TrackColor;
+        reached = Math.Clamp(Maths.SafeRatio(score - previous, goal - previous), 0, 1);
+        ShowLine();
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
-        // At the very end of the track the marker would overlap the edge.
-        boxObj.Transform.LocalPosition = boxObj.Transform.LocalPosition with { Y = score < TaskController.MaxScore ? (share - 0.5f) * Height : Height / 3 };
+        boxObj.RectTransform.AnchoredPosition = new(Side * Aside * (2 * reached - 1), (reached - 0.5f) * StepHeight);
 
         var isTaken = tasks.IsAddTaskHaveGetScoreReward(scoreData.id);
-        GrayImage.IsActive = score < goal;
         GetButton.SceneObject.IsActive = GetButton.IsInteractable = score >= goal && !isTaken;
         okImage.IsActive = isTaken;
+        Arrange();
     }
 
     /// <summary>Sets the path of the image and the text for a reward; leaves both unchanged for an unknown type.</summary>
@@ -84,6 +81,7 @@ public sealed partial class TaskItem : Component
     {
         GetButton.SceneObject.IsActive = false;
         okImage.IsActive = true;
+        Arrange();
     }
 
     private static string NameOf(TaskReward type) => type switch

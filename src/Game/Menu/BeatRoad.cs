@@ -1,0 +1,151 @@
+namespace Segno.Game;
+
+/// <summary>
+/// A white line on a road that is built from the song of the menu: it turns at each tap of the song. The player sees whether it turns on the beat that
+/// he hears.
+/// </summary>
+internal sealed class BeatRoad : Component
+{
+    // All lengths are in units of the model, all times in seconds.
+    private const float Speed = 3.4f;
+    private const float Ahead = 2.1f;
+    private const float Behind = 1.7f;
+    private const float RiseTime = 0.5f;
+    private const float RiseHeight = 2.4f;
+    private const float RoadWidth = 1.1f;
+    private const float RoadHeight = 0.5f;
+    private const float LineWidth = 0.5f;
+    private const float PostPlace = 1.3f;
+    private const float RingTime = 0.6f;
+    private const float Follow = 5;
+
+    // The beat of the road while no song plays.
+    private const float Beat = 0.5f;
+
+    private readonly List<Stretch> stretches = [];
+    private Transform world = null!;
+    private Transform ring = null!;
+    private Material light = null!;
+    private LevelBase? level;
+    private float[] taps = [];
+    private Vector3[] corners = [];
+    private Vector3 eye;
+    private float silence;
+    private float lastTime;
+
+    /// <summary>How many seconds earlier than the music the line runs.</summary>
+    private static float Lead => AudioCalibration.Instance is { AutoAdjustment: false } calibration ? calibration.CustomOffset : 0;
+
+    /// <param name="parent">The head of the line stays near the middle of this object.</param>
+    /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
+    public static BeatRoad Add(SceneObject parent, float unit)
+    {
+        var model = parent.AddDiorama(unit);
+        return model.Add<BeatRoad>(road =>
+        {
+            road.world = model.Part("World", default).Transform;
+            road.light = new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) };
+            road.ring = road.world.SceneObject.Solid("Torus 32", default, Vector3.One, road.light).Transform;
+            road.ReadSong();
+        });
+    }
+
+    protected override void Update()
+    {
+        var music = level.OrNull()?.LevelSoundtrackObject.OrNull()?.MenuMusicTime ?? 0;
+        silence += Clock.RealFrameTime;
+        var time = (music > 0 ? music : silence % (taps[^1] - taps[0]) + taps[0]) + Lead;
+        var next = Array.FindIndex(taps, tap => tap > time);
+        if (next <= 0) next = next < 0 ? taps.Length - 1 : 1;
+        var head = PlaceAt(time, next);
+        // After a jump in the song, the view jumps with the line.
+        var isJump = Math.Abs(time - lastTime) > 1;
+        lastTime = time;
+        eye = isJump ? head : Vector3.Lerp(eye, head, Math.Min(Follow * Clock.RealFrameTime, 1));
+        world.LocalPosition = -eye;
+        ShowRing(time, next);
+
+        var used = 0;
+        for (var i = Math.Max(next - 12, 1); i < taps.Length && taps[i - 1] < time + Ahead; i++)
+        {
+            if (taps[i] < time - Behind) continue;
+            if (used == stretches.Count) stretches.Add(new(world.SceneObject, light));
+            // A stretch rises before the line comes, and sinks after it has passed.
+            var rise = Math.Min((time + Ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
+            var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
+            stretches[used++].Show(corners[i - 1], corners[i], i == next ? head : i < next ? corners[i] : null, height, Math.Clamp(2 * rise, 0, 1),
+                i < next ? MathF.Exp(-4 * (time - taps[i])) : 0);
+        }
+
+        for (var i = used; i < stretches.Count; i++) stretches[i].Hide();
+    }
+
+    private void ReadSong()
+    {
+        level = LevelsButtonsController.FocusedLevel;
+        taps = level.OrNull() is { } song && LineCustomizationController.LevelClickTimes(song.LevelInAppName, false) is { Length: > 8 } times
+            ? times
+            : [.. Enumerable.Range(0, 64).Select(static beat => beat * Beat)];
+        corners = new Vector3[taps.Length];
+        for (var i = 1; i < taps.Length; i++)
+            corners[i] = corners[i - 1] + (taps[i] - taps[i - 1]) * Speed * (i % 2 == 0 ? Vector3.UnitZ : Vector3.UnitX);
+    }
+
+    private Vector3 PlaceAt(float time, int next) =>
+        Vector3.Lerp(corners[next - 1], corners[next], Math.Clamp((time - taps[next - 1]) / (taps[next] - taps[next - 1]), 0, 1));
+
+    // A ring spreads from the corner at which the line has just turned.
+    private void ShowRing(float time, int next)
+    {
+        var share = (time - taps[next - 1]) / RingTime;
+        ring.SceneObject.IsActive = share is >= 0 and < 1;
+        ring.LocalPosition = corners[next - 1] + new Vector3(0, RoadHeight + 0.05f, 0);
+        ring.LocalScale = new(1 + 2.6f * share, 0.5f * (1 - share), 1 + 2.6f * share);
+    }
+
+    /// <summary>A straight part of the road, with the line on it.</summary>
+    private sealed class Stretch
+    {
+        private readonly Transform way;
+        private readonly Transform line;
+        private readonly Transform corner;
+        private readonly Transform post;
+
+        public Stretch(SceneObject world, Material light)
+        {
+            way = world.Add("Cube", "#DCE4F6", default, Vector3.One).Transform;
+            corner = world.Solid("Cube", default, Vector3.One, light).Transform;
+            post = world.Solid("Cube", default, Vector3.One, light).Transform;
+            line = world.Add("Cube", "#FFFFFF", default, Vector3.One).Transform;
+        }
+
+        /// <param name="from">The corner where the stretch begins.</param>
+        /// <param name="to">The corner where it ends.</param>
+        /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
+        /// <param name="depth">How far the stretch lies below the road.</param>
+        /// <param name="size">The size of its marks, 0 to 1.</param>
+        /// <param name="beat">The height of the post beside its end, 1 at the moment of the tap.</param>
+        public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
+        {
+            way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;
+            // The post stands where the line would run on if it did not turn.
+            var height = 0.5f + 1.8f * beat;
+            post.LocalPosition = to + PostPlace * Vector3.Normalize(to - from) + new Vector3(0, height / 2 - depth, 0);
+            post.LocalScale = new Vector3(0.7f, height, 0.7f) * size;
+            var low = new Vector3(0, -depth, 0);
+            Lay(way, from + low, to + low, RoadWidth, RoadHeight, 0);
+            corner.LocalPosition = to + low + new Vector3(0, RoadHeight, 0);
+            corner.LocalScale = new Vector3(0.8f, 0.06f, 0.8f) * size;
+            line.SceneObject.IsActive = head is not null;
+            if (head is { } end) Lay(line, from + low, end + low, LineWidth, LineWidth, RoadHeight);
+        }
+
+        public void Hide() => way.SceneObject.IsActive = line.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = false;
+
+        private static void Lay(Transform part, Vector3 from, Vector3 to, float width, float height, float above)
+        {
+            part.LocalPosition = (from + to) / 2 + new Vector3(0, above + height / 2, 0);
+            part.LocalScale = Vector3.Abs(to - from) + new Vector3(width, height, width);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Builds isometric models in the interface, seen like the levels' models in the menu. In a model, positive x leads to the lower right of the screen,
+/// and positive z to the upper right.
+/// </summary>
+internal static class Diorama
+{
+    /// <summary>The distance on the screen of two points one unit apart along x or z, as a share of a unit.</summary>
+    public static readonly Vector2 Step = new(0.7071f, 0.3747f);
+
+    /// <summary>How much farther from the viewer a point of the ground lies for each unit that it appears higher on the screen.</summary>
+    public const float DepthOfHeight = 1.6f;
+
+    // The light of the interface is weaker than that of a level.
+    private const float Brightness = 1.2f;
+    private const float Tilt = -32;
+    private const float Turn = 45;
+
+    private static readonly Dictionary<(string Color, string Shader), Material> Paints = [];
+
+    /// <summary>Adds an empty model. Its origin is the middle of the parent.</summary>
+    /// <param name="parent">An object of the interface.</param>
+    /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
+    /// <param name="depth">The distance of the model behind the parent. Models that overlap on the screen need different distances.</param>
+    public static SceneObject AddDiorama(this SceneObject parent, float unit, float depth = 0)
+    {
+        var view = new SceneObject("Diorama", parent);
+        view.Transform.LocalPosition = new(0, 0, depth);
+        view.Transform.LocalScale = new(unit);
+        view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
+        return view.Part("Turned", default, new(0, Turn, 0));
+    }
+
+    /// <summary>Returns the place on the screen of a point of a model, in units of the model.</summary>
+    public static Vector2 OnScreen(Vector3 point) =>
+        new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
+
+    /// <summary>Returns the material of a colour, which is lit unless `shader` is <see cref="Shaders.Unlit"/>.</summary>
+    public static Material Paint(string color, string shader = Shaders.Diffuse)
+    {
+        if (!Paints.TryGetValue((color, shader), out var paint))
+            Paints[(color, shader)] = paint = new(shader) { Color = shader == Shaders.Diffuse ? Lit(Palette.Read(color)) : Palette.Read(color) };
+        return paint;
+    }
+
+    /// <summary>Returns the colour of a lit material whose upper side looks like `color`.</summary>
+    public static Color Lit(Color color) => new(color.R * Brightness, color.G * Brightness, color.B * Brightness);
+
+    public static SceneObject Add(this SceneObject model, string shape, string color, Vector3 place, Vector3 size, Vector3 turn = default) =>
+        model.Solid(shape, place, size, Paint(color), turn);
+
+    /// <summary>Adds a box that stands on the ground at `place`.</summary>
+    public static SceneObject AddBlock(this SceneObject model, string color, Vector3 place, Vector3 size) =>
+        model.Add("Cube", color, place + new Vector3(0, size.Y / 2, 0), size);
+}
