@@ -34,8 +34,7 @@ public class CourseTests : StoryTest
         Assert.All(root.FindAll<ObstacleContainer>(),
             static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
 
-        // The camera of each start and crown has the same offset from the line as during the run. The first turn comes at least 1.2 s after the
-        // start.
+        // At the start and at each crown, the camera has the same offset from the line as during the run. The first turn comes at least 1.2 s later.
         var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
         foreach (var place in marks.Append(start))
         {
@@ -60,7 +59,7 @@ public class CourseTests : StoryTest
     [MemberData(nameof(Levels))]
     public void TapsMayMissBySixtyMilliseconds(string name)
     {
-        // With this value, about a third of the taps have the largest error that a level must tolerate.
+        // With this error, about a third of the taps miss by as much as a level must tolerate.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.HumanError = 0.06f);
         while (State == GameState.GAMEPLAY) Host.Step();
         Assert.Equal((100, 3, 4), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));

@@ -4,15 +4,15 @@ using Segno.Tools;
 namespace Segno.Level.Tests;
 
 /// <summary>
-/// Tests that all objects look the same in each run: moved, recoloured and hidden objects are reset. A run that continues from a crown looks like an
-/// uninterrupted run at that point.
+/// Tests that all objects look the same in each run, because moved, recoloured and hidden objects are reset. A run that continues from a crown looks
+/// like an uninterrupted run at that point.
 /// </summary>
 public class SecondRunTests : StoryTest
 {
     private const float FirstLook = 1.3f;
     private const float SecondsBetweenLooks = 1;
 
-    // The time that the camera needs to reach the line after a start in the middle of the song.
+    // The time in seconds that the camera needs to reach the line after a start in the middle of the song.
     private const float SecondsToSettle = 2.2f;
 
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
@@ -32,7 +32,7 @@ public class SecondRunTests : StoryTest
         var parts = PartsOf(level);
         WatchFirst(level);
 
-        // Plays from the start after a finished run, then from each crown after a fall behind it.
+        // Plays from the start after a completed run. Then plays from each crown after a fall.
         PlayAgain(level);
         Compare(level, "after a finish", marks[0].SoundtrackTime);
         foreach (var (i, mark) in marks.Index())
@@ -97,7 +97,7 @@ public class SecondRunTests : StoryTest
         {
             if (time < start || time > end) continue;
             while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
-            // Reports a component only from its second difference on, because a single one can come from slightly different frame times.
+            // Reports a component only after its second difference, because slightly different frame times can cause a single one.
             foreach (var (thing, how) in new WorldLook(hasChosen, sameAs).DifferencesFrom(one, next))
             {
                 var name = thing is Component part ? $"{part.GetType().Name} {part.SceneObject.Path}" : thing.ToString()!;

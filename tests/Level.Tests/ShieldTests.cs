@@ -5,7 +5,7 @@ namespace Segno.Level.Tests;
 /// <summary>Tests that a raised shield saves the run at several moments of each course.</summary>
 public class ShieldTests : StoryTest
 {
-    // The time in seconds before a jump from which on no tap is expected.
+    // The player need not tap in this time before a jump, in seconds.
     private const float BeforeJump = 0.6f;
 
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
@@ -14,7 +14,7 @@ public class ShieldTests : StoryTest
     [MemberData(nameof(Levels))]
     public void AFallEndsNothing(string name)
     {
-        // Takes the second road at forks.
+        // At forks, the scripted player takes the second road.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.Road = 1);
         var (line, player, shields) = (GameCharacter.Instance!, World.Find<ScriptedPlayer>()!, InstantRevivalController.Instance);
         var jump = World.FindAll<PlayerJumpAnimator>().Select(static jump => jump.TriggerTime).Order().FirstOrDefault(static time => time > 12);

@@ -1,19 +1,19 @@
 namespace Segno.Level.Tests;
 
-/// <summary>A snapshot of everything visible in the world, to compare two runs.</summary>
+/// <summary>A snapshot of all visible objects in the world, to compare two runs.</summary>
 internal sealed class WorldLook
 {
-    // Objects slightly outside the picture still count as visible. 1 is the edge of the picture.
+    // The distance from the centre of the view up to which objects count as visible. 1 is the edge of the view.
     private const float Margin = 1.1f;
 
     private const float FaintestAlpha = 0.02f;
     private const float MinSize = 0.01f;
     private const float MaxReach = 3;
 
-    // Caches both answers for each type, because each snapshot checks thousands of components.
+    // Caches the results of `IsLeftOut` and `IsFree` for each type, because each snapshot checks thousands of components.
     private static readonly Dictionary<Type, (bool IsLeftOut, bool IsFree)> Kinds = [];
 
-    // The number of components in the last snapshot. With it as the initial capacity, filling the next dictionary takes half the time.
+    // The number of components in the last snapshot. Dictionaries start with this capacity, because they are then filled in half the time.
     private static int lastCount;
 
     private readonly Dictionary<Component, Sight> things = new(lastCount);
@@ -39,7 +39,7 @@ internal sealed class WorldLook
             ("gravity", new(Physics.Gravity, 0)),
             ("background", eye.Background.ToVector()),
             ("lens", new(eye.FieldOfView, eye.OrthographicSize, eye.Near, eye.Far)),
-            // The factor makes the comparison ignore a rotation of a few degrees.
+            // With this factor, the comparison ignores a rotation of a few degrees.
             ("turn of the view", new(eye.Transform.Forward * 0.3f, 0)),
             ("kind of view", new(eye.IsOrthographic ? 1 : 0, (int)eye.Clear, 0, 0)),
             ("shadow distance", new(Quality.ShadowDistance)),
@@ -52,7 +52,8 @@ internal sealed class WorldLook
     }
 
     /// <summary>
-    /// Returns the differences from the first run. `one` and `next` are successive frames of the first run, and the present moment lies between them.
+    /// Returns the differences between this snapshot and the first run. `one` and `next` are successive frames of the first run, before and after
+    /// this moment.
     /// </summary>
     public IEnumerable<(object Thing, string How)> DifferencesFrom(WorldLook one, WorldLook next)
     {
@@ -72,12 +73,12 @@ internal sealed class WorldLook
 
     private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 0.01f * one.Length() + 1.5f * (next - one).Length();
 
-    // Components that belong to the player instead of the course, or that are chosen at random.
+    // Whether the comparison ignores this component, because it belongs to the player or is chosen at random.
     private static bool IsLeftOut(Component component) =>
         component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
             or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
 
-    // Components whose movement does not depend on the song, or is random.
+    // Whether the component moves at random or independently of the song. Its position is not compared then.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
         or LightSpirit or FlyingLeaf or RandomRotation or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
 
@@ -117,13 +118,13 @@ internal sealed class WorldLook
         _ => null,
     };
 
-    // Whether a part of the object is in the picture. Only meshes have a known size.
+    // Whether the camera sees a part of the object. Only meshes have a known size.
     private bool IsSeen(Component thing)
     {
         var bounds = thing is MeshRenderer mesh ? mesh.Bounds : new(thing.Transform.Position, new(1));
         var reach = bounds.Size.Length() / 2;
         if (reach < MinSize) return false;
-        // For large objects, the centre must be close to the picture.
+        // Large objects only count if their centre is close to the view.
         reach = Math.Min(reach, MaxReach);
         var seen = Vector4.Transform(new Vector4(bounds.Center, 1), view);
         return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin + reach && Math.Abs(seen.Y) < seen.W * Margin + reach;

@@ -9,7 +9,7 @@ public class ClosenessTests : DrawingTest
     // Between the camera and the head of the line, an object near the camera fades, and an object near the head does not.
     [InlineData(0, -1, 9, 0)]
     [InlineData(0, -2, 25, 1)]
-    // An object below the line does not fade.
+    // An object below the line never fades.
     [InlineData(0, -6, 3, 1)]
     public void HighThingsFadeBeforeTheyHideTheLine(float x, float y, float z, float shareLeft) =>
         Assert.Equal(shareLeft, Closeness.ShareLeft(Box(new(x, y, z)), eye: default, head: new(0, -3, 30)), 0.01f);

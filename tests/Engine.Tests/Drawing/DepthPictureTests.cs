@@ -19,7 +19,7 @@ public class DepthPictureTests : DrawingTest
         edges.IsEnabled = false;
         Assert.False(IsDrawn());
 
-        // `first` is true if a shader reads the depth while the scene is drawn, and false if only an effect on the finished picture reads it.
+        // Whether the depth texture is drawn. `first` is true if a shader reads it while the scene is drawn, and false if only a later effect does.
         bool IsDrawn(bool first = false) => See(pass => pass.Depth is not null && pass.ReadsDepth == first)[0];
     }
 }

@@ -60,7 +60,7 @@ public class InBetweenTests : DrawingTest
             return [MathF.Round(now[0] - place[0], 3), MathF.Round((now[1] - place[1]) * Canvas.UnitsPerWorldUnit, 1)];
         }
 
-        // Returns the left edges of the particle and the label, in this order, because the world's pass is drawn before the canvas.
+        // Returns the left edge of the particle, then that of the label, because the world is drawn before the canvas.
         float[] Left(float share)
         {
             var places = new List<float>();

@@ -46,7 +46,7 @@ public class MeshTests : DrawingTest
             Assert.True(Vector3.Dot(Vector3.Cross(b - a, c - a), mesh.Normals[mesh.Triangles[i]]) > 0);
         }
 
-        // The turned mesh has 12 corners around its axis. A regular polygon with 12 corners and radius 1 has the area 6 sin(τ / 12).
+        // The mesh is round, with 12 corners around its axis. A regular polygon with 12 corners and radius 1 has the area 6 sin(τ / 12).
         Assert.Equal(share * 6 * MathF.Sin(MathF.Tau / 12), volume, 0.001f);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Tests flat solids whose outline is written in the name of the mesh.</summary>
+/// <summary>Tests flat meshes. The name of such a mesh contains its outline.</summary>
 public class PlateTests
 {
     [Theory]

@@ -74,7 +74,7 @@ public class SignalTests : EngineTest
         var gate = World.Add(new SceneObject("gate")).Add<Gate>();
         for (var i = 0; i < 3; i++) gate.Opened.Wire(gate, nameof(gate.Knock));
         gate.Opened.Raise();
-        // One fault for each of the three connections of the signal.
+        // Each of the signal's three connections has caused an error.
         Assert.Equal(3, Host.Faults.Count);
         Assert.All(Host.Faults, static fault => Assert.Contains("Calls lead to themselves: gate.Knock", fault));
 

@@ -83,7 +83,7 @@ public class CanvasPainterTests : InterfaceTest
     private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>
         Make<Image>(x, y, width, height, parent, image => image.Color = color).SceneObject;
 
-    // Returns the colour and the clipping area of each quad in drawing order. The colour is null for a mesh.
+    // Returns the colour and the clipping area of everything drawn, in order. The colour is null for a mesh.
     private List<(Color? Color, PixelArea Clip)> Drawn()
     {
         var list = new DrawList();

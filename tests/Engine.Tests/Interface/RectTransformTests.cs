@@ -3,7 +3,7 @@ namespace Segno.Engine.Tests;
 public class RectTransformTests : EngineTest
 {
     [Theory]
-    // Anchor minimum and maximum, pivot, position and size delta; then the expected lower left corner in the parent and the expected size.
+    // The columns are: anchor minimum and maximum, pivot, position, size delta, expected lower left corner in the parent, expected size.
     [InlineData(0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0, 0, 100, 50, 150, 75, 100, 50)]
     [InlineData(0, 0, 0, 0, 0, 0, 10, 20, 100, 50, 10, 20, 100, 50)]
     [InlineData(1, 1, 1, 1, 1, 1, -10, -20, 100, 50, 290, 130, 100, 50)]

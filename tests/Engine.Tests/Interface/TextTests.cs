@@ -80,7 +80,7 @@ public class TextTests : InterfaceTest
     {
         var font = Resources.Load<Font>("fonts/Manrope")!;
         Assert.True(font.HasAll("Größe Привет\n\u200E"));
-        // An ancient Greek letter that only the fallback font contains.
+        // Only the fallback font contains this ancient Greek letter.
         Assert.False(font.HasAll("\u1F00"));
         var letters = ShapedText.Of(new("a \u1F00 b", font, 40, false, true)).Letters;
         Assert.Equal(2, letters.Select(letter => letter.Face).Distinct().Count());

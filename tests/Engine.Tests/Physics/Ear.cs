@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Records the contacts and volumes of its object, with "+" for a beginning and "-" for an end.</summary>
+/// <summary>Records when its object touches other objects or enters volumes. "+" marks a beginning and "-" an end.</summary>
 public class Ear : Component, IContactListener, IVolumeListener
 {
     public List<string> Heard { get; } = [];

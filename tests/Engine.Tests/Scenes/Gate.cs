@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>A component with a member of each type that scene files can store.</summary>
+/// <summary>A component that has a member of each type that scene files can store.</summary>
 [ForLevels]
 public sealed class Gate : Component
 {

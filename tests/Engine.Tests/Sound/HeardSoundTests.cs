@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Tests songs and sounds on a simulated device that takes samples in steps and slightly late, like real devices.</summary>
+/// <summary>Tests songs and sounds on a simulated device. Like real devices, it takes samples in steps and slightly late.</summary>
 public sealed class HeardSoundTests : IDisposable
 {
     private const int Rate = 48000;

@@ -104,7 +104,7 @@ public class PreferencesTests : EngineTest
         Preferences.SetInt("coins", 1);
         Preferences.Save();
         Preferences.SetInt("coins", 2);
-        // A folder with the name of the temporary file makes the write fail on every system and for every user.
+        // The file cannot be written if a folder has its name. This works on every system and for every user.
         Directory.CreateDirectory(File + ".new");
         Assert.False(Preferences.Save());
         Assert.Contains("\"coins\": 1", System.IO.File.ReadAllText(File));
@@ -122,7 +122,7 @@ public class PreferencesTests : EngineTest
     {
         Preferences.SetInt("coins", 1);
         Preferences.Save();
-        // A folder with the name of the temporary file prevents the normal write.
+        // This folder has the name of the temporary file, so the normal write fails.
         Directory.CreateDirectory(File + ".new");
         Preferences.SetInt("coins", 2);
         Preferences.SaveAtOnce();

@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Provides a world without a window. The test fails if the engine has caught an exception that the test does not expect.</summary>
+/// <summary>Provides a world without a window. A test fails if the engine has caught an exception, unless `ExpectsFaults` is true.</summary>
 public abstract class EngineTest : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("segno").FullName;

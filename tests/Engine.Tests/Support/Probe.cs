@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Records its lifecycle callbacks. `Does` holds actions that run within them.</summary>
+/// <summary>Records calls of its lifecycle methods. `Does` contains actions that run within these calls.</summary>
 [ForLevels]
 public class Probe : Component
 {

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Segno.Engine.Tests;
 
-/// <summary>A local web server whose answers the test provides.</summary>
+/// <summary>A local web server. The test provides its answers.</summary>
 public sealed class WebServer : IDisposable
 {
     private readonly HttpListener listener = new();

@@ -3,7 +3,7 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the conditions of the achievements for single levels, and which runs count for them.</summary>
+/// <summary>Tests which runs count for the achievements of single levels.</summary>
 public class AchievementTests : GameTest
 {
     private const string Columns = "Id	Name	Info	LockIcon	UnLockIcon	PlayTime	LevelNum	HaveLevel	UseLine	LevelProcess	LevelDiamond	LevelCrownNum	HurtConsumption	LevelStartFromResurrection\n";

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the medals for perfect songs. Each medal has a reward that is paid once.</summary>
+/// <summary>Tests the medals for perfect runs. The reward of each medal is paid once.</summary>
 public class MedalTests : StoryTest
 {
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
@@ -26,7 +26,7 @@ public class MedalTests : StoryTest
         Click("guide tips3");
         Click("guide tips3");
         Host.RunFor(0.5);
-        // The list was opened without a medal to show, so it is at its top.
+        // No medal was highlighted when the list opened, so the list is at its top.
         Assert.Equal(1, Game.GetPanel(GameState.MATCH)!.Find<ScrollView>()!.NormalizedPosition.Y);
         Host.Click(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.Child("Check")!);
         Await(GameState.ACHIEVEMENT_REWARD);

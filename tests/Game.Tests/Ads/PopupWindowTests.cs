@@ -97,7 +97,7 @@ public class PopupWindowTests : StoryTest
         Expect(GetLevel);
     }
 
-    // Opens the settings in place of the popup, because returning from them does not count as an arrival in the menu.
+    // Opens the settings instead of the popup, because returning from the settings does not count as an arrival in the menu.
     private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
     {
         shown.Add(type);

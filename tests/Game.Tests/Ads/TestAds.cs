@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>An ad network whose events the test raises.</summary>
+/// <summary>A simulated ad network. The test raises its events.</summary>
 internal sealed class TestAds : IAdNetwork
 {
     public Signal<AdEvent, string, string> Happened { get; } = new();

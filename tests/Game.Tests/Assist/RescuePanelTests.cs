@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the offer to revive after a failed run that has passed a crown.</summary>
+/// <summary>Tests the offer to continue a run from a crown after a fall.</summary>
 public class RescuePanelTests : RunTest
 {
     [Theory]
@@ -66,7 +66,7 @@ public class RescuePanelTests : RunTest
         Assert.Equal("1", panel.timerText.Content);
         Host.RunFor(1.5);
         Assert.True(panel.leaveReviveWindow.IsActiveInTree);
-        // A double press on "Keep trying" does not pay for the revive behind the window.
+        // A double press on "Keep trying" only closes the window. The player does not pay for the offer behind it.
         for (var presses = 0; presses < 2; presses++)
         {
             Host.PressKey(Key.Enter);

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the camera that flies along a path, and the components that decide which scenery the camera sees.</summary>
+/// <summary>Tests a camera that flies along a path, and components that decide which scenery the camera sees.</summary>
 public class BezierCameraTests : RunTest
 {
     private static Camera Eye => CameraHolder.INSTANCE!.MainCamera;
@@ -37,7 +37,7 @@ public class BezierCameraTests : RunTest
         flight.camLookAtForceObject = Line.HeroObject.Transform;
         Host.RunFor(1);
         Assert.InRange(Eye.Transform.Forward.Y, -0.99f, -0.3f);
-        // After a revive at a crown, the camera is at its position on the path at once.
+        // When a run continues from a crown, the camera is at its position on the path at once.
         Line.HeroObject.Kill(null);
         Await(GameState.RESCUE);
         Level.SavePoints!.StartFromLastCheckpoint(0.1f);

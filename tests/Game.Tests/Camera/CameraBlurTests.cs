@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the blurred level behind other screens.</summary>
+/// <summary>Tests that the level is blurred behind other screens.</summary>
 public class CameraBlurTests : StageTest
 {
     [Fact]

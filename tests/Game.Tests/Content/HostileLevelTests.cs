@@ -3,7 +3,9 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests levels with absurd content from unknown sources. The player must lose nothing, and the game must continue.</summary>
+/// <summary>
+/// Tests levels with invalid or extreme content, as from unknown sources. The player must lose nothing, and the game must continue.
+/// </summary>
 public class HostileLevelTests : StoryTest
 {
     private const int Coins = 500;
@@ -40,7 +42,7 @@ public class HostileLevelTests : StoryTest
             Tap();
         }
 
-        // Some of these levels allow no run, and others end it at once. So the test triggers their timed calls itself.
+        // Some of these levels allow no run, and others end it at once. So the test itself triggers everything that a run would trigger.
         foreach (var call in World.FindAll<TimeAnimator>(includeInactive: true))
         {
             if (call != null) Guard.Call(call, static call => call.ForceTrigger());
@@ -51,7 +53,7 @@ public class HostileLevelTests : StoryTest
         Step(Leave);
         Assert.Equal((Coins, Hearts), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
 
-        // After an absurd level, a normal level must work as usual.
+        // After such a level, a normal level must work as usual.
         File.WriteAllText(Path.Combine(package, "plain.json"), new TestCourse().AddPillars(0.2f).Write());
         Resources.Map("LevelBeginning", "plain");
         Host.RunFor(2);

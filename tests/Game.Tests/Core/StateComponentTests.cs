@@ -14,7 +14,7 @@ public class StateComponentTests : StageTest
         var size = camera.OrthographicSize;
         Assert.InRange(size, 6, 14);
 
-        // The camera moves on from its present size, in half the usual time.
+        // The camera continues from its current size, and needs half the usual time.
         Game.ChangeState(GameState.SETTINGS, new CameraStateParam(0.5f));
         Host.Step();
         Assert.InRange(camera.OrthographicSize, size - 2, size);

@@ -45,7 +45,7 @@ public class LevelToolsTests : StageTest
         Assert.Equal((0, 0, 0), (tool.usedMaterials.Count, tool.shaderParams.Count, tool.usedLights.Count));
     }
 
-    /// <summary>On a stretched model, the normals stay perpendicular to the surface, while the directions of the texture are stretched.</summary>
+    /// <summary>If a model is stretched, its normals stay perpendicular to the surface, and the directions of its texture are stretched.</summary>
     [Fact]
     public void LinesShowHowAMeshFaces()
     {

@@ -3,7 +3,8 @@ using static Segno.Game.SocialFollowController;
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Tests that the call that records a reward as taken also pays it, exactly once. Both survive a power cut, and no screen has to be open.
+/// Tests that each reward is paid exactly once, in the same call that marks it as taken. A power cut loses neither the payment nor the mark, and no
+/// screen has to be open.
 /// </summary>
 public class EarningsTests : StoryTest
 {

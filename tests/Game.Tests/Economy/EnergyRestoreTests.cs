@@ -1,7 +1,7 @@
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Tests the alternative rule for energy, which settings can enable: a player without energy waits once and receives a whole amount.
+/// Tests an alternative rule for energy, which settings can enable: a player without energy waits once and then receives several cubes together.
 /// </summary>
 public class EnergyRestoreTests : SettingsTest
 {

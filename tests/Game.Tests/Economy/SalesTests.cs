@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests that a purchase delivers the goods before it takes the price, and that it costs nothing if there is nothing to deliver.</summary>
+/// <summary>Tests that a purchase delivers the goods before it takes the price. If there is nothing to deliver, it costs nothing.</summary>
 public class SalesTests : StoryTest
 {
     private static readonly Dictionary<string, Sale> sales = new()
@@ -72,7 +72,7 @@ public class SalesTests : StoryTest
         Host.RunFor(1);
         var before = sale.Count();
         Assert.True(sale.Buy());
-        // Cuts the power 0, 1 and 2 frames after the purchase, so before and after it is stored.
+        // Cuts the power 0, 1 and 2 frames after the purchase, so both before and after the game has stored it.
         foreach (var frames in (int[])[0, 1, 2])
         {
             Host.Step(frames);
@@ -110,7 +110,7 @@ public class SalesTests : StoryTest
         Assert.Equal((hearts + 2, 0), (Hearts.Hearts, CoinsController.Instance.Coins));
     }
 
-    // The first purchase has sold the only item, so there is nothing else to do.
+    // Used for goods that can be bought only once: the first purchase has already sold them out.
     private static void BoughtOnce() { }
 
     private sealed record Sale(int Price, Func<bool> Buy, Func<int> Count, Action? SellOut);

@@ -28,7 +28,7 @@ public class ActivityRunsTests : SettingsTest
     [InlineData("x", "")]
     public void TheSongOfTheDayIsOneThatTheGameHas(string list, string name)
     {
-        // The list has two songs, and the number of days since its start is even, so the first song is due.
+        // The game chooses the song by the number of days since a fixed date. That number is even, so the first of the two songs is chosen.
         Configure("SONG_LEVELS_TODAY_FREE", list);
         World.Add(MainScene.BuildWorld());
         Assert.Equal(name, ActivityController.Instance.GetRemoteSongLevelName());

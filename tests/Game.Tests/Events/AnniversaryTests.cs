@@ -54,7 +54,7 @@ public class AnniversaryTests : StoryTest
         Assert.True(Event.AllRewardsReceived());
     }
 
-    // Tests have no time server, so the end of the event depends on the machine's clock.
+    // The game uses the clock of the machine for the end of the event, because tests have no time server.
     [Fact]
     public void ItIsOpenOnlyBeforeItsEnd()
     {

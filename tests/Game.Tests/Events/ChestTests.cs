@@ -30,7 +30,7 @@ public class ChestTests : StoryTest
         Assert.Equal("10/10", Chest.GetProgressText());
         Click("Open");
         Host.RunFor(0.2f);
-        // The player changes to another tab while the lid opens, and returns.
+        // The player opens another tab while the lid opens, and returns.
         Game.ChangeState(HEAD_STORE);
         Host.RunFor(3);
         Game.Back();

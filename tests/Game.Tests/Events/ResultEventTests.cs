@@ -2,7 +2,7 @@ namespace Segno.Game.Tests;
 
 public class ResultEventTests : StoryTest
 {
-    // The time of the drops ends before that of the tower, and the song event has no end.
+    // The event with the drops ends before the tower event. The song event has no end.
     [Theory]
     [InlineData(false, false, false, nameof(EndPanelDropWaterItem))]
     [InlineData(false, true, false, nameof(EndPanelActivityItem))]

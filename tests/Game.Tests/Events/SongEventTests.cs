@@ -31,7 +31,7 @@ public class SongEventTests : StoryTest
         ComeToMenu();
         Game.ChangeState(NEW_DESPACITO);
         Host.RunFor(1);
-        // Late progress of a task does not change the last window. The window shows the song's name, and so does the title of the page.
+        // Progress that arrives now does not change the last window. The window and the title of the page both show the song's name.
         SongEvent.TaskProgressed.Raise(TaskType.Checkpoint, false);
         Assert.Equal(2, World.FindAll<Text>().Count(static text => text.Content == "Lane Nine"));
         Click("OK");
@@ -74,7 +74,7 @@ public class SongEventTests : StoryTest
         static bool IsSkinOwned() => LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino);
     }
 
-    // Simulates progress from an event with another song, so that the player already owns this one.
+    // The stored progress comes from an event with another song, so the player already owns this one.
     [Fact]
     public void AnEventWhoseSongThePlayerHasPaysItsFinishedStages()
     {

@@ -17,7 +17,7 @@ public class TowerTests : StoryTest
         Play();
         Assert.Equal((LevelInAppName.Autumn, (2, 0)), (Level.LevelInAppName, Standing));
 
-        // Leaving the next attempt opens a window. "Continue" returns to the attempt, and "Tower of songs" leads to the tower.
+        // Leaving a run of the tower opens a window. "Continue" returns to the run, and "Tower of songs" leads to the tower.
         Click("Tower of songs");
         Click("Continue");
         Await(() => State == LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled, "The next attempt");

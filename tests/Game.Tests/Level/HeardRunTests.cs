@@ -38,7 +38,7 @@ public class HeardRunTests : RunTest
         if (isGuidedLevel)
         {
             Level.UnlockINAPPName = LevelInAppName.PlayerGudie;
-            // The step that the guide shows after a finished song.
+            // This step of the guide starts after a completed song.
             NewbieGuideController.Instance.ForceStep(null, GuideEnum.Guide_NextLevel);
         }
 
@@ -122,7 +122,7 @@ public class HeardRunTests : RunTest
         Begin();
     }
 
-    // Starts the run before the updates of the frame, as a press does in the game.
+    // Starts the run before the components are updated, like a press in the game.
     private void Begin()
     {
         MethodInvoker.Instance.CallAfterFrames(_ => Play(), 0);

@@ -7,7 +7,7 @@ public class MidiHeroPlayerTests : RunTest
     [Fact]
     public void TheLineTurnsAtEachNoteThatComesLateEnough()
     {
-        // At 60 beats per minute, a tick is 1/16 s. The note one tick after another one is too early for a second turn.
+        // At 60 beats per minute, a tick lasts 1/16 s. The second note comes one tick after the first, which is too early for another turn.
         const string Notes = "MFile 1 1 16\n0 Meta TrkName \"a\"\n16 On ch=1 n=60 v=90\n17 On ch=1 n=60 v=90\n32 On ch=1 n=60 v=90\n60 Meta TrkEnd\nTrkEnd\n";
         Show(new TestCourse(9, 1.5f));
         Player.IsEnabled = false;

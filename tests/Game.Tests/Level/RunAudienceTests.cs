@@ -2,7 +2,7 @@ namespace Segno.Game.Tests;
 
 public class RunAudienceTests : RunTest
 {
-    // Rewards are paid before the result opens. The report about the level follows, so that it contains the final data of the run.
+    // Rewards are paid before the result opens. The report about the level is sent afterwards, so that it contains the final values of the run.
     [Fact]
     public void ARunPaysBeforeItsResultAndIsReportedBehindIt()
     {

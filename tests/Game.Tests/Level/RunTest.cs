@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Provides the line, the levels and one course with its song, without menu and interface.</summary>
+/// <summary>Provides the line, the levels and a course with its song, but no menu and no interface.</summary>
 public abstract class RunTest : PlayTest
 {
     private readonly string package = Directory.CreateTempSubdirectory("course").FullName;

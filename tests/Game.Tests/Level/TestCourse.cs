@@ -1,6 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Builds a small course from the times of its taps: straight sections of floor, a finish, and objects at given times of the song.</summary>
+/// <summary>
+/// Builds a small course from the times of its taps. It consists of straight sections of floor, a finish, and objects at given times of the song.
+/// </summary>
 internal sealed class TestCourse
 {
     /// <summary>The distance along the z axis that the line covers in a second.</summary>

@@ -16,7 +16,7 @@ public class TouchInputTests : StageTest
         Host.Press(OnScreen(left));
         Host.Step();
         Host.Step();
-        // The finger leaves the left object and touches no other one here.
+        // At this position, the finger has left the left object and touches no other.
         Host.MoveTo(new(1, 1279));
         Host.Step();
         Host.MoveTo(OnScreen(right));

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests how the game points out the lucky box and the levels in it.</summary>
+/// <summary>Tests the tips beside the lucky box, and the screen that shows a level from the box.</summary>
 public class LuckyBoxEntranceTests : StoryTest
 {
     private static LuckyBoxEntrance Entrance => World.Find<LuckyBoxEntrance>()!;

@@ -7,7 +7,7 @@ public class FreeSongTests : StoryTest
     [Fact]
     public void TheSongOfTheDayIsPlayedThoughLockedAndKeptAfterAPerfectRun()
     {
-        // On this day, the song of the day belongs to a level that costs coins.
+        // On this day, the song of the day is one that costs coins.
         Restart(daysLater: 6);
         Start(hasSongOfTheDay: true);
         Click("OK");

@@ -10,7 +10,7 @@ public class LevelHighlightTests : StoryTest
         Click("Back");
         Await(GameState.MENU);
         Host.RunFor(1);
-        // The scene's own controller is destroyed, because it had no new level to present.
+        // The scene's own controller has destroyed itself, because it had no new level to present.
         Assert.Null(LevelHighlightController.Instance);
         LevelHighlightController.Make(MainPanel.Instance!.SceneObject.Parent!);
         Host.Step(2);

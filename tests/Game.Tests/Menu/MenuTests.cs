@@ -89,7 +89,7 @@ public class MenuTests : GameTest
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
-        // The pillars stay up and carry the chosen skin until the player taps. Meanwhile, the song plays.
+        // The pillars stay up until the player taps, with the chosen skin on top. Meanwhile, the song plays.
         var (pillars, song) = (StartAnimation.Instance!, LevelsController.INSTANCE.CurrentLevel.LevelSoundtrackObject!);
         Host.RunFor(5);
         Assert.Equal((false, true), (pillars.isShowed, song.IsPlayingMenuMusic));
@@ -103,7 +103,7 @@ public class MenuTests : GameTest
         Host.RunFor(1);
         Assert.Equal((LEVEL_PICK, false), (State, song.IsPlayingMenuMusic));
 
-        // The back key raises the pillars again. Pressed once more, it leads to the menu.
+        // The back key raises the pillars again. A second press leads to the menu.
         Host.PressKey(Key.Escape);
         Assert.True(Host.RunUntil(() => !pillars.isShowed && ResurrectionPointsModel.ButtonsEnabled, 1));
         Host.RunFor(1);

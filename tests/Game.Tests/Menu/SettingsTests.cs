@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the way from the menu through all settings, and which of them are kept after a restart.</summary>
+/// <summary>Tests that all settings can be reached from the menu, and which of them are kept after a restart.</summary>
 public class SettingsTests : StoryTest
 {
     [Fact]

@@ -164,7 +164,7 @@ public class AccountTests : StoryTest
         Host.Step();
         Host.Type("0123456");
         Host.Step();
-        // The click also ends the input of the number, and each of the two requests the code.
+        // The click also ends the input of the number. Both the click and the end of the input request the code.
         Host.Click(panel.sendCodeButton.SceneObject);
         Host.Step(2);
         Assert.Equal("0123456", Preferences.GetString("teleSave"));

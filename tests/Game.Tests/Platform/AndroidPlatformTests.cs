@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the Android version of the platform, which runs here behind the same facade.</summary>
+/// <summary>Tests the classes for Android, which also run on a desktop computer.</summary>
 public class AndroidPlatformTests : GameTest
 {
     private const string Whole = "<key>debug</key><false/><key>xmlUpdateInterval_hours</key><real>1.5</real>"

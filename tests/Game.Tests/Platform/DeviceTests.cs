@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the facts that the game reads about its device, and the functions that use them.</summary>
+/// <summary>Tests what the game reads about its device, and the functions that use this information.</summary>
 public class DeviceTests : GameTest
 {
     [Theory]

@@ -6,7 +6,7 @@ namespace Segno.Game.Tests;
 /// <summary>Tests that `PluginManager` passes all calls to the platform, and all events of the platform to the game.</summary>
 public class FacadeTests : GameTest
 {
-    // These methods answer without the platform, or change the arguments.
+    // These methods do not call the platform, or change the arguments before.
     private static readonly string[] Others =
     [
         "GetParameter", "GetRemoteParameter", "GetLocalParameter", "GetLocalParameterKey", "TriggerBackFromBackground", "isAmazonBuild", "WhenReady",

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests titles whose letters appear one after another, and moving parts of the menu's models.</summary>
+/// <summary>Tests titles that appear letter by letter, and moving parts of the models in the menu.</summary>
 public class TitleTests : GameTest
 {
     [Fact]

@@ -1,6 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the result of a first complete run with three diamonds and a crown. The run completes two missions and leaves four open.</summary>
+/// <summary>
+/// Tests the result after a level's first completed run, with three diamonds and a crown. The run completes two missions and leaves four open.
+/// </summary>
 public class EndPanelTests : RunTest
 {
     private const int Missions = 15 + 50;

@@ -2,7 +2,7 @@ using static Segno.Game.ItemName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the items for the next runs, and the texts beside rewards.</summary>
+/// <summary>Tests items that the player can use in the next runs, and the texts beside rewards.</summary>
 public class PassRewardTests : GameTest
 {
     private static LevelPassRewardController Items => LevelPassRewardController.Instance;

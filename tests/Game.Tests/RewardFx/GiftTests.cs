@@ -147,7 +147,7 @@ public class GiftTests : StoryTest
         var page = World.Find<LuckyBoxPanel>()!;
         page.BuyLuckyBoxBig();
         page.BuyLuckyBoxBig();
-        // The third of the five boxes is the tenth in total and contains the good reward. Two boxes count towards the next ten.
+        // Every tenth box contains a better reward. Here it is the third of the five boxes, so two boxes count towards the next ten.
         Assert.Equal(2, LuckyBoxLotteryManager.LuckCount);
         Assert.True(Host.RunUntil(() => SeenCoins == "200", 2), SeenCoins);
         Tap();
@@ -199,7 +199,7 @@ public class GiftTests : StoryTest
     public void BoxesBeforeASongHelpInTheRunsUntilTheMenu()
     {
         OpenBoxes();
-        // Presses have no effect until the boxes are mixed, which takes 2 s.
+        // Presses have no effect while the boxes are being mixed, which takes 2 s.
         var (items, start) = (LevelPassRewardController.Instance, Clock.RealTime);
         for (; items.specialCubes + items.specialHearts == 0 && Clock.RealTime < start + 4; Host.RunFor(0.02)) Tap();
         Assert.InRange(Clock.RealTime - start, 1.9, 2.2);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests a cave that each turn of the line lights for a moment. Afterwards, all changes are reset.</summary>
+/// <summary>Tests a cave that lights up for a moment at each turn of the line. Afterwards, all changes are undone.</summary>
 public class CaveTests : RunTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests objects that drift at random, and moments that change the line, the light and the picture.</summary>
+/// <summary>Tests objects that drift at random, and effects that change the line, the light and the image.</summary>
 public class ChaosTests : RunTest
 {
     [Fact]

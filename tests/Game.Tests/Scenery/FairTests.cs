@@ -82,7 +82,7 @@ public class FairTests : GameTest
         float Place() => figure.Transform.LocalPosition.X;
     }
 
-    // Adds a figure that moves by 10 units per second in the state `state`. `rest` is the default state; empty for none.
+    // Adds a figure that moves by 10 units per second in `state`. `rest` is the name of the default state; empty for none.
     private SceneObject Animate(string rest, string state)
     {
         var figure = new SceneObject("Figure", stage);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests split pictures, figures that move with the song, and small scenery in the style of ink drawings.</summary>
+/// <summary>Tests a split view of the world, figures that move with the song, and small scenery in the style of ink drawings.</summary>
 public class InkTests : StageTest
 {
     [Theory]
@@ -57,7 +57,8 @@ public class InkTests : StageTest
         main.BeforeDrawing += () => drawn = main.Viewport.Width;
         Host.Step(2);
         Assert.Equal(0.5f, drawn);
-        // Outside the drawing, other components use the viewport to find positions on the screen, so it covers the whole screen.
+        // The narrow viewport is used only while the camera draws. Otherwise it covers the whole screen, because other components use it to find
+        // positions there.
         Assert.Equal(1, main.Viewport.Width);
 
         var blur = main.SceneObject.Get<BlurEffect>()!;

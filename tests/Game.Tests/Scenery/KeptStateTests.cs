@@ -2,9 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>
-/// Tests the state that scenery keeps: its position before it first appears, its look at a reset, and its state when it is called again.
-/// </summary>
+/// <summary>Tests which state scenery keeps before it first appears, after a reset, and when it is started a second time.</summary>
 public class KeptStateTests : GameTest
 {
     private static readonly Color Red = new(1, 0, 0);

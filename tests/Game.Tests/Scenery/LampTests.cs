@@ -43,7 +43,7 @@ public class LampTests : GameTest
             wasDim = isDim;
         }
 
-        // Two or three blinks follow every 0.9 to 3.1 s.
+        // The lamp blinks two or three times every 0.9 to 3.1 s.
         Assert.InRange(bursts, 5, 35);
     }
 

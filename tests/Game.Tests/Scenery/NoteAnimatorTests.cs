@@ -29,12 +29,12 @@ public class NoteAnimatorTests : GameTest
         key.Init(level);
         for (var run = 0; run < 2; run++)
         {
-            // When the loop runs the second time, the object has just been reset, as at the start of a run.
+            // In the second pass, the object has just been reset, as at the start of a run.
             Hear(time);
             Assert.Equal(place * 2, key.Transform.LocalPosition.X, 0.01f);
             if (run == 0) Hear(9);
 
-            // After its end, the time of the song is 0.
+            // After the end of the song, its time is 0.
             Hear(0);
             Assert.Equal(0, key.Transform.LocalPosition.X);
             key.ResetAnimation();

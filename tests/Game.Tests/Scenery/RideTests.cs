@@ -42,7 +42,7 @@ public class RideTests : RunTest
         }
     }
 
-    // `misses` holds the error of each tap in seconds, from the first gate on. After these taps, the player does nothing.
+    // `misses` contains the error of each tap in seconds, from the first gate on. After these taps, the player does nothing.
     [Theory]
     [InlineData(false, new[] { 0.14f, -0.14f, 0.1f })]
     [InlineData(false, new[] { 0.3f, 0 })]

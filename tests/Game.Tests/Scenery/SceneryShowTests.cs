@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests all scenery for level authors during a whole song.</summary>
+/// <summary>Tests the show that contains all scenery for level authors.</summary>
 public class SceneryShowTests : GameTest
 {
     // These objects move continuously or start in a random position, so they look different in each run.

@@ -143,7 +143,7 @@ public class SceneryUtilityTests : GameTest
         string Seen() => string.Concat(hammers.Select(static hammer => hammer.isAnim ? 'x' : '.'));
     }
 
-    // `expected` has an "x" if the object is visible: at its moment, after a reset, and after a reset that finds it visible.
+    // `expected` has an "x" for each time at which the object is visible: at its moment, after a reset, and after a reset of the visible object.
     [Theory]
     [InlineData(false, false, "..x")]
     [InlineData(false, true, "x..")]

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests scenery that is hidden, drawn, grown or merged.</summary>
+/// <summary>Tests scenery that is hidden, drawn as a wire, grown along the path, or merged into one mesh.</summary>
 public class SketchTests : RunTest
 {
     private const string Nothing = "No mesh detected atPaper";

@@ -102,7 +102,7 @@ public class StarterTests : RunTest
         flash.Play();
         Host.RunFor(0.2);
         Assert.True(sun.Intensity > 2.5f);
-        // A second flash must not take the brighter light of the first one for the normal value.
+        // If a second flash starts during the first, it must not use the brighter light as the normal value.
         flash.Play();
         Host.RunFor(0.1);
         flash.SceneObject.IsActive = false;

@@ -2,7 +2,7 @@ using static Segno.Game.HatType;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests how hats are won and worn, and which heads have room for them.</summary>
+/// <summary>Tests how players win and wear hats, and which hats fit a skin.</summary>
 public class HatTests : SettingsTest
 {
     private static HatSelectionModel Hats => HatSelectionModel.Instance;

@@ -72,7 +72,7 @@ public class SkinRunTests : RunTest
         }
     }
 
-    // Puts on a skin and waits until it is visible, a few frames later.
+    // Selects a skin and waits a few frames until it is visible.
     private void Wear(Skin type)
     {
         Skins.SetType(type);

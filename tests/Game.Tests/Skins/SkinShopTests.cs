@@ -152,7 +152,7 @@ public class SkinShopTests : StoryTest
         }
     }
 
-    // Opens the bar before a run and puts on a skin that is lent for one minute.
+    // Opens the bar with the skins before a run, and selects a skin that is lent for one minute.
     private void WearLentSkin()
     {
         Start();

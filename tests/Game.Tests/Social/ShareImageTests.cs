@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests pictures of the levels that are downloaded from a server.</summary>
+/// <summary>Tests the images of levels that the game downloads from a server.</summary>
 public class ShareImageTests : SettingsTest
 {
     private static ShareImageDownloader Downloader => ShareImageDownloader.Instance;

@@ -7,13 +7,13 @@ namespace Segno.Game.Tests;
 /// </summary>
 public class AnyoneTests
 {
-    /// <summary>A player who presses anything at any time, leaves, returns, and cuts the power.</summary>
+    /// <summary>Simulates a player who presses anything at any time, leaves, returns, and cuts the power.</summary>
     [Theory]
     [InlineData("1")]
     [InlineData("2")]
     public void WhateverIsPressedTheGameGoesOn(string seed) => GoesWell(RandomCommand.Run, "--minutes", "3", seed);
 
-    /// <summary>A player who plays, falls, continues, takes rewards, and returns the next day.</summary>
+    /// <summary>Simulates a player who plays, falls, continues, takes rewards, and returns the next day.</summary>
     [Fact]
     public void TwoEveningsHaveNothingInTheWay() => GoesWell(LifeCommand.Run, "--days", "2", "--minutes", "6");
 

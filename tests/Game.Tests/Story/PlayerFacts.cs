@@ -1,7 +1,7 @@
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Describes everything that a player has earned, one fact a line. Stored files contain these lines, so their text must not change.
+/// Describes everything that a player has earned, with one fact on each line. Stored files contain these lines, so their text must not change.
 /// </summary>
 internal static class PlayerFacts
 {

@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the game from its first start on, by the order of its states and runs.</summary>
+/// <summary>Tests the game from its first start on. The order of game states and events shows what happens.</summary>
 public class StoryTests : StoryTest
 {
     private const double WholeLevel = 200;
@@ -189,7 +189,7 @@ public class StoryTests : StoryTest
     [Fact]
     public void TheTwentiethRunIsLikeTheFirstAndLeavesNothingBehind()
     {
-        // In bytes: half the size of a level. If levels stayed in memory, the difference would be several times as large.
+        // The allowed difference in bytes. Levels that stay in memory would exceed it several times.
         const long Noise = 1_000_000;
         Start();
         Click("OK");

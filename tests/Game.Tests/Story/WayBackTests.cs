@@ -11,7 +11,7 @@ public class WayBackTests : StoryTest
         Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));
         Start();
         Host.RunFor(4);
-        // The excluded screens belong to a run.
+        // The excluded screens only open during or after a run.
         Assert.All(StatePanel.Known.Except([PAUSE, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, TRIAL_INFO_POP_UP_ONLEVEL, TRIAL_GOTOACTIVITY]), screen =>
         {
             Game.ChangeState(MENU);

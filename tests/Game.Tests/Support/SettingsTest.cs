@@ -17,10 +17,10 @@ public abstract class SettingsTest : GameTest
         server = new(Answer);
     }
 
-    /// <summary>The text files on the server by path. The server has no other files, except those in `Files`.</summary>
+    /// <summary>The text files on the server, by path. `Files` contains the others.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Pages { get; } = new();
 
-    /// <summary>The binary files on the server by path.</summary>
+    /// <summary>The binary files on the server, by path.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, byte[]> Files { get; } = new();
 
     /// <summary>The redirects of the server, from the old path to the new one.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Provides the camera rig, the light, the colours and the calibration, without levels and interface.</summary>
+/// <summary>Provides the camera, the light, the colours and the sound calibration, but no levels and no interface.</summary>
 public abstract class StageTest : GameTest
 {
     protected StageTest() => BuildStage();

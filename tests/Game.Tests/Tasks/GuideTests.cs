@@ -93,7 +93,7 @@ public class GuideTests : SettingsTest
         Host.Step(2);
         Assert.Null(World.Find<GuideHand>());
 
-        // The minutes of a bought box always count, also those of the tenth one.
+        // The free minutes from a bought box always count, even if it is the tenth box.
         PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 9);
         LuckyBoxLotteryManager.Instance.OpenBox(viaVideo: false);
         Assert.True(HeartsController.Instance.IsInfiniteMode || EnergyController.Instance!.InfinityMode);

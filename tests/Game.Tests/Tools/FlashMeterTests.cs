@@ -3,7 +3,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests what counts as flashing light when levels are checked for it.</summary>
+/// <summary>Tests which changes of light the check of the levels counts as flashes.</summary>
 public class FlashMeterTests
 {
     private const int Cells = 20, Frames = 128, FramesPerSecond = 64;

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests that the files of each level match its sheet.</summary>
+/// <summary>Tests that each level has all its files, and that they match the level's sheet.</summary>
 public class LevelSheetTests : GameTest
 {
     public static TheoryData<string> Levels => [.. LevelSheets.InGame];

@@ -94,7 +94,7 @@ public class BricksTests : GameTest
         CoinsController.Instance.IncreaseCoins(100, ProduceSources.CoinStore, true);
         Assert.Equal(Style.Accent, button.Button.TargetGraphic.Color);
 
-        // Coins can arrive while the button's screen is being destroyed. The button must not fail then.
+        // The player may receive coins while the button's screen is being destroyed. The button must not fail then.
         button.Button.AsFirstChoice();
         button.CanBeLeft = true;
         canvas.Destroy();

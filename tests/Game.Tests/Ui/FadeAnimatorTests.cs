@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the cover that hides the screen, and the calls that run behind it.</summary>
+/// <summary>Tests the cover that hides a change of the screen, and the calls that run behind it.</summary>
 public class FadeAnimatorTests : GameTest
 {
     private readonly FadeAnimator fade;

@@ -27,7 +27,7 @@ public class HastyPressTests : StoryTest
                 var buttons = OpenBeforeARun(card);
                 count = buttons.Count;
                 Assert.NotEmpty(buttons);
-                // After all buttons, the last round presses the Enter key.
+                // The last round presses the Enter key instead of a button.
                 Action press = i < count ? () => Host.Press(buttons[i].SceneObject.RectTransform.ScreenCenter) : () => Host.PressKey(Key.Enter);
                 var name = i < count ? buttons[i].SceneObject.Name : "Enter";
                 PressTwice(press);
@@ -58,7 +58,8 @@ public class HastyPressTests : StoryTest
         }
     }
 
-    // Opens the popup before a run and returns its buttons. Opens the level anew each time, so that earlier purchases have no effect.
+    // Opens the popup in the view before a run, and returns its buttons. The level is opened anew each time, so that earlier purchases have no
+    // effect.
     private List<Button> OpenBeforeARun(string card)
     {
         Game.ChangeState(MENU);

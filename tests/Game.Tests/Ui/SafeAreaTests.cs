@@ -66,7 +66,7 @@ public class SafeAreaTests : GameTest
         Host.Step();
     }
 
-    // Sets the parameters before the platform is ready, which is when downloaded settings arrive.
+    // Sets the parameters before the platform is ready, when downloaded settings would arrive.
     private void SetParameters(params (string Key, string Value)[] parameters)
     {
         World.Find<EditorPluginManager>()!.LocalParameters = parameters.ToDictionary(entry => entry.Key, entry => entry.Value);

@@ -68,7 +68,7 @@ public class ScrollWidgetTests : GameTest
         {
             Host.Press(new(300, 600));
             Host.Step();
-            // The longest movement happens in the same frame as the release.
+            // The longest movement of the finger happens in the same frame as its release.
             Host.MoveTo(new(300 + way, 600));
             if (way < 100) Host.Step();
             Host.Release();

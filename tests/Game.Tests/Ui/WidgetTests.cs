@@ -35,7 +35,7 @@ public class WidgetTests : GameTest
         buttons[0].SceneObject.IsActive = false;
         World.Add(canvas);
         Host.Step();
-        // The first button appears after the column was arranged, and the third one disappears.
+        // Now the first button appears and the third one disappears, so the column must be arranged again.
         buttons[0].SceneObject.IsActive = true;
         buttons[2].SceneObject.IsActive = false;
         Host.Step();

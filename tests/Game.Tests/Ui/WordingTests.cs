@@ -5,7 +5,7 @@ namespace Segno.Game.Tests;
 /// <summary>Tests that the texts of each language use the same words and quotation marks.</summary>
 public class WordingTests : GameTest
 {
-    // Texts that contain the name of a song or a skin, with the placeholders for these names.
+    // The texts that contain the name of a song or a skin, each with its placeholders for such names.
     private static readonly (string Key, string[] Places)[] TextsWithNames =
     [
         ("TaskText1", ["{0}"]), ("TaskText3", ["{0}"]), ("songfinish", ["{0}"]), ("songcrowns", ["{0}"]), ("songskin", ["{0}"]), ("songskinpieces", ["{0}"]),
