@@ -11,7 +11,7 @@ public static class SampleScene
     [Template("Sample")]
     public static SceneObject Build()
     {
-        // A template is a detached tree. Nothing in it is awake until it enters the world, so its parts can be created in any order.
+        // Components start only when their tree enters the world, so a template can create its parts in any order.
         var root = new SceneObject("Sample");
         var song = root.Add<SampleSong>();
         SampleWorld.Build(root, song);

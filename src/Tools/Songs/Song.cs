@@ -162,7 +162,7 @@ public sealed class Song
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
         }
 
-        // A key must be released before it is struck again.
+        // Shortens notes, because a key must be released before it is struck again.
         played.Sort((a, b) => a.Start.CompareTo(b.Start));
         for (var i = 0; i < played.Count; i++)
         {

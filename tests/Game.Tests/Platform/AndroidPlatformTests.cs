@@ -98,7 +98,7 @@ public class AndroidPlatformTests : GameTest
         PluginManager.StartPluginManager<TPlatform>();
     }
 
-    /// <summary>Records the notifications that it should schedule.</summary>
+    /// <summary>Records notifications instead of scheduling them.</summary>
     private sealed class SendingPlatform : AndroidPluginManager
     {
         public List<(string Message, int Seconds)> Sent { get; } = [];
