@@ -38,6 +38,15 @@ public sealed class Sprite
     /// <summary>The widths of the left, bottom, right and top edges that a sliced image does not stretch.</summary>
     public Vector4 Border { get; set; }
 
+    /// <summary>The width in units of the strip around a sliced picture that lies outside its rectangle, for shadows.</summary>
+    public float Bleed { get; set; }
+
+    /// <summary>
+    /// Whether the right half of a sliced picture contains the light and the shade of the left half. Both are drawn over each other, and only the left
+    /// half takes the colour of the image.
+    /// </summary>
+    public bool HasShading { get; set; }
+
     /// <summary>The part of the texture, 0 to 1, from its upper left corner.</summary>
     public Rect TextureArea { get; } = new(0, 0, 1, 1);
 

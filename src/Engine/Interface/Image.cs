@@ -41,7 +41,14 @@ public class Image : Graphic
         switch (Kind)
         {
             case ImageKind.Sliced when Sprite is { Border: var border } && border != Vector4.Zero:
-                FillSliced(place, picture, border, tint);
+                if (Sprite.Bleed is > 0 and var bleed) place = new(place.X - bleed, place.Y - bleed, place.Width + 2 * bleed, place.Height + 2 * bleed);
+                if (Sprite.HasShading)
+                {
+                    picture = picture with { Width = picture.Width / 2 };
+                    FillSliced(place, picture, border, tint);
+                    FillSliced(place, picture with { X = picture.Right }, border, Color.White.WithAlpha(tint.A));
+                }
+                else FillSliced(place, picture, border, tint);
                 // The corners of a sliced image always have the size that they have in the sprite.
                 shownWidth = Sprite.Size.X;
                 break;
@@ -75,7 +82,7 @@ public class Image : Graphic
     {
         // If the rectangle is smaller than two opposite borders together, the borders shrink.
         var shrink = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1), place.Height / Math.Max(border.Y + border.W, 1)));
-        var size = Sprite!.Size;
+        var size = Sprite!.HasShading ? Sprite.Size with { X = Sprite.Size.X / 2 } : Sprite.Size;
         ReadOnlySpan<float> x = [place.X, place.X + border.X * shrink, place.Right - border.Z * shrink, place.Right];
         ReadOnlySpan<float> y = [place.Y, place.Y + border.Y * shrink, place.Top - border.W * shrink, place.Top];
         ReadOnlySpan<float> u = [picture.X, picture.X + picture.Width * border.X / size.X, picture.Right - picture.Width * border.Z / size.X, picture.Right];

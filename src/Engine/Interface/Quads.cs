@@ -49,6 +49,13 @@ internal static class Quads
                 new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
+    /// <summary>Adds facets of four corners each, whose places are measured from `start`.</summary>
+    public static void AddFacets(List<FacetCorner> corners, Vector2 start, Color tint)
+    {
+        var vertices = Vertices.Add(corners.Count);
+        for (var i = 0; i < vertices.Length; i++) vertices[i] = new(At(start + corners[i].Place), default, corners[i].Color * tint);
+    }
+
     /// <summary>Moves each vertex by its own offset. The last offset applies to all further vertices.</summary>
     public static void Shift(Transform place, ReadOnlySpan<Vector3> ways)
     {

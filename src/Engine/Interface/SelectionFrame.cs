@@ -20,7 +20,7 @@ internal static class SelectionFrame
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
         // At the edge of the window, the frame moves inwards, so that it stays visible.
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);
-        var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
+        var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite: { } sprite } ? sprite.Border.X - sprite.Bleed : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
         var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, MaxRadius);
         if (ring?.Width != 2 * pixels) ring = Draw(pixels, Width / radius * pixels);

@@ -51,6 +51,12 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>The largest width of the rectangle if it is resized to the text, in units. Longer lines shrink. 0 for no limit.</summary>
     [Authored] public float MaxWidth { get; set; }
 
+    /// <summary>The height in units of the side below each letter, which makes the letters look like blocks; 0 for flat letters.</summary>
+    [Authored] public float Depth { get; set; }
+
+    /// <summary>The colour of the sides of the letters, if <see cref="Depth"/> is not 0.</summary>
+    [Authored] public Color SideColor { get; set; } = Color.Black;
+
     /// <summary>The width of the longest paragraph without wrapping, in units.</summary>
     public float PreferredWidth => Shaped.Width;
 
@@ -160,12 +166,20 @@ public sealed class Text : Graphic, IArranged, IFitted
         FollowScale();
         lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * glyphScale);
         Quads.Begin(Transform, ShiftToPixels());
+        // The side consists of copies that lie so close to each other that no gap is visible.
+        var copies = (int)MathF.Ceiling(Depth / 3);
+        for (var i = copies; i > 0; i--) AddLetters(list, SideColor.WithAlpha(SideColor.A * tint.A), Depth * i / copies, isSide: true);
+        AddLetters(list, tint, 0, isSide: false);
+    }
+
+    private void AddLetters(DrawList list, Color tint, float lower, bool isSide)
+    {
         Texture? page = null;
         foreach (ref readonly var quad in lettering.Quads)
         {
             if (!ReferenceEquals(quad.Page, page)) Quads.Send(list, page, Material);
             page = quad.Page;
-            Quads.Add(quad.Place, quad.Area, quad.Color is { } own ? own.WithAlpha(own.A * tint.A) : tint);
+            Quads.Add(quad.Place with { Y = quad.Place.Y - lower }, quad.Area, quad.Color is { } own && !isSide ? own.WithAlpha(own.A * tint.A) : tint);
         }
 
         Quads.Send(list, page, Material);

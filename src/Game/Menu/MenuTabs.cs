@@ -43,7 +43,7 @@ internal static class MenuTabs
         var row = root.AddNode("Row").RectTransform;
         row.Place(UiKit.Bottom, default, new(tabs.Length * TabWidth, Height));
         var marker = row.SceneObject.AddNode("Marker");
-        var pill = marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight);
+        var pill = marker.AddPill("Pill", 132, 88, Color.White.WithAlpha(0.14f)).At(UiKit.Middle, 0, PictureHeight);
         pill.TakesTouches = false;
         marker.Add<HalloweenColorHelper>(helper => (helper.image, helper.imageColor) = (pill, SeasonDress.Pumpkin.WithAlpha(0.5f)));
         ground.SceneObject.AddSeason(SpecialEventPrefabType.UI_BottomBarButtons);

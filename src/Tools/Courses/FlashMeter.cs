@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 
 namespace Segno.Tools;
 

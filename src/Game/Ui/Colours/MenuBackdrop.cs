@@ -13,6 +13,9 @@ public sealed class MenuBackdrop : Component
     [Authored] private SceneObject entries = null!;
     [Authored] private Gradient sky = null!;
 
+    /// <summary>The landscapes of the two levels between which the list is.</summary>
+    [Authored] private Landscape[] lands = [];
+
     /// <summary>The light behind the model in focus.</summary>
     [Authored] private Image glow = null!;
 
@@ -24,6 +27,8 @@ public sealed class MenuBackdrop : Component
         var root = parent.AddNode("Backdrop");
         root.RectTransform.Stretch();
         var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
+        Landscape[] lands = [Landscape.Add(root), Landscape.Add(root)];
+        foreach (var land in lands) land.HasLight = false;
         var glow = root.AddPicture("glow", GlowSize, GlowSize).At(UiKit.Middle, 0, MainPanel.ModelHeight);
         var motes = AddMotes(root);
         root.AddNode("Season").Add<HalloweenContentHelper>(helper =>
@@ -32,6 +37,7 @@ public sealed class MenuBackdrop : Component
         return root.Add<MenuBackdrop>(backdrop =>
         {
             backdrop.sky = sky;
+            backdrop.lands = lands;
             backdrop.glow = glow;
             backdrop.motes = motes;
         });
@@ -59,6 +65,8 @@ public sealed class MenuBackdrop : Component
         var (left, right) = (PaletteAt((int)place), PaletteAt(Math.Min((int)place + 1, last)));
         var share = place - MathF.Floor(place);
         for (var i = 0; i <= Steps; i++) sky.Colors[i] = Color.Lerp(left.At((float)i / Steps), right.At((float)i / Steps), share);
+        (lands[0].Look, lands[0].Picture.Color) = (left, Color.White.WithAlpha(1 - share));
+        (lands[1].Look, lands[1].Picture.Color) = (right, Color.White.WithAlpha(share));
         glow.Color = Color.Lerp(Color.Lerp(left.Horizon, right.Horizon, share), Color.White, 0.25f).WithAlpha(GlowAlpha);
         glow.SceneObject.RectTransform.AnchoredPosition = new(list.rectTrans.AnchoredPosition.X, MainPanel.ModelHeight);
         glow.Transform.LocalScale = new(1 + Breath * MathF.Sin((float)Clock.RealTime * BreathRate));

@@ -14,7 +14,7 @@ public static class MenuColors
         colors =
         [
             new("Texts", MenuItem.Text, Color.White.WithAlpha(0.9f)),
-            new("Boxes behind texts", MenuItem.TextBackground, Style.Surface),
+            new("Boxes behind texts", MenuItem.TextBackground, palette.Surface),
             new("Main buttons", MenuItem.Image, palette.Accent),
             new("Small pictures of levels", MenuItem.LevelThumb, palette.Accent),
             new("Arrows", MenuItem.LevelChangeArrows, Color.White.WithAlpha(0.55f)),

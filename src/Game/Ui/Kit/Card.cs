@@ -54,7 +54,7 @@ public sealed class Card
         Column.Add<Cascade>();
         if (heading is null) return;
         // The heading is narrower than the other content, to leave room for the cross.
-        Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
+        Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true).Raised();
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
@@ -77,7 +77,7 @@ public sealed class Card
         get
         {
             if (buttons != null) return buttons;
-            var column = Column.AddColumn(28);
+            var column = Column.AddColumn(36);
             column.Padding = new(0, 0, 0, 32);
             return buttons = column.SceneObject;
         }

@@ -17,7 +17,11 @@ internal sealed class CardSky : Component
     // Only the outer corners are round. The inner ones lie outside the visible part, by this length in units.
     private const float Corner = 60;
 
+    // The size of the landscape on a card; 1 fills a window.
+    private const float LandScale = 0.5f;
+
     private Gradient colors = null!;
+    private Landscape land = null!;
     private float paintedFoot;
     private Color paintedGround;
 
@@ -30,9 +34,12 @@ internal sealed class CardSky : Component
         var colors = sky.AddNode("Colors").Add<Gradient>(static gradient =>
         {
             gradient.Frame = UiKit.Picture("card");
+            gradient.Frame?.Border = new(Corner);
             gradient.TakesTouches = false;
         });
-        return sky.Add<CardSky>(made => made.colors = colors);
+        var land = Landscape.Add(sky);
+        (land.Scale, land.HasLight, land.Lowest) = (LandScale, false, Corner / 2);
+        return sky.Add<CardSky>(made => (made.colors, made.land) = (colors, land));
     }
 
     /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
@@ -40,6 +47,7 @@ internal sealed class CardSky : Component
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
         colors.SceneObject.RectTransform.Stretch(0, -Corner);
+        land.Horizon = 0.26f;
         Paint(Corner / (length + Corner), Palette.Current.Card);
     }
 
@@ -51,6 +59,7 @@ internal sealed class CardSky : Component
         var isRight = Translator.rightToLeft;
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, SceneObject.Parent!.RectTransform.Size.Y));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
+        land.Horizon = Math.Clamp(foot, 0, 0.9f) + 0.12f;
         Paint(Math.Clamp(foot, 0, 0.9f), Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
 

@@ -28,7 +28,7 @@ public static class Lists
     /// </summary>
     public static Entry AddEntry(this SceneObject column, Icon icon, string text, string? detail = null, float room = 0)
     {
-        var row = column.AddPill(icon.ToString(), RowWidth, Style.ButtonHeight);
+        var row = column.AddBlock(icon.ToString(), RowWidth, Style.ButtonHeight);
         row.SceneObject.AddIcon(icon, IconSize).AtStart(Inset);
         var start = Inset + IconSize + 36;
         var width = RowWidth - start - Inset - room;

@@ -30,13 +30,13 @@ public sealed class Page
         if (isTab)
         {
             (listTop, listBottom) = (260, 1740);
-            Heading = Body.AddLabel(heading, Style.Heading, bold: true).At(UiKit.Top, 0, -148);
+            Heading = Body.AddLabel(heading, Style.Heading, bold: true).Raised().At(UiKit.Top, 0, -148);
             root.Add<BackButtonNewEnable>(key => key.backEvent += back.Clicked);
         }
         else
         {
             (listTop, listBottom) = (360, 1640);
-            Heading = Body.AddLabel(heading, Style.Title, bold: true).At(UiKit.Top, 0, -180);
+            Heading = Body.AddLabel(heading, Style.Title, bold: true).Raised().At(UiKit.Top, 0, -180);
             var way = Body.AddIconButton(UiKit.Backward, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject;
             way.Add<BackButton>();
             way.Add<LastChoice>();

@@ -11,6 +11,8 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     private const float HorizonLies = 0.57f;
     private const float SkyLies = 0.84f;
 
+    private const float MaxBrightness = 0.115f;
+
     /// <summary>The default colours of the game.</summary>
     public static readonly Palette Main = new("Main", "#120F2C", "#2A2159", "#7A4A8C", "#120E26", "#FFC46B");
 
@@ -19,6 +21,9 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
 
     /// <summary>The colour of panels that cover a screen.</summary>
     public Color Card => Color.Lerp(Color.Lerp(Ground, Sky, 0.4f), Color.White, 0.1f);
+
+    /// <summary>The colour of rows, boxes, secondary buttons and the empty part of bars.</summary>
+    public Color Surface => Calm(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.3f), 0.24f));
 
     /// <summary>The colours of the level in focus.</summary>
     public static Palette Current => Of(MenuColorSetAnimator.Instance.CurrentSet?.name);
@@ -42,6 +47,13 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         < SkyLies => Blend(Horizon, Sky, height, HorizonLies, SkyLies),
         _ => Blend(Sky, High, height, SkyLies, 1),
     };
+
+    /// <summary>Darkens a colour as far as quiet texts on it need: their contrast is then at least 4.5 : 1.</summary>
+    public static Color Calm(Color color)
+    {
+        while (Contrast.Brightness(color) > MaxBrightness) color = new(color.R * 0.97f, color.G * 0.97f, color.B * 0.97f, color.A);
+        return color;
+    }
 
     private static Color Blend(Color low, Color high, float height, float from, float to)
     {

@@ -16,11 +16,15 @@ public sealed class PanelShade : Component
     // The opacity of sheets over a level where a run has stopped.
     private const float SheetCover = 0.96f;
 
-    // The share by which the sky is blended with the colour of the ground, 0 to 1.
-    private const float Depth = 0.62f;
+    // The share by which the colours are blended with that of the ground, 0 to 1.
+    private const float Depth = 0.4f;
+
+    // The shade is larger than the window by this length in units, because it moves with the panel.
+    private const float Margin = 200;
 
     private UiAnimation panel = null!;
     private Gradient colors = null!;
+    private Landscape land = null!;
     private ParticleSystem motes = null!;
 
     // Stored, because the panel can no longer be read while it is being destroyed.
@@ -29,11 +33,13 @@ public sealed class PanelShade : Component
     internal static void Add(UiAnimation panel)
     {
         var shade = panel.SceneObject.AddNode("Shade");
-        // The shade is larger than the window, because it moves with the panel.
-        shade.RectTransform.Stretch(-200, -200, -200, -200);
+        shade.RectTransform.Stretch(-Margin, -Margin, -Margin, -Margin);
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1)
-            .Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
+            .Select(step => Quiet(look.At((float)step / Steps)).WithAlpha(Cover))]);
+        var land = Landscape.Add(shade);
+        land.Tint = Quiet;
+        land.SceneObject.RectTransform.Stretch(Margin, Margin, Margin, Margin);
         var motes = MenuBackdrop.AddMotes(shade);
         // The points of light are fainter than in the menu, because texts lie over them.
         motes.StartColor = look.Accent.WithAlpha(0.4f);
@@ -41,14 +47,18 @@ public sealed class PanelShade : Component
         {
             made.panel = panel;
             made.colors = colors;
+            made.land = land;
             made.motes = motes;
         });
+
+        // Texts lie over the landscape, so no colour is bright.
+        Color Quiet(Color color) => Palette.Calm(Color.Lerp(color, look.Ground, Depth).WithAlpha(color.A));
     }
 
     /// <summary>Makes the shade of a card more transparent, so that the screen behind it still shows.</summary>
     internal static void Thin(SceneObject panel)
     {
-        if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = Color.White.WithAlpha(CardCover);
+        if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = shade.land.Picture.Color = Color.White.WithAlpha(CardCover);
     }
 
     /// <summary>Makes the shade opaque, for panels over another page, whose texts would otherwise be visible.</summary>
@@ -66,7 +76,7 @@ public sealed class PanelShade : Component
     {
         var shade = panel.Find<PanelShade>()!;
         shade.colors.Colors = [Color.Clear, Color.Clear];
-        shade.motes.SceneObject.IsActive = false;
+        shade.motes.SceneObject.IsActive = shade.land.SceneObject.IsActive = false;
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
@@ -77,7 +87,7 @@ public sealed class PanelShade : Component
     {
         if (seenAlpha <= 0.1f) return;
         UiSounds.Play(UiSound.Close);
-        SceneSingleton<Afterglow>.Instance?.Begin(colors, seenAlpha);
+        SceneSingleton<Afterglow>.Instance?.Begin(colors, land.Picture, seenAlpha);
         seenAlpha = 0;
     }
 
@@ -85,6 +95,7 @@ public sealed class PanelShade : Component
     public sealed class Afterglow : Component
     {
         private Gradient colors = null!;
+        private Facets land = null!;
         private Tween? fade;
 
         internal static void Make(SceneObject parent)
@@ -97,17 +108,23 @@ public sealed class PanelShade : Component
                 gradient.Color = Color.Clear;
                 gradient.TakesTouches = false;
             });
+            root.Add<Facets>(static facets => facets.TakesTouches = false);
             root.Add<Afterglow>();
         }
 
-        internal void Begin(Gradient shade, float alpha)
+        internal void Begin(Gradient shade, Facets hills, float alpha)
         {
             fade?.Kill();
             colors.Colors = shade.Colors;
             colors.Color = Color.White.WithAlpha(alpha);
+            // The corners are copied, because the list ends with the panel.
+            land.Corners = hills.SceneObject.IsActive ? [.. hills.Corners] : [];
+            land.Color = colors.Color;
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 
-        protected override void Awake() => colors = SceneObject.Get<Gradient>()!;
+        protected override void Awake() => (colors, land) = (SceneObject.Get<Gradient>()!, SceneObject.Get<Facets>()!);
+
+        protected override void LateUpdate() => land.Color = colors.Color;
     }
 }

@@ -28,7 +28,7 @@ public static class Style
     public const Ease Landing = Ease.OutCubic;
 
     public static Color Text => Color.White;
-    public static Color QuietText => Color.White.WithAlpha(0.66f);
+    public static Color QuietText => Color.White.WithAlpha(0.78f);
 
     /// <summary>The colour of text on the accent, and of backgrounds behind panels.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
@@ -37,7 +37,7 @@ public static class Style
     public static Color Glass => Ink.WithAlpha(0.58f);
 
     /// <summary>The colour of boxes, secondary buttons and the empty part of bars.</summary>
-    public static Color Surface => Color.White.WithAlpha(0.12f);
+    public static Color Surface => Palette.Current.Surface;
 
     /// <summary>The only strong colour: that of the level in focus at the moment of the call.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);

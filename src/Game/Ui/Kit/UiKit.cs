@@ -58,9 +58,13 @@ public static class UiKit
     /// <summary>Adds a plain box that blocks touches.</summary>
     public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
 
-    /// <summary>Adds a box with large round corners.</summary>
+    /// <summary>Adds a box with large round corners, a lit upper edge and a soft shadow.</summary>
     public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
-        parent.AddShape(name, "card", 60, width, height, color ?? Style.Surface);
+        parent.AddShape(name, "sheet", 60, width, height, color ?? Style.Surface, bleed: 60);
+
+    /// <summary>Adds the body of a button or a row: a block with a lit upper edge and a side below. The main button of a panel is higher.</summary>
+    public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
+        parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
 
     /// <summary>Adds a box with fully round ends, which is a disc if width and height are equal.</summary>
     public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null)
@@ -128,11 +132,19 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>Adds a pill-shaped button with an icon in front of its text. The main button of a panel has the accent colour.</summary>
+    /// <summary>Gives the letters of a heading a side in the colour of the level, like that of the line.</summary>
+    public static Text Raised(this Text label)
+    {
+        label.Depth = MathF.Round(label.FontSize * 0.08f);
+        label.SideColor = Color.Lerp(Style.Accent, Palette.Current.Ground, 0.35f);
+        return label;
+    }
+
+    /// <summary>Adds a button with an icon in front of its text. The main button of a panel has the accent colour.</summary>
     public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
     {
         var ink = main ? Style.Ink : Style.Text;
-        var button = parent.AddPill(text, width, Style.ButtonHeight, main ? Style.Accent : Style.Surface).MakeButton(clicked);
+        var button = parent.AddBlock(text, width, Style.ButtonHeight, main ? Style.Accent : Style.Surface, main).MakeButton(clicked);
         var row = button.SceneObject.AddRow(20);
         if (icon is { } picture) row.SceneObject.AddIcon(picture, 56, ink);
         row.SceneObject.AddLabel(text, Style.Body, bold: true, ink).Within(width - (icon is null ? 80 : 156));
@@ -158,10 +170,11 @@ public static class UiKit
         return badge.AddLabel("", bold: true);
     }
 
-    /// <summary>Adds a round button with an icon.</summary>
+    /// <summary>Adds a square button with an icon.</summary>
     public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch, Color? color = null)
     {
-        var button = parent.AddPill(icon.ToString(), size, size, color ?? (main ? Style.Accent : Style.Surface)).MakeButton(clicked);
+        var paint = color ?? (main ? Style.Accent : Style.Surface);
+        var button = parent.AddBlock(icon.ToString(), size, size, paint, main).MakeButton(clicked);
         button.SceneObject.AddIcon(icon, size * 0.5f, main ? Style.Ink : Style.Text);
         return button;
     }
@@ -322,12 +335,12 @@ public static class UiKit
         return label;
     }
 
-    private static Image AddShape(this SceneObject parent, string name, string picture, float border, float width, float height, Color color)
+    private static Image AddShape(this SceneObject parent, string name, string picture, float corner, float width, float height, Color color, float bleed = 0)
     {
         var image = parent.AddBox(name, color).Sized(width, height);
         image.Sprite = Picture(picture);
         image.Kind = ImageKind.Sliced;
-        if (image.Sprite is { } sprite) sprite.Border = new(border);
+        if (image.Sprite is { } sprite) (sprite.Border, sprite.Bleed, sprite.HasShading) = (new(corner + bleed), bleed, bleed > 0);
         return image;
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Segno.Engine;
 
-namespace Segno.Tools;
+namespace Segno.Engine;
 
 /// <summary>Measures how far colours differ in brightness, as seen by a colour-blind eye.</summary>
 public static class Contrast

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Draws flat shapes of plain colours, such as the hills of a landscape.</summary>
+public sealed class Facets : Graphic
+{
+    /// <summary>The corners of the shapes: four for each facet, in order around it. A triangle repeats its last corner.</summary>
+    public List<FacetCorner> Corners { get; set; } = [];
+
+    protected override void Fill(DrawList list, Color tint)
+    {
+        if (Corners.Count == 0) return;
+        var area = SceneObject.RectTransform.Rect;
+        Quads.Begin(Transform);
+        Quads.AddFacets(Corners, new(area.Center.X, area.Y), tint);
+        Quads.Send(list, null, Material);
+    }
+}
+
+/// <summary>A corner of a facet, in units from the middle of the rectangle's lower edge.</summary>
+public readonly record struct FacetCorner(Vector2 Place, Color Color);

@@ -1,0 +1,86 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The landscape behind a screen: the light in the sky of a level, and three chains of its hills, blocks or waves. It fills any width.
+/// </summary>
+internal sealed class Landscape : Component
+{
+    // The share by which each chain of hills has the colour of the ground instead of the horizon: far, middle and near.
+    private static readonly float[] Depths = [0.4f, 0.68f, 0.9f];
+
+    private Facets picture = null!;
+    private (Palette? Look, Vector2 Size) painted;
+
+    /// <summary>The colours and shapes to show; null for those of the level in focus.</summary>
+    public Palette? Look { get; set; }
+
+    /// <summary>The height of the horizon as a share of the rectangle.</summary>
+    public float Horizon { get; set; } = 0.52f;
+
+    /// <summary>The size of the shapes; 1 fills a window.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>The height in units up to which nothing is painted, for example to keep round corners free.</summary>
+    public float Lowest { get; set; } = -1000;
+
+    /// <summary>Whether the sun or the moon is visible.</summary>
+    public bool HasLight { get; set; } = true;
+
+    /// <summary>Changes the colours, for example to keep texts readable; null for the pure colours of the level.</summary>
+    public Func<Color, Color>? Tint { get; set; }
+
+    public Facets Picture => picture;
+
+    public static Landscape Add(SceneObject parent)
+    {
+        var place = parent.AddNode("Landscape");
+        place.RectTransform.Stretch();
+        var picture = place.Add<Facets>(static facets => facets.TakesTouches = false);
+        return place.Add<Landscape>(made => made.picture = picture);
+    }
+
+    protected override void LateUpdate()
+    {
+        var (look, size) = (Look ?? Palette.Current, SceneObject.RectTransform.Size);
+        if (painted == (look, size)) return;
+        painted = (look, size);
+        picture.Corners.Clear();
+        if (size.X > 0 && size.Y > 0) Paint(look, size / Scale);
+        for (var i = 0; i < picture.Corners.Count; i++)
+        {
+            var corner = picture.Corners[i];
+            picture.Corners[i] = new(corner.Place * Scale, Tint?.Invoke(corner.Color) ?? corner.Color);
+        }
+    }
+
+    private void Paint(Palette look, Vector2 size)
+    {
+        var painter = new FacetPainter(picture.Corners);
+        var land = Lands.Of(look.Name);
+        var horizon = size.Y * Horizon;
+        if (HasLight) PaintLight(painter, look, land, size);
+        // The near chain stands at the lower edge of the window, and reaches below it, because pages move a little when they open.
+        ReadOnlySpan<(float Foot, float Height)> chains = [(horizon - 130, 330), (horizon - 430, 330), (-160, 420)];
+        for (var i = 0; i < chains.Length; i++)
+        {
+            var (foot, height) = chains[i];
+            if (foot + height < 0) continue;
+            painter.Mist = (Math.Max(foot, Lowest / Scale), height * 0.55f);
+            painter.Plain = Color.Lerp(look.Horizon, look.Ground, Depths[i]);
+            painter.Lit = Color.Lerp(painter.Plain, Color.Lerp(look.Horizon, Color.White, 0.3f), 0.34f - 0.11f * i);
+            painter.Shaded = Color.Lerp(painter.Plain, look.High, 0.5f);
+            land.Paint(new(painter, look, i, size.X / 2 + 200, foot, height));
+        }
+    }
+
+    private void PaintLight(FacetPainter painter, Palette look, Land land, Vector2 size)
+    {
+        if (land.Light <= 0) return;
+        painter.Mist = (0, 1);
+        // The light stands low, half behind the far hills.
+        var middle = new Vector2(430, size.Y * Horizon + 190);
+        var color = Color.Lerp(land.LightColor ?? look.Horizon, Color.White, 0.35f);
+        for (var ring = 3; ring > 0; ring--) painter.Disc(color.WithAlpha(0.06f), middle, land.Light * (1 + 0.3f * ring));
+        painter.Disc(color.WithAlpha(0.6f), middle, land.Light);
+    }
+}
