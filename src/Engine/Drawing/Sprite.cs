@@ -42,8 +42,8 @@ public sealed class Sprite
     public float Bleed { get; set; }
 
     /// <summary>
-    /// Whether the right half of a sliced picture contains the light and the shade of the left half. Both are drawn over each other, and only the left
-    /// half takes the colour of the image.
+    /// Whether the right half of a sliced picture contains the light and the shade of the left half. Both halves are drawn over each other. Only the
+    /// left half takes the colour of the image.
     /// </summary>
     public bool HasShading { get; set; }
 
