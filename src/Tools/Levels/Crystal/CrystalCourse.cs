@@ -14,6 +14,9 @@ internal sealed class CrystalCourse
     /// <summary>The camera angles along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
+    /// <summary>The camera angles towards the giant crystals, which stand where the lake begins.</summary>
+    public static readonly Vector3 OrganView = new(-18, -30, 0);
+
     private readonly CourseBuilder course;
     private readonly CrystalPaints paints = new();
 
@@ -29,13 +32,16 @@ internal sealed class CrystalCourse
         course.Wear(paints.Dream, course.Bar(6), 1);
         course.Wear(paints.Shoal, course.Bar(19), 1);
         course.Wear(paints.Dawn, course.Bar(30), 1);
-        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.3f);
+        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
-        CrystalFloor.Fill(course, paints, -1, course.Phrase(4) - 3);
-        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Bar(30) - 2);
+        CrystalFloor.Fill(course, paints, -1, course.Phrase(2) - 1.5);
+        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4) - 3);
+        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
+        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, 26);
+        CrystalAgate.Lay(course, paints, course.Phrase(6) - 0.5, course.Bar(30) + 0.5, 24);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));
@@ -46,6 +52,7 @@ internal sealed class CrystalCourse
         FloodTheLake();
         SendTheBand();
         HangStars();
+        CrystalFrame.Hang(course, paints);
         OpenTheCave();
         PlantTheValley();
     }
@@ -59,21 +66,25 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    // One or two views for each phrase. Inside the cave, all views except those from above have about the same height above the floor, because the
-    // end of the floor has to meet the walls of the hall.
+    /// <summary>
+    /// Returns the views: their times, the angles of the camera and its distance. Inside the cave, all views except those from above have about the
+    /// same height above the floor.
+    /// </summary>
+    public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
+    [
+        // The camera shows the great cat from the front, a cut stone from above, the cat's back, its eye, and then the giant crystals.
+        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(22, -16, 0), 1.85f), (course.Bar(6), new(-18, 27, 0), 1.9f),
+        (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
+        // Views from above, and then along the lake.
+        (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
+        // Views towards the eyes of the cat, down on its paws, into the first daylight, and out of the cave.
+        (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(5, 0, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
+        (course.Phrase(7), new(-27, 0, 0), 1.85f),
+    ];
+
     private void TurnTheView()
     {
-        foreach (var (time, angles, distance) in new (double, Vector3, float)[]
-        {
-            // The camera shows the great cat from the front, from below its nose and along its back, then its eye, and then the giant crystals.
-            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(-19, 0, 0), 2), (course.Bar(6), new(-18, 27, 0), 1.9f),
-            (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), new(-17, 0, 0), 1.8f),
-            // Views from above, and then along the lake.
-            (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
-            // Views towards the eyes of the cat, between its paws, down on its shadow, and out of the cave.
-            (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(-17, 0, 0), 1.9f), (course.Bar(30), new(12, 0, 0), 2.2f),
-            (course.Phrase(7), new(-27, 0, 0), 1.85f),
-        })
+        foreach (var (time, angles, distance) in Views(course))
         {
             course.Turn(time - 0.4, angles);
             course.StepBack(time - 0.4, distance);
@@ -81,7 +92,7 @@ internal sealed class CrystalCourse
 
         // From high above, the whole scene is far away, so the fog begins later. The horizon is then outside the screen.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Bar(30) + 0.5, 74, 106), (course.Phrase(7) - 0.5, 30, 92) })
+            { (course.Phrase(2) + 0.5, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 60, 110), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -165,8 +176,8 @@ internal sealed class CrystalCourse
         float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
     }
 
-    // No crystals here: the sleeping cat fills the lake from bar 15 to 19, and from bar 30 a cat's shadow covers the ground.
-    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30);
+    // No crystals here, because the sleeping cat fills the lake.
+    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19);
 
     // A group of crystals with dark stone inside and light at the edges.
     private SceneObject Cluster(int number, float size)
@@ -307,7 +318,6 @@ internal sealed class CrystalCourse
     // The cave opens, and daylight shines in while the line runs towards it.
     private void OpenTheCave()
     {
-        new CrystalDawn(course, paints).Fall(course.Bar(32));
         CrystalHall.Build(course, paints).SetParent(course.Root);
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light =>

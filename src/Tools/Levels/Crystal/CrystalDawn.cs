@@ -1,68 +1,70 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Daybreak;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// The first daylight throws the shadow of the great cat over the whole ground. The shadow is alive: it opens its eyes and watches the line, which
-/// runs up its back and between its ears.
+/// The mouth of the cave, behind which the sun rises. Sunlight spreads over the floor, and the great cat in the mouth throws a long shadow towards the
+/// camera.
 /// </summary>
-internal sealed class CrystalDawn(CourseBuilder course, CrystalPaints paints)
+internal static class CrystalDawn
 {
-    private const float Size = 12;
+    // The height of the floor below the camera.
+    private const float Floor = -23.2f;
 
-    private static readonly string Back = Ink.Shape(Ink.Mirror(new(0, -3.1f, 0), new(0.8f, -3, 0), new(1.16f, -2.5f, 0), new(1, -1.6f, 0), new(0.7f, -0.8f, 0),
-        new(0.5f, -0.3f, 0), new(0, -0.2f, 0)));
+    // Half the width of a side of the octagon around the camera.
+    private const float Half = 0.4142f * Distance;
 
-    private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0.5f, -2.8f, 0.4f), new(1.1f, -2.7f, 0.42f), new(1.44f, -2.2f, 0.4f),
-        new(1.3f, -1.6f, 0.34f), new(1.5f, -1.1f, 0.12f));
+    // The shadow, measured from the paws of the cat towards the camera.
+    private static readonly string Shadow = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(8, 1, 0), new(8.6f, 8, 0), new(5.4f, 16, 0), new(8.4f, 20, 0), new(10.4f, 25, 0),
+        new(10, 32, 0), new(9.2f, 41, 0), new(5.6f, 35.5f, 0), new(0, 34.5f, 0)));
 
-    private readonly double opens = course.Bar(30) + 3 * course.Beat;
-
-    /// <summary>Casts the shadow, whose head lies where the line is at `time`.</summary>
-    public void Fall(double time)
+    /// <summary>Adds the mouth, which comes down at daybreak and widens when the line runs out of the cave.</summary>
+    public static void Open(SceneObject hall, CourseBuilder course, CrystalPaints paints, float foot)
     {
-        var spot = course.On(time).Straight.Up(0.02f - course.Depth);
-        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 3, time + 1)) } };
-        var shadow = new SceneObject("Shadow");
-        // The shadow appears after the camera has started to look down, and disappears together with the cave.
-        var body = shadow.Part("Goes", default).Leaves(course.Phrase(7) - 0.5, new(0, -1, 0), 0.6f)
-            .Part("Falls", default).Flows(course.Bar(30) + 0.9, 0.7f, ease: Ease.OutCubic);
-        Draw(body, Back, 0);
-        body.Sheet(Tail.Around, default, Size, 0.01f, paints.Cream);
-        body.Sheet(Tail.Inside, default, Size, 0.03f, paints.Dark);
-        var head = body.Part("Head", default).Sways(course.Bar(30), 2 * course.Beat, 12, new(0, 3, 0));
-        Draw(head, CrystalCat.Head, 0.04f);
-        foreach (var side in new[] { -1, 1 })
+        var (comes, outside) = (course.Bar(30) - 0.4, course.Phrase(7));
+        for (var side = -2; side <= 2; side++)
         {
-            head.Sheet(CrystalCat.Ear, new Vector3(0.76f * side, 0, 0.72f) * Size + new Vector3(0, 0.08f, 0), 0.4f * Size, 0.01f, paints.Rose);
-            foreach (var i in new[] { -1, 0, 1 })
-                head.Solid("Cube", new(1.1f * side * Size, 0.1f, (-0.24f + 0.12f * i) * Size), new(0.5f * Size, 0.02f, 0.2f), paints.Cream, new(0, -10 * i * side, 0));
-            AddEye(head.Part("Eye", new(0.66f * side * Size, 0.1f, 0.06f * Size)));
+            // The mouth becomes wider until it is outside the screen, and the walls beside it pass by.
+            var wall = hall.Part("Side", default, new(0, 45 * side, 0));
+            if (side != 0) wall = wall.Part("Passes", default).Ticks(outside - 0.4, 0.8f, 1, new(0, 80 * Math.Sign(side), 0), Ease.InQuad);
+            var rock = (side == 0 ? wall.Part("Mouth", At(0, foot)).Bursts(outside - 0.7, 4, 1.1f) : wall.Part("Wall", At(0, foot)))
+                .Part("Rock", default).Comes(comes + 0.2 * Math.Abs(side), new(0, 50, 0), 1.2f, Ease.OutCubic);
+            var (width, height) = side == 0 ? (25, 19.5f) : (24, 14);
+            AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge);
+            if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge);
+            else rock.Board(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, 0.1f, paints.Walls[2]);
+            // The threshold hides where the floor ends.
+            rock.Board("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, 0.1f, paints.Walls[3]);
         }
 
-        course.Put(shadow, spot);
+        var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.5, new(0, -3, 0), 0.5f);
+        light.Part("Falls", new(0, 0, 80), new(0, 180, 0)).Flows(comes + 0.6, 2, ease: Ease.OutCubic)
+            .Solid("Sheet -21,0 -40,40 -50,62 -48,74 -38,88 -20,98 0,101 20,98 38,88 48,74 50,62 40,40 21,0", default, Vector3.One, paints.Beam);
+        light.Part("Cat", new(0, 0.1f, 62), new(0, 180, 0)).Flows(comes + 1.6, 4, ease: Ease.OutSine).Solid("Sheet " + Shadow, default, Vector3.One, paints.Dusk);
     }
 
-    private void Draw(SceneObject part, string outline, float height)
+    private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge)
     {
-        part.Sheet(outline, new(0, height, -0.02f * Size), 1.05f * Size, 0.01f, paints.Cream);
-        part.Sheet(outline, new(0, height, 0), Size, 0.03f, paints.Dark);
+        rock.Board(Arch(width, height, number), new(0, 0, behind), 1, 1, 0.1f, paint);
+        rock.Board(Arch(width - 0.4f, height - 0.4f, number), new(0, 0, behind + 0.6f), 1, 1, 0.1f, edge);
     }
 
-    private void AddEye(SceneObject place)
+    // The outline of a wall with an arch in it, from whose edge stalactites hang.
+    private static string Arch(float width, float height, int number)
     {
-        var eye = place.Grows(opens, 0.5f);
-        AddDisc(eye, default, 0.56f, 0.01f, paints.Eye);
-        var pupil = eye;
-        foreach (var way in new[] { -1, 1 })
-            pupil = pupil.Part("Look", default).Answers(course.Song.Taps.Where(tap => tap > opens && course.Way.Heading(course.Way.LegAt(tap)).X * way > 0)
-                .Select(static tap => new PlayedNote(tap, 60, 1)), look => (look.move, look.release) = (new(0.08f * way * Size, 0, 0), 1.2f));
-        AddDisc(pupil, default, 0.3f, 0.03f, paints.Pupil);
-        AddDisc(pupil, new(0.06f, 0, 0.07f), 0.1f, 0.05f, paints.Gleam);
-    }
+        const int steps = 36;
+        var corners = new List<Vector3> { new(-Half, 60, 0), new(-Half, -4, 0), new(-width - 2, -4, 0) };
+        for (var i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1 - (float)i / steps));
+            var hangs = i % 2 == 1 && Any(i, 32 + number) > 0.55f ? 1.4f + 5 * Any(i, 31 + number) : 0;
+            corners.Add(new(width * cos, height * MathF.Pow(Math.Max(sin, 0), 0.7f) - hangs * sin, 0));
+        }
 
-    private static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
-        part.Solid("Cylinder 28", place * Size + new Vector3(0, height / 2, 0), new(width * Size, height, width * Size), paint);
+        return Ink.Shape([.. corners, new(width + 2, -4, 0), new(Half, -4, 0), new(Half, 60, 0)]);
+    }
 }

@@ -21,21 +21,19 @@ internal static class CrystalHall
 
     public static SceneObject Build(CourseBuilder course, CrystalPaints paints)
     {
-        var hall = new SceneObject("Hall");
-        hall.Add<Backdrop>();
+        var far = new SceneObject("Hall");
+        far.Add<Backdrop>();
         // The far end is round: the corners of a square would be too far away to be drawn.
         const float end = Distance + 8.5f, angle = 22.5f;
         for (var side = -5; side <= 5; side++)
-            hall.Part("Side", default, new(0, side * angle, 0)).Solid("Quad", new(0, -10, end), new(0.4f * end, 80, 1), paints.Depths);
+            far.Part("Side", default, new(0, side * angle, 0)).Solid("Quad", new(0, -10, end), new(0.4f * end, 80, 1), paints.Depths);
         var outside = course.Phrase(7);
+        var hall = StayOnGround(far, course);
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // The stalagmites move up out of the picture while the camera looks down. At daybreak all walls leave it. The roof has the longer way,
-            // because its columns reach down to the floor.
-            AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f)
-                .Part("Up", default).Floats(course.Phrase(4) - 0.4, 1.2f, 1, new(0, 36, 0))
-                .Part("Down", default).Floats(course.Bar(19), 1.6f, 1, new(0, -36, 0)), row, away, isRoof: false, paints);
+            // At daybreak all walls leave the picture. The roof has the longer way, because its columns reach down to the floor.
+            AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: false, paints);
             AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
         }
 
@@ -48,6 +46,8 @@ internal static class CrystalHall
         }
 
         AddDay(hall, course, paints);
+        CrystalDawn.Open(hall, course, paints, Foot);
+        hall.Part("Side", default, new(0, CrystalCourse.OrganView.Y, 0)).Take(CrystalOrgan.Build(course, paints, Foot));
         // The jellyfish rise where the camera looks while the line follows the lake.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
         // The cat is nearer than all walls, so it sits in front of them.
@@ -57,18 +57,37 @@ internal static class CrystalHall
         (double Time, Vector3 Move, float Times)[] leans =
         [
             (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), 1 / 1.3f),
-            (course.Phrase(3) - 0.4, new(-3, 1.4f, 0), 1.2f), (course.Bar(12) - 0.4, new(3, -1.4f, 0), 1 / 1.2f),
+            // One eye fills the end of the hall.
+            (course.Phrase(3) - 0.4, new(-11.6f, 0, 0), 2.4f), (course.Bar(12) - 0.4, new(11.6f, 0, 0), 1 / 2.4f),
             (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
-            // Outside the cave the whole cat is visible.
-            (outside - 0.8, new(0, -2.7f, 0), 0.66f),
+            // The cat sits in the mouth of the cave, and outside, where it is visible as a whole.
+            (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
         ];
-        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(3)).Take(listener.Body());
+        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(4)).Take(listener.Body());
         // The paws lie on the ground, and later on the hill in front of the cat. In between they are hidden, because the cat plays with them.
         Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
             .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), leans)
             .Take(listener.Paws());
         Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
+        return far;
+    }
+
+    // Returns the part of the backdrop that stands on the floor of the cave. It sinks while the camera rises, so that it never hovers.
+    private static SceneObject StayOnGround(SceneObject hall, CourseBuilder course)
+    {
+        // The height of the camera above the path in the views along the floor.
+        const float flat = 21;
+        var sunk = 0f;
+        foreach (var (time, angles, distance) in CrystalCourse.Views(course))
+        {
+            var height = distance * StageObjects.CameraPlace.Length() * MathF.Sin((StageObjects.CameraAngles.X + angles.X) * Maths.Radians);
+            // From high above, nothing of the hall must be left at the upper edge of the screen.
+            var next = angles.X > 15 ? height + 15 : height > flat + 5 ? height - flat : 0;
+            if (next != sunk) hall = hall.Part("Sinks", default).Floats(time - 0.4, 2.3f, 1, new(0, sunk - next, 0));
+            sunk = next;
+        }
+
         return hall;
     }
 
@@ -149,7 +168,8 @@ internal static class CrystalHall
     {
         var day = hall.Part("Day", At(0, Outside + 7) + new Vector3(0, 0, 6));
         // The sun stands right behind the head of the cat.
-        hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - course.Beat, new(0, -26, 0), 2.4f, Ease.OutCubic)
+        hall.Part("Sun", At(0, -6) + new Vector3(0, -11, 3)).Floats(course.Phrase(7) - course.Beat, 2.4f, 1, new(0, 11, 0))
+            .Part("Rises", default).Comes(course.Bar(30), new(0, -26, 0), 7, Ease.OutSine)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));

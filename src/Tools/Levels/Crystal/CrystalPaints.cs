@@ -49,6 +49,7 @@ internal sealed class CrystalPaints : Paints
         Mirror = Daybreak.Melting("Mirror", -0.95f, -0.3f);
         Mist = Own("Mist", static look => look.Air, Shaders.Particle);
         Edge = new(Shaders.Flare, "Edge");
+        Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.Scenery, $"Agate {band}"))];
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
         Fur = Daybreak.Melting("Fur", -0.36f, 0);
@@ -78,6 +79,13 @@ internal sealed class CrystalPaints : Paints
 
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
+
+    /// <summary>The bands of a cut stone: the dark rim, then from dark to light.</summary>
+    public IReadOnlyList<Material> Agate { get; }
+
+    /// <summary>The first daylight on the floor of the cave (`Beam`), and the shadow of the great cat in it (`Dusk`).</summary>
+    public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
+    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("38102C") };
 
     /// <summary>Still water, which is brighter the flatter the angle of view is.</summary>
     public Material Mirror { get; }
@@ -151,7 +159,7 @@ internal sealed class CrystalPaints : Paints
     public ColorSet Shoal => Drawn(Dress(new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
     /// <summary>The colours of the cave in the first light of the day.</summary>
-    public ColorSet Dawn => Drawn(Dress(new("8C2C58 F4905C A43848 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80")), Shaders.Diffuse);
+    public ColorSet Dawn => Drawn(Dress(new("8C2C58 F89C64 742442 FFE08C", "FFC468", "E4604C", "3C0C34", "481440", "6C3C80")), Shaders.Diffuse);
 
     private ColorSet Dress(Scheme scheme)
     {
@@ -162,6 +170,8 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
+            .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
+                Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color.WithAlpha(1))),
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),

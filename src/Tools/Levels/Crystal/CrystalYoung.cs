@@ -39,7 +39,8 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         foreach (var (i, time) in course.Beats(course.Phrase(phrase) + 1.2, course.PhraseEnd(phrase) + (phrase == 7 ? 5 : 0.6), every).Index())
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
-            if (time > course.Bar(15) && time < course.Bar(19) || time > course.Bar(30) && phrase == 6) continue;
+            // The cats are flat, so the camera must not look down on them.
+            if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
             // The last drop that this cat can have heard before it comes out.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// A cut stone as large as a hall, which the path crosses. Its bands lie around a hollow full of crystals, and lines between them flash with each turn.
+/// </summary>
+internal static class CrystalAgate
+{
+    // The sizes of the bands as shares of the stone, and the numbers of their materials.
+    private static readonly (float Share, int Paint)[] Bands =
+        [(1, 0), (0.95f, 3), (0.9f, 1), (0.81f, 2), (0.77f, 4), (0.69f, 1), (0.6f, 3), (0.55f, 2), (0.47f, 1), (0.38f, 4), (0.33f, 0)];
+
+    /// <summary>Lays the stone between two times, and smaller ones beside it.</summary>
+    /// <param name="width">Half the width of the stone in world units.</param>
+    public static void Lay(CourseBuilder course, CrystalPaints paints, double from, double to, float width)
+    {
+        var length = CourseWay.Ahead(to - from) / 2;
+        var middle = course.On((from + to) / 2).Straight.Up(0.02f - course.Depth);
+        middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
+        var stone = Cut(paints, width, length, 1);
+        AddHeart(stone.Child("Bands")!, course, paints, from, to);
+        course.Put(stone, middle);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (aside, ahead, size) in new[] { (1.85f, -0.45f * side, 0.7f), (1.7f, 0.6f * side, 0.5f) })
+                course.Put(Cut(paints, size * width, size * width, 2), middle.Moved(side * aside * width, ahead * length).Turned(70 * side));
+    }
+
+    // Builds a stone of which only every `every`-th band is visible.
+    private static SceneObject Cut(CrystalPaints paints, float width, float length, int every)
+    {
+        var stone = new SceneObject("Agate");
+        var flat = stone.Part("Bands", default);
+        flat.Transform.LocalScale = new(width, 1, length);
+        foreach (var (i, (share, paint)) in Bands.Index().Where(band => band.Index % every == 0))
+        {
+            flat.Solid("Sheet " + Ink.Shape(Edge(share)), new(0, 0.012f * i, 0), Vector3.One, paints.Agate[paint]);
+            if (i % 2 == 1 || every > 1)
+                flat.Solid("Sheet " + Ink.Stroke(Edge(share, 0.012f)), new(0, 0.012f * i + 0.2f, 0), Vector3.One, paints.Glimmer);
+        }
+
+        return stone;
+    }
+
+    // Adds crystals that shine in the hollow. They reach farther out with each drop that falls.
+    private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
+    {
+        var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
+        foreach (var (i, share) in new[] { 0.34f, 0.25f, 0.16f }.Index())
+        {
+            const int points = 17;
+            var heart = stone.Part("Heart", new(0, 0.16f + 0.02f * i, 0), new(0, 10 * i, 0))
+                .Answers(drops, heart => (heart.stretch, heart.release) = (new(1.1f + 0.1f * i, 1, 1.1f + 0.1f * i), 0.9f));
+            heart.Solid("Sheet " + Ink.Shape([.. Enumerable.Range(0, 2 * points).Select(corner =>
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.PI / points);
+                return new Vector3(sin, cos, 0) * share * (corner % 2 == 0 ? 0.8f + 0.2f * Any(corner, i) : 0.62f);
+            })]), default, Vector3.One, paints.Shaft);
+        }
+    }
+
+    // Returns a closed line around the middle, whose bends are the same in all bands but weaker in the inner ones.
+    private static Vector3[] Edge(float share, float thickness = 0)
+    {
+        const int corners = 72;
+        return [.. Enumerable.Range(0, corners).Select(i =>
+        {
+            var angle = i * MathF.Tau / corners;
+            var bend = 0.07f * MathF.Sin(3 * angle + 1) + 0.045f * MathF.Sin(5 * angle + 2.4f * share) + 0.02f * MathF.Sin(11 * angle + 5 * share);
+            var (sin, cos) = MathF.SinCos(angle);
+            return new Vector3(sin, cos, 0) * share * (1 + bend) + new Vector3(0, 0, thickness);
+        })];
+    }
+}

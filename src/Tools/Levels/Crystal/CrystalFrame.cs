@@ -1,0 +1,54 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Dark rock close to the camera, in the corners of the screen. The player seems to look out of a hole in the wall of the cave.</summary>
+internal static class CrystalFrame
+{
+    // The distance of the rock from the camera in world units.
+    private const float Distance = 8;
+
+    // Rock that reaches into the screen from its upper left corner.
+    private static readonly string Rock = Ink.Shape([new(-3, 3, 0), new(3, 3, 0), .. Ink.Round(new(2.7f, 0.5f, 0), new(2.3f, 0.12f, 0), new(2.05f, -0.5f, 0)),
+        .. Ink.Round(new(1.95f, -0.1f, 0), new(1.62f, -0.06f, 0), new(1.42f, -0.5f, 0), new(1.3f, -1.5f, 0)),
+        .. Ink.Round(new(1.12f, -0.6f, 0), new(0.8f, -0.5f, 0), new(0.6f, -1.1f, 0), new(0.46f, -2.6f, 0)),
+        .. Ink.Round(new(0.24f, -1.2f, 0), new(0, -1.1f, 0), new(-0.2f, -2, 0), new(-0.4f, -3.4f, 0)), new(-3, -3.4f, 0)]);
+
+    public static void Hang(CourseBuilder course, CrystalPaints paints)
+    {
+        // At the start there is rock in all corners. It moves apart when the camera turns.
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add(course, paints, new(side, 1), 3 + side, -1, course.Phrase(2) - 0.6);
+            Add(course, paints, new(side, -1), 7 + side, -1, course.Song.Taps[0] - 0.6);
+        }
+
+        foreach (var (number, (from, to)) in new[]
+            { (course.Bar(6), course.Phrase(3)), (course.Phrase(3), course.Bar(12)), (course.Bar(12), course.Phrase(4)), (course.Bar(19), course.Phrase(5)),
+                (course.Phrase(5), course.Phrase(6)) }.Index())
+            Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
+    }
+
+    // Adds the rock of one corner, which is inside the screen between two times.
+    private static void Add(CourseBuilder course, CrystalPaints paints, Vector2 corner, int number, double from, double to)
+    {
+        const float seconds = 1.1f;
+        var piece = new SceneObject("Frame");
+        piece.Add<Foreground>(near => near.Corner = new(corner, Distance));
+        var away = new Vector3(1.6f * corner.X, 4.4f * corner.Y, 0);
+        var rock = piece.Part("Rock", from > 0 ? away : default);
+        if (from > 0) rock.Floats(from, seconds, 1, -away);
+        rock = rock.Part("Goes", default).Floats(to, seconds, 1, away);
+        // Standing rock is lower than hanging rock.
+        var size = new Vector2(0.85f + 0.4f * Any(number, 121), (corner.Y > 0 ? 0.7f : 0.5f) + 0.3f * Any(number, 122));
+        rock.Transform.LocalScale = new(-corner.X * size.X, corner.Y * size.Y, 1);
+        rock.Board(Rock, default, 1, 1, 0.02f, paints.Deep);
+        rock.Board(Rock, new(0.05f, -0.05f, 0.06f), 1, 1, 0.02f, paints.Edge);
+        // The corner stays hidden far below until the camera carries it along.
+        piece.Transform.LocalPosition = new(0, -200, 0);
+        piece.SetParent(course.Root, keepWorldPose: false);
+    }
+}
