@@ -12,7 +12,7 @@ internal sealed class Touches
     // Solid colliders that are closer than this, in world units, touch.
     private const float Skin = 0.01f;
 
-    // A movement starts where the previous one ends. This tolerance prevents that a rounding error between them ends a contact.
+    // A movement starts where the previous one ends. With this tolerance, a rounding error between them does not end a contact.
     private const float Joint = 1e-4f;
     private const float BeforeAll = -1;
 

@@ -36,7 +36,7 @@ internal sealed partial class RandomReport(int seed)
         Add(input);
     }
 
-    /// <summary>Adds an event to the diary that is not an input, but explains what follows.</summary>
+    /// <summary>Adds an event to the diary, without counting it as an input.</summary>
     public void Add(string news)
     {
         diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {news}");
