@@ -8,6 +8,8 @@ namespace Segno.Tools;
 /// <summary>The materials of the garden, and their colours from the dark before dawn to noon.</summary>
 internal sealed class SpringColors
 {
+    private static readonly string[] BandColors = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];
+
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
     /// <summary>The ground (`Lawn`), its lighter patches (`Meadow`), and the shadows on it (`Shade`).</summary>
@@ -24,8 +26,14 @@ internal sealed class SpringColors
     public Material Pale { get; } = new(Shaders.Scenery, "Pale");
     public Material Heart { get; } = new(Shaders.Scenery, "Heart");
 
+    /// <summary>The sky, from the mist on the horizon up to a stronger colour.</summary>
+    public Material Sky { get; } = Daybreak.Sky("Sky", 0.1f);
+
     /// <summary>The hills on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
+
+    /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>
+    public IReadOnlyList<Material> Bands { get; } = [.. BandColors.Select((_, i) => Daybreak.Melting($"Band {i + 1}", -0.27f, -0.19f))];
 
     /// <summary>Rows of flowers across the whole land, in two alternating colours.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
@@ -34,6 +42,10 @@ internal sealed class SpringColors
     /// <summary>The caterpillar's skin (`Skin`, `Stripe`). Its colours never change, so that the player recognises it.</summary>
     public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
     public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
+
+    /// <summary>The caterpillar's cheeks and feet (`Cheeks`), the whites of its eyes, and the seeds of dandelions (`White`).</summary>
+    public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
+    public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
     /// <summary>Eyes and antennae.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
@@ -48,6 +60,8 @@ internal sealed class SpringColors
     public Sleeper Host => new(Leaf, Plain("Host petal", "#FF6BA6"), Plain("Host pale", "#FFEEF4"), Plain("Host face", "#FFCF3A"), Ink, Wing);
 
     public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);
+
+    public Bumblebee Bumblebee => new(Ink, Stripe, WingLight, Cheeks, White, Ink);
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
@@ -67,58 +81,64 @@ internal sealed class SpringColors
     /// <summary>The colours of each phrase. The game's tables contain the first set.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#5B6CB0", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
+        Set(mist: "#5B6CB0", high: "#1B2468", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
             leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
-        Set(mist: "#F2A9B4", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
+        Set(mist: "#F2A9B4", high: "#C86A9C", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
             leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0",
             row: "#7E2F74", other: "#A23E7C"),
-        Set(mist: "#8FDC96", lawn: "#1D7E54", meadow: "#34A066", shade: "#125A45", path: "#F4903A",
+        Set(mist: "#A4E8C4", high: "#F8F2A0", lawn: "#127A74", meadow: "#239488", shade: "#0B5658", path: "#FF9A3E",
             leaf: "#62C456", petal: "#FF4F7E", pale: "#FFC8DA", heart: "#FFD43A", dim: "#80B8A0"),
-        Set(mist: "#2BA5B4", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079",
+        Set(mist: "#2BA5B4", high: "#0E7C94", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079",
             leaf: "#5DCB74", petal: "#FF9CC4", pale: "#FFE3EE", heart: "#FFD84A", dim: "#70B8D0"),
-        Set(mist: "#56459F", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4",
+        Set(mist: "#56459F", high: "#231458", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4",
             leaf: "#5C6FD0", petal: "#58E0DC", pale: "#D4CAFF", heart: "#FFE07A", dim: "#8080E0"),
-        Set(mist: "#E0749F", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
+        Set(mist: "#E0749F", high: "#8E3A9C", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
             row: "#C22C6A", other: "#6C2C96"),
-        Set(mist: "#BCE9F6", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
+        Set(mist: "#BCE9F6", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
             leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
             row: "#A8DE6A", other: "#F4F3A8"),
-        Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
+        Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),
-        Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
+        Set(mist: "#A6E4C4", high: "#4CB4D8", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
             leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
     ];
 
     /// <summary>The colours of the first warm light.</summary>
     public ColorSet Daylight =>
-        Set(mist: "#FFD2A0", lawn: "#2E8A66", meadow: "#3E9E70", shade: "#1C6450", path: "#FF9A74",
+        Set(mist: "#FFD2A0", high: "#F58A8C", lawn: "#2E8A66", meadow: "#3E9E70", shade: "#1C6450", path: "#FF9A74",
             leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0",
             row: "#8A3A64", other: "#AE4A64");
 
+    /// <summary>The colours of the poppy field, in which the green caterpillar stands out.</summary>
+    public ColorSet Poppies =>
+        Set(mist: "#FFE3B0", high: "#FF9E7A", lawn: "#E4573C", meadow: "#EE7048", shade: "#A92F3C", path: "#5E1650",
+            leaf: "#3F9A5C", petal: "#FFF3E4", pale: "#FFD0C0", heart: "#FFCF3A", dim: "#C08090",
+            row: "#F2803C", other: "#FFB04E");
+
     /// <summary>The colours of the second half of the lake, where the sun shines down to its bottom.</summary>
     public ColorSet Lagoon =>
-        Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
+        Set(mist: "#B4F4E0", high: "#4CC8D4", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
     /// <summary>The colours of the second half of the rain, in which the mushrooms shine like lanterns.</summary>
     public ColorSet Lanterns =>
-        Set(mist: "#3A78B4", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
+        Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
             leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
 
     /// <summary>The colours of fallen cherry blossom, after the yellow fields.</summary>
     public ColorSet Blossom =>
-        Set(mist: "#FFE6D6", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
+        Set(mist: "#FFE6D6", high: "#FF9CB4", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
             leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8",
             row: "#FFC6D4", other: "#FFEDE6");
 
     /// <summary>The colours between the magenta of the clearing and the green of noon. A direct blend of those two would look muddy.</summary>
     public ColorSet Sunburst =>
-        Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
+        Set(mist: "#FFE79A", high: "#FF9A6A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
             leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
 
-    private ColorSet Set(string mist, string lawn, string meadow, string shade, string path,
+    private ColorSet Set(string mist, string high, string lawn, string meadow, string shade, string path,
         string leaf, string petal, string pale, string heart, string dim, float light = 0.92f, string? row = null, string? other = null)
     {
         var camera = Air(Read(mist), Read(dim), light: light);
@@ -135,6 +155,8 @@ internal sealed class SpringColors
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
                 Far(FarWing, "#2E6BE6", 0.92f),
+                .. Bands.Select((band, i) => Far(band, BandColors[i], 0.94f)),
+                Moods.Paint(Sky, Read(mist), Read(high)),
                 Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)),
             ],
         };

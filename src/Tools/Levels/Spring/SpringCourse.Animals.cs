@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -13,7 +14,32 @@ internal sealed partial class SpringCourse
         var from = course.Phrase(3) + 0.8;
         var (head, speed) = GoBeside(from, seconds, 0.95f, 3 + 1.5f * size, 12);
         for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
-        course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
+        var piece = new SceneObject("Caterpillar");
+        piece.Part("Digs", default).Leaves(course.Bar(17) - 1.5 * beat, new(0, -7, 6), 1.5f * beat, Ease.InBack)
+            .Take(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink));
+        course.Put(piece, head);
+    }
+
+    // The caterpillar digs itself into the ground and shoots up again far ahead, as a gate over the path.
+    private void RearCaterpillar()
+    {
+        var passes = course.Bar(20);
+        var spot = course.On(passes).Straight.Up(-course.Depth);
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(passes, 12, 0.1) } };
+        foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(10.3f * side, 0, 0), 4.5f, 0);
+        course.Put(Caterpillar.Gate(course.Bar(17), course.Bar(17) + 2 * beat, passes + beat, beat,
+            colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink), spot);
+    }
+
+    // The first sunlight shines on dandelions. Each loses its seeds when the line comes.
+    private void BlowDandelions()
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(9) + 1, course.Phrase(3) + 1, every: 3).Index())
+        {
+            var (size, height) = (3.8f + 1.4f * Any(i, 61), 4 + 2.5f * Any(i, 62));
+            course.PutFree(Dandelion.Build(OnBeat(time - 2.2), beat, i % 2 == 0 ? -1 : 1, size, height, colors.Leaf, colors.White, colors.Heart),
+                time, i % 2 == 0, 0.6f * size, height + 0.5f * size, nearest: 0.8f, farthest: 14);
+        }
     }
 
     // The cocoon opens at sunrise. The butterfly flies beside the line and later below the camera, until it flies off into the sky.
@@ -46,6 +72,35 @@ internal sealed partial class SpringCourse
             Shine(flight, hatches);
             colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade);
         }), start.Moved(0, -2.5f).Up(first.Y));
+    }
+
+    // A bumblebee leads the line through the fields, from one side of the path to the other in each bar.
+    private void LeadBumblebee()
+    {
+        const float seconds = 7.6f, ahead = 14, height = 3.6f, size = 1.5f;
+        const int steps = 30;
+        var from = course.Phrase(8) + 0.4;
+        var start = course.On(from).Straight.Up(-course.Depth);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var bars = (from + later - course.Phrase(8)) / course.Song.BarLength;
+            var middle = course.Way.MeanX(from + later + 2, 12, 0.1) - start.Place.X;
+            // The bumblebee comes from the upper right and leaves to the upper left.
+            var (comes, leaves) = ((float)Math.Max(1 - later / 1.2, 0), (float)Math.Max((later - seconds) / 1.4 + 1, 0));
+            way[i] = (new(middle + 8 * MathF.Cos((float)bars * MathF.PI) + 34 * comes * comes - 34 * leaves * leaves,
+                height + 12 * comes * comes + 16 * leaves * leaves, CourseWay.Ahead(later) + ahead), new(0, 0, 1));
+        }
+
+        var first = way[0].Place;
+        for (var i = 0; i <= steps; i++) way[i].Place -= first;
+        course.Put(Garden.Flight("Bumblebee", from, seconds, 1, way, flight =>
+            {
+                flight.Transform.LocalScale = new(size);
+                colors.Bumblebee.Draw(flight, from, seconds, beat);
+            }),
+            start.Moved(first.X, first.Z).Up(first.Y));
     }
 
     // Rays of light burst out and turn for a few beats.

@@ -47,8 +47,14 @@ internal sealed partial class SpringCourse
     // Trees burst into blossom, and the first bees come.
     private void Morning()
     {
+        course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
+        {
+            // Every second tree is tall, so that both rows together look like an avenue.
+            var height = i / 2 % 2 == 0 ? 9 : 6;
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
+        }
+
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
             course.PutFree(fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f), time + 2, i % 2 == 1, 1.5f, 3);
         Sprinkle(3, "marimba", colors.Petal);
@@ -101,7 +107,9 @@ internal sealed partial class SpringCourse
         foreach (var (i, late) in new[] { 5.9, 11.5 }.Index())
         {
             if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
-            course.Put(Cradle(course.Song.End, i == 0 ? -1 : 1).Within(from, to + 2), spot);
+            var cocoon = new SceneObject("Sleeps");
+            cocoon.Part("Sinks", default).Leaves(to - 0.1, new(0, -17, 0), 0.6f).Take(Cradle(course.Song.End, i == 0 ? -1 : 1).Within(from, to + 2));
+            course.Put(cocoon, spot);
             // Keeps the ground in front of the cocoon free.
             for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
@@ -162,8 +170,8 @@ internal sealed partial class SpringCourse
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
         PlantRows(step, to + 1, from + 0.1, 0.9f);
-        foreach (var (i, time) in course.Beats(from - 5 * beat, to, every: 0.5).Index())
-            course.PutFree(flora.Flower(Math.Max(time, from), 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
+        foreach (var (i, time) in course.Beats(from - 5 * beat, to, every: 0.75).Index())
+            course.PutFree(flora.Flower(Math.Max(time, from), 1.8f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
     // Plants rows of flowers, as on the fields of flower growers.
@@ -182,12 +190,12 @@ internal sealed partial class SpringCourse
         }
 
         // Each board carries the tulips of all rows of one colour. They are lower than the path, which runs above them.
-        const float apart = 2.6f;
+        const float apart = 3;
         var tulips = new SceneObject("Tulips");
         var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
         for (var ahead = apart / 2; ahead < CourseWay.Ahead(to - from) - 1.5f * apart; ahead += apart)
             foreach (var (first, paint) in new[] { (1, colors.Petal), (2, colors.Pale) })
-                growth.Board(TulipsOf(first), new(0, 0, ahead + 0.4f * first), 1, 1, 0.5f, paint);
+                growth.Solid("Sheet " + TulipsOf(first), new(0, 0, ahead + 0.4f * first), Vector3.One, paint, new(-58, 0, 0));
         var start = course.On(course.Phrase(6) + 3).Straight;
         course.Put(tulips, start with { Place = new(start.Place.X, course.FloorAt(to - 0.1).Height - course.Depth, CourseWay.Ahead(from)) });
 
@@ -201,7 +209,7 @@ internal sealed partial class SpringCourse
             for (var i = first - 9; i < 9; i += 3)
             {
                 corners.Add((i * width - 1.8f, deep));
-                for (var k = -1.5f; k < 2; k++) corners.AddRange(tulip.Select(corner => (i * width + k * 1.12f + corner.X, corner.Y)));
+                for (var k = -1; k < 2; k++) corners.AddRange(tulip.Select(corner => (i * width + k * 1.5f + 1.4f * corner.X, 1.4f * corner.Y)));
                 corners.Add((i * width + 1.8f, deep));
             }
 
@@ -228,6 +236,18 @@ internal sealed partial class SpringCourse
     // Sunflowers turn like wheels.
     private void Fields()
     {
+        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 2, every: 3).Index())
+        {
+            var size = 7 + 2 * Any(i, 71);
+            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 1, 16) is not { } spot) continue;
+            var flower = new SceneObject("Tall flower");
+            // After the next turn of the camera, the flower would stand in front of the line.
+            flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)
+                .Take(flora.Sunflower(OnBeat(time - 4 * beat), 20, size, 0.9f * size, i % 2 == 0 ? colors.Petal : colors.Pale))
+                .Casts(0.4f * size, 0.9f * size, colors.Shade);
+            course.Put(flower, spot);
+        }
+
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
             course.PutFree(flora.Sunflower(OnBeat(time - 2 * beat), 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale),
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
@@ -248,6 +268,7 @@ internal sealed partial class SpringCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
+        sky.Surround(colors.Sky, Daybreak.Distance + 8);
         foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
@@ -263,14 +284,14 @@ internal sealed partial class SpringCourse
     }
 
     // A rainbow rises above the hills, one band after another, and sets at `until`.
-    private static void SpanRainbow(SceneObject sky, double from, double every, double until)
+    private void SpanRainbow(SceneObject sky, double from, double every, double until)
     {
         var rainbow = sky.Part("Rainbow", new(0, -19, Daybreak.Distance + 3)).Leaves(until, new(0, -60, 0), 0.5f);
-        foreach (var (i, band) in new[] { "#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2" }.Index())
+        foreach (var (i, band) in colors.Bands.Index())
         {
             var size = 62 * MathF.Pow(0.935f, i);
             rainbow.Part("Band", new(0, 0, 0.05f * i)).Grows(from + i * every, 1.2f, Ease.OutBack)
-                .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Far, "Band") { Color = Palette.Read(band) }, new(-90, 0, 0));
+                .Solid("Ripple 48", default, new(size, 1, size), band, new(-90, 0, 0));
         }
     }
 

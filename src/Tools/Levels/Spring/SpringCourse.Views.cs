@@ -22,8 +22,8 @@ internal sealed partial class SpringCourse
             // Views from above as the land blooms, and then from low down in the first sunlight.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
-            // Views of the caterpillar's face, and then down onto the lake.
-            (course.Bar(17) - 0.6, new(-15, Aside, 0), 1.45f, 2.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
+            // Views through the gate that the caterpillar makes, and then down onto the lake.
+            (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             // View from below the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             // The camera rises together with the butterfly.
@@ -36,7 +36,7 @@ internal sealed partial class SpringCourse
 
         // The air is clear where the camera looks from above. The fog closes before the end of the land comes into view, and clears when the camera
         // is low.
-        foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4), course.Bar(45) + 1 }) SetFog(time, 66, 130);
+        foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.6, course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The camera looks down over the whole meadow here, so the fog hides the far edge until it is out of view.
         SetFog(course.Bar(45) - 0.6, 36, 72);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
@@ -53,7 +53,7 @@ internal sealed partial class SpringCourse
     // While the flower is out of view, it moves to the direction in which the camera looks next.
     private SceneObject GoesAlong(SceneObject flower)
     {
-        (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.6, Aside), (course.Phrase(4) + 2.5, 0),
+        (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.4, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
         // In the night the flower is larger and nearer, like a moon.
         const float near = 1.55f;

@@ -29,6 +29,7 @@ internal sealed partial class SpringCourse
         LayFloor();
         course.Wear(colors.Phrases, 0.4f);
         course.Wear(colors.Daylight, course.Bar(9));
+        course.Wear(colors.Poppies, course.Bar(17));
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Lanterns, course.Bar(33));
         course.Wear(colors.Blossom, course.Bar(53));
@@ -42,10 +43,14 @@ internal sealed partial class SpringCourse
         AddHorizon();
         SpreadMeadow();
         PaintGround(course.Phrase(2), course.Phrase(3));
+        PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
         PaintGround(course.Bar(45), course.Phrase(8));
         PaintGround(course.Bar(53), course.Phrase(9) - 1);
         LeadCaterpillar();
+        RearCaterpillar();
+        BlowDandelions();
         Hatch();
+        LeadBumblebee();
         OpenOnTaps();
         Dawn();
         Wake();
