@@ -87,6 +87,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
             VZResurrePoint_1_Key = "VZ_ResurrePoint_1_" + level.Name;
             VZResurrePoint_2_Key = "VZ_ResurrePoint_2_" + level.Name;
             VZResurrePoint_3_Key = "VZ_ResurrePoint_3_" + level.Name;
+            Log.Info("[ResurrectionPointPlane][Initialized] Init is OK");
         }
 
         SetButtonHideShow(!LevelsController.IsScoreMode);

@@ -130,6 +130,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
             Report("22");
         }
 
+        Log.Info($"LevelBox click box actual.............n={(secondPick < 0 ? 1 : 2)} t=>{boxItems[pick]}");
         if (Items.GetSpecialReward(boxItems[pick]) is not { } prize) return;
         Items.GrantSpecialItem(prize.itemName, prize.amount);
         RevealItem(slot, prize, isGrand: pick == 0, mayOpenAnother: secondPick < 0);

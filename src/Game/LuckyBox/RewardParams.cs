@@ -76,7 +76,7 @@ public sealed class RewardParams
         var introduction = currentLineParams.unlockLineType switch
         {
             _ when introduceText.Length > 0 => introduceText,
-            UnlockLineType.Temporarily => $"{Translator.GetString("LuckyBoxskin0")}   {Minutes}",
+            UnlockLineType.Temporarily => $"{Translator.GetString("LuckyBoxskin0")}   {Translator.Plus}{Number}{Translator.GetCounted("minutes ", currentRewardValue)}",
             UnlockLineType.Permanently => Translator.GetString("LuckyBoxskin1"),
             _ => "",
         };

@@ -100,7 +100,7 @@ public sealed class LoadingPage : Component
     private void Tell(bool isOpen)
     {
         CommonUtils.Log(isOpen ? "[LoadingPage]Open Loading ++++++++++++++++++++++++" : "[LoadingPage]Close Loading ++++++++++++++++++++++++");
-        isLoadingOpening = isOpen;
         LoadingStateChange.Raise(isOpen);
+        isLoadingOpening = isOpen;
     }
 }

@@ -61,8 +61,6 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.DropWaterActivityPopEvents();
         Drops.DropWaterVedioReceiveShowEvents();
         Drops.DropWaterEnterButtonShowEvents();
-        // Offer a reward again if the player did not take it the last time.
-        Drops.GiftSwitch = true;
         RefreshDataUI();
     }
 

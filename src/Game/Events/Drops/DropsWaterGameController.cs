@@ -34,7 +34,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public bool IsOpenActivity { get; private set; } = true;
     public bool IsOpenSpecific { get; private set; }
 
-    /// <summary>Whether the last reward may open. It opens only once per visit of the event's page.</summary>
+    /// <summary>Whether the last reward of the stage may still open.</summary>
     public bool GiftSwitch { get; set; } = true;
 
     /// <summary>The part of the bar that is shown as filled, from 0 to 1. It follows the real count with an animation.</summary>

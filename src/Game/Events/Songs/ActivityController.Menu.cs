@@ -17,7 +17,11 @@ public sealed partial class ActivityController
     public LevelInAppName OLDInAppName
     {
         get => (LevelInAppName)Preferences.GetInt(OldLevelKey, (int)LevelInAppName.LENGTH);
-        set => Preferences.SetInt(OldLevelKey, (int)value);
+        set
+        {
+            Log.Info($"Set OLDInAppName----------->>>>{value}");
+            Preferences.SetInt(OldLevelKey, (int)value);
+        }
     }
 
     public BoundleDialogType getBounceDialogType() =>
