@@ -154,6 +154,9 @@ public sealed partial class CourseBuilder
         return true;
     }
 
+    /// <summary>Keeps things that are placed later off a circle on the ground, even if the path crosses it.</summary>
+    public void KeepFree(Vector3 place, float radius, double time) => Beds.Take(place, radius, time);
+
     /// <summary>
     /// Returns a position on the ground, `away` units from the edge of the path, even if it is occupied. Negative times lie before the start.
     /// </summary>

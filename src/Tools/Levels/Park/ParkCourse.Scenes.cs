@@ -59,7 +59,9 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
             var width = 20 + 10 * Any(i, 32);
-            course.Solid("Cylinder 40", course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)).Up(0.022f + 0.004f * (i % 6)), new(width, 0.004f, width),
+            var spot = course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31));
+            if (sugar.Covers(spot.Place, width / 2)) continue;
+            course.Solid("Cylinder 40", spot.Up(0.022f + 0.004f * (i % 6)), new(width, 0.004f, width),
                 paints.Icing[i % paints.Icing.Length]);
         }
     }

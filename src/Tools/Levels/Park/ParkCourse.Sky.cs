@@ -17,7 +17,9 @@ internal sealed partial class ParkCourse
     {
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = views.Horizon(backdrop);
+        // While the camera looks straight down, the sky would cut off the corners of the land in wide windows.
+        var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
+            .Part("Low", default).Floats(forks[0].Leave - 5 * beat + 0.7, 0.9f, 1, new(0, -70, 0));
         // The sky consists of narrow sides, so that no part of it is too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)

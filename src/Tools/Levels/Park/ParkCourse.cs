@@ -17,11 +17,13 @@ internal sealed partial class ParkCourse
     private readonly ParkPaints paints = new();
     private readonly float beat;
     private readonly Fork[] forks;
+    private readonly ParkSugar sugar;
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
         beat = course.Beat;
+        sugar = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
@@ -41,6 +43,8 @@ internal sealed partial class ParkCourse
         course.Land(paints.Ground, paints.Deep);
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
         course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
+        sugar.LayClown(course.Bar(10.8) + 0.5);
+        sugar.LayLollipop(Night - 4.4, beat);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();
         AddHorizon(views);

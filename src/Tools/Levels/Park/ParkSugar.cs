@@ -1,0 +1,83 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Giant pictures of coloured sugar on the ground, which only the high camera shows as a whole. The path runs across them.</summary>
+internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
+{
+    // Height of the lowest layer above the ground, and the distance between two layers. All layers lie below the shadow of the path.
+    private const float Lowest = 0.042f, Layer = 0.0034f;
+
+    private static readonly string Laugh = Ink.Shape([.. Ink.Mirror(new(-8.2f, -2.6f, 0), new(-7.4f, -5.8f, 0), new(-4.4f, -9.2f, 0), new(0, -10.6f, 0)),
+        new(4.4f, -4, 0), new(0, -4.5f, 0), new(-4.4f, -4, 0)]);
+
+    private static readonly string Teeth = "-5.4,-3.9 -4.4,-4 0,-4.5 4.4,-4 5.4,-3.9 4.6,-5.2 0,-6 -4.6,-5.2";
+
+    private readonly List<(Vector3 Place, float Radius)> pictures = [];
+
+    /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
+    public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
+
+    /// <summary>Lays the clown of the gate on the ground. The path comes out of his mouth like a tongue, and his eyes follow the line.</summary>
+    public void LayClown(double time)
+    {
+        var clown = Begin("Clown", time, 14.5f);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (x, y, width) in new[] { (10.6f, -1.4f, 8f), (12, 4.6f, 9), (9.4f, 10.6f, 8.6f) }) Add(clown, 0, new(side * x, y), new(width), paints.Curl);
+        Add(clown, 1, new(0, 0.6f), new(23, 27), paints.Icing[2]);
+        clown.Sheet(Laugh, new(0, Height(2), 0), 1, 0.001f, paints.Night);
+        clown.Sheet(Teeth, new(0, Height(3), 0), 1, 0.001f, paints.Canvas);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add(clown, 3, new(side * 8.4f, -0.4f), new(4.6f, 4), paints.Icing[0]);
+            Add(clown, 2, new(side * 6.3f, 5.4f), new(6.4f, 7.8f), paints.Mint);
+            Add(clown, 3, new(side * 6.3f, 5.1f), new(5, 6.2f), paints.Canvas);
+            var look = clown.Part("Look", new(side * 6.3f, 0, 4.6f));
+            foreach (var way in new[] { -1, 1 })
+                look = look.Part("Look", default).Answers(course.Song.Taps.Where(tap => Math.Abs(tap - time) < 6 && course.Way.Heading(course.Way.LegAt(tap)).X * way > 0)
+                    .Select(static tap => new PlayedNote(tap, 60, 1)), look => (look.move, look.release) = (new(1.1f * way, 0, 0), 1.2f));
+            Add(look, 4, default, new(2.6f, 3.4f), paints.Night);
+        }
+    }
+
+    /// <summary>Lays a lollipop on the ground, which turns with each beat.</summary>
+    public void LayLollipop(double time, float beat)
+    {
+        const int arms = 8, steps = 7;
+        const float radius = 12;
+        var sweet = Begin("Lollipop", time, radius);
+        Add(sweet, 0, default, new(2 * radius + 1.6f), paints.Canvas);
+        sweet.Part("Stick", default, new(0, 236, 0)).Solid("Cube", new(0, Height(0), radius + 9), new(2.4f, 0.001f, 20), paints.Canvas);
+        var swirl = sweet.Part("Swirl", default).Ticks(time - 7, beat, 20, new(0, 360f / arms, 0));
+        for (var arm = 0; arm < arms; arm++)
+        {
+            var (there, back) = (Enumerable.Range(0, steps + 1).Select(step => At(step, arm)), Enumerable.Range(0, steps + 1).Reverse().Select(step => At(step, arm + 0.5f)));
+            swirl.Sheet(Ink.Shape(there.Concat(back)), new(0, Height(4), 0), 1, 0.001f, paints.Roads[arm % paints.Roads.Length]);
+        }
+
+        static Vector2 At(int step, float arm)
+        {
+            var (sin, cos) = MathF.SinCos((arm + 2.2f * step / steps) * MathF.Tau / arms);
+            return new Vector2(sin, cos) * radius * MathF.Max(step, 0.05f) / steps;
+        }
+    }
+
+    // Starts a picture in the middle of the path's way, and keeps other things off it.
+    private SceneObject Begin(string name, double time, float radius)
+    {
+        var picture = new SceneObject(name);
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
+        pictures.Add((spot.Place, radius + 2));
+        course.KeepFree(spot.Place, radius, time);
+        course.Put(picture, spot);
+        return picture;
+    }
+
+    private static float Height(int layer) => Lowest + Layer * layer;
+
+    private static void Add(SceneObject part, int layer, Vector2 place, Vector2 size, Material paint) =>
+        part.Solid("Cylinder 40", new(place.X, Height(layer), place.Y), new(size.X, 0.001f, size.Y), paint);
+}
