@@ -41,7 +41,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     public void LoadBanner(BannerPosition position, BannerType size) { }
     public void DestroyBanner() { }
 
-    // Does nothing, because the page that shows the video pauses by itself.
+    // Does nothing, because the page that shows the video already pauses.
     public void SetPaused(bool paused) { }
 
     // Chooses the levels in turn, but skips the one that the player is looking at.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// How often each type of popup may appear, and which one comes first.
+// Defines how often each type of popup may appear, and which one comes first.
 public sealed partial class PopupWindowController
 {
     private readonly List<PopupRule> rules = [];

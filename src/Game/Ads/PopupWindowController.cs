@@ -111,7 +111,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         if (carousel != null) carousel.isUnLockTempEnterLevel = false;
     }
 
-    // Returns whether the player can see the menu. The very first start only passes the menu on the way into a level.
+    // Returns whether the player can see the menu. At the very first start, the game goes through the menu directly into a level.
     private static bool IsMenuSeen() =>
         Controller.Instance is { isInitTutorial: false } controller && controller.getLoadStatus() == Controller.loadStatus.loadfinish
         && !LevelsController.INSTANCE.GetJumpToLevelState();

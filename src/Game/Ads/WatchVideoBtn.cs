@@ -5,7 +5,7 @@ public sealed class WatchVideoBtn : Component
 {
     private const float RefreshInterval = 2;
 
-    // The seconds after which the loading page behind a video closes by itself.
+    // The seconds after which the loading page behind a video closes automatically.
     private const float CoverSeconds = 2;
 
     private Button? button;
@@ -26,7 +26,7 @@ public sealed class WatchVideoBtn : Component
     /// <summary>The position from which rewards fly; null for the button's own position.</summary>
     [Authored] public Transform? animPosition;
 
-    // The two looks of the button: `AvailablePanel` while a video is available, `NotAvailablePanel` otherwise.
+    // The two states of the button: `AvailablePanel` while a video is available, `NotAvailablePanel` otherwise.
     [Authored] public CanvasGroup? AvailablePanel;
     [Authored] public CanvasGroup? NotAvailablePanel;
 
@@ -64,7 +64,7 @@ public sealed class WatchVideoBtn : Component
         if (button == null) button = SceneObject.Find<Button>(includeInactive: true);
         watchedCount = PlayerDataStore.Instance.GetInt(CountKey("WideoWatchedCount"), 0);
         PluginManager.WhenReady(RefreshButton);
-        // A page that opens enables all its buttons, so the state is checked at once.
+        // A page that opens enables all its buttons, so check the state in the next update.
         refreshTimer = RefreshInterval;
     }
 
@@ -108,7 +108,7 @@ public sealed class WatchVideoBtn : Component
         if (isAvailable || NextVideo == null) return;
         var now = GameUtils.GetServerTime();
         var next = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
-        // The countdown runs by itself. It is corrected only if the clock was changed.
+        // The countdown runs without updates. It is corrected only if the clock was changed.
         if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 

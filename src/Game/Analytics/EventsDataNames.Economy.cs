@@ -70,7 +70,7 @@ public static partial class EventsDataNames
         }
     }
 
-    /// <summary>How a skin was unlocked.</summary>
+    /// <summary>Codes for how a skin was unlocked.</summary>
     public static class LineSkins
     {
         public const string CoinsToPurshase = "1";

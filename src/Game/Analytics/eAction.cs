@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a report about the crown chest tells: a page was shown, or the player clicked.</summary>
+/// <summary>The events in reports about the crown chest: a page was shown, or the player clicked.</summary>
 public enum eAction
 {
     action_none = 0,

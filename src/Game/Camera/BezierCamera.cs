@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Moves the main camera through a whole level: along one path, looking at a point that moves along another one. It starts at the song time at which
+/// Moves the main camera through a whole level: along one path, looking at a point that moves along another path. It starts at the song time at which
 /// the run begins. The camera returns to normal when the component is disabled or the level is unloaded.
 /// </summary>
 [ForLevels]

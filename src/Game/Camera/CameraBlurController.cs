@@ -9,7 +9,7 @@ public sealed class CameraBlurController : Component
     private bool isInLevelFlow;
     private Routine? pendingBlur;
 
-    /// <summary>The effect that blurs the level; null for the one on the main camera.</summary>
+    /// <summary>The effect that blurs the level; if null, the effect on the main camera.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
     /// <summary>The blur settings by quality level. Levels without an entry have no blur.</summary>
@@ -17,12 +17,12 @@ public sealed class CameraBlurController : Component
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>The states in which the level is blurred. All other states of a run show it sharp.</summary>
+    /// <summary>The states in which the level is blurred. All other states of a run show the level sharp.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
-    /// <summary>Whether the level behind a panel is blurred at the present quality.</summary>
+    /// <summary>Whether the level behind a panel is blurred at the current quality level.</summary>
     private bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
 
     public void SetBlur(bool show, float duration)

@@ -51,8 +51,8 @@ public sealed class CameraHolder : Component
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
             Ease.Linear, Calm);
 
-    // The methods with a single text are for scene files and animation clips. The text contains x, y, z and the duration in seconds. For
-    // `AnimateQuake`, it contains the power and the duration.
+    // The methods with a single text parameter are for scene files and animation clips. The text contains x, y, z and the duration in seconds. For
+    // `AnimateQuake`, the text contains the power and the duration.
 
     [SceneCallable]
     public void AnimateLocalPos(string args)
@@ -87,7 +87,7 @@ public sealed class CameraHolder : Component
         if (NumberList.Read(args, 2) is [var power, var duration]) AnimateQuake(power, duration);
     }
 
-    /// <summary>Moves the rig towards a position by a step of length `speed`, at once.</summary>
+    /// <summary>Moves the rig immediately towards a position, by at most `speed` units.</summary>
     public void MoveTowards(Vector3 pos, float speed)
     {
         posTween?.Kill();
@@ -106,10 +106,10 @@ public sealed class CameraHolder : Component
         Calm();
     }
 
-    /// <summary>Draws the new scene for some frames while it is still covered, then calls back.</summary>
+    /// <summary>Draws the new scene for some frames while the screen is still covered, then calls `callback`.</summary>
     public void PreRenderScene(Action? callback) => Run(PreRender(callback));
 
-    /// <summary>Applies the picture effects of the level in focus.</summary>
+    /// <summary>Applies the post-processing effect of the focused level.</summary>
     public void setPostProcessing()
     {
         if (QualityManager.Instance.CurrentQuality < QualityType.HIGH) return;

@@ -27,7 +27,7 @@ public abstract class CameraPicture : Component
         StartRender();
     }
 
-    /// <summary>Stops drawing; the last picture stays visible.</summary>
+    /// <summary>Stops drawing. The last frame stays visible.</summary>
     public void StopRender()
     {
         isRendering = false;

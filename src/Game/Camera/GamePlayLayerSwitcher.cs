@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows one of two layers of scenery on the main camera: first the layer that <see cref="Play"/> hides, then the other one. Disabling the component
-/// restores the camera.
+/// Shows one of two scenery layers on the main camera. At first, the layer <see cref="HideLayerMask"/> is visible; <see cref="Play"/> shows the other
+/// one. Disabling the component restores the camera.
 /// </summary>
 [ForLevels]
 public sealed class GamePlayLayerSwitcher : Component
@@ -11,7 +11,7 @@ public sealed class GamePlayLayerSwitcher : Component
     private int showLayerMaskValue;
     private int hideLayerMaskValue;
 
-    /// <summary>The name of the layer that <see cref="Play"/> shows. `HideLayerMask` is the layer that it hides.</summary>
+    /// <summary>Name of the layer that <see cref="Play"/> shows. `HideLayerMask` is the layer that <see cref="Play"/> hides.</summary>
     [Authored] public string ShowLayerMask = "";
     [Authored] public string HideLayerMask = "";
     [Authored] public bool DiscardChangeOnHeroKilled = true;

@@ -6,7 +6,7 @@ public sealed class OrtoCam : Component
 {
     private Vector3 usualOffset;
 
-    /// <summary>Half the height of the picture in world units.</summary>
+    /// <summary>Half the height of the view in world units.</summary>
     [Authored] public float CamSize;
     [Authored] public Vector3 CamOffset;
 

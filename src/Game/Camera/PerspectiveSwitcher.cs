@@ -33,7 +33,7 @@ public sealed class PerspectiveSwitcher : Component
     }
 }
 
-/// <summary>Blends the projection of the main camera to another one. A new blend starts from the present state.</summary>
+/// <summary>Blends the projection of the main camera to another one. A new blend starts from the current state.</summary>
 [ForLevels]
 public sealed class ProjectionBlender : Component
 {

@@ -15,8 +15,10 @@ internal sealed class ProjectionBlend
     }
 
     /// <summary>Advances by one frame. Each frame starts from the last result, so the blend accelerates.</summary>
-    /// <param name="curve">Returns which part of the remaining difference to cover in this frame, from 0 to 1. The first argument is the progress of
-    /// the blend. The second one is true if the blend starts from the orthographic view.</param>
+    /// <param name="curve">
+    /// Returns the share of the remaining difference to cover in this frame, from 0 to 1. The first argument is the progress of the blend. The second
+    /// argument is true if the blend starts from the orthographic view.
+    /// </param>
     public void Step(Camera camera, float seconds, Func<float, bool, float> curve)
     {
         if (!IsChanging) return;

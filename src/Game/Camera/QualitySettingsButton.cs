@@ -1,17 +1,18 @@
 namespace Segno.Game;
 
-/// <summary>Lowers the quality by one level, from the lowest back to the highest, and shows it.</summary>
+/// <summary>A button that lowers the quality by one level and shows the new level. After the lowest level, the highest follows.</summary>
 public sealed class QualitySettingsButton : ButtonBase
 {
     /// <summary>
-    /// Raised when code sets <see cref="QualityLevel"/>. A press does not raise it; components read the quality at their next start.
+    /// Raised when code sets <see cref="QualityLevel"/>, but not when the player presses the button. Components then read the quality at their next
+    /// start.
     /// </summary>
     public static Signal<int> OnQualityLevelChanged = new();
 
     [Authored] public Text ButtonText = null!;
     [Authored] public int MaxQualitySettings = Quality.Highest;
 
-    /// <summary>One mark for each level; those up to the present level are lit.</summary>
+    /// <summary>One mark for each quality level. The marks up to the current level are lit.</summary>
     [Authored] public Graphic[] marks = [];
 
     public int QualityLevel

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Splits the picture while it is enabled: the main camera draws one part of the screen, and the camera on this object draws the rest. This object
-/// must be attached to a <see cref="Foreground"/>. Together, both cameras draw as many pixels as one camera.
+/// Splits the screen while this component is enabled: the main camera draws one part, and the camera on this object draws the rest. This object must
+/// be attached to a <see cref="Foreground"/>. Together, both cameras draw as many pixels as one camera.
 /// </summary>
 [ForLevels]
 public sealed class SplitView : Component
@@ -16,7 +16,7 @@ public sealed class SplitView : Component
     [Authored] public Rect Kept = new(0, 0, 1, 1);
 
     /// <summary>
-    /// The initial offset of this object's camera. It returns to 0 within `Seconds`, so that this part of the picture slides into place.
+    /// The initial offset of this object's camera. It returns to 0 within `Seconds`, so that this part of the screen slides into place.
     /// </summary>
     [Authored] public Vector3 Slip;
     [Authored] public float Seconds = 0.7f;
@@ -38,7 +38,7 @@ public sealed class SplitView : Component
         Listen(main.AfterDrawing, ShowWhole);
     }
 
-    // Shows the split only while the picture is sharp, because a panel over the run blurs the whole picture.
+    // Shows the split only while the view is sharp, because a panel over the run blurs the whole screen.
     protected override void LateUpdate()
     {
         if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;

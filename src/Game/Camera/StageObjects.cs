@@ -56,7 +56,7 @@ public static class StageObjects
         main.SceneObject.Tag = "MainCamera";
         main.SceneObject.Add<BlurEffect>();
 
-        // This camera draws before the main camera, which then covers its picture.
+        // This camera draws before the main camera, which then draws over the result.
         var first = BuildCamera("PreRenderCamera", container);
         first.Order = main.Order - 1;
         first.SceneObject.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Limits the picture of its camera to a part of the screen, without moving the visible objects, and can mirror it.</summary>
+/// <summary>Limits its camera to a part of the screen, without moving the visible objects, and can mirror the view.</summary>
 [ForLevels]
 public sealed class offsetCam : Component
 {
@@ -15,7 +15,7 @@ public sealed class offsetCam : Component
     /// <summary>The visible part, as shares of the screen from the bottom left.</summary>
     [Authored] public Rect r = Whole;
 
-    /// <summary>Draws only a part of the screen from now on; a rectangle without a size removes the limit.</summary>
+    /// <summary>Limits the camera to a part of the screen. A rectangle without a size removes the limit.</summary>
     public static void SetScissorRect(Camera camera, Rect rect)
     {
         var (x, y) = (Math.Max(rect.X, 0), Math.Max(rect.Y, 0));
@@ -43,7 +43,7 @@ public sealed class offsetCam : Component
         if (cut) ownCamera.Viewport = Whole;
     }
 
-    // Applies the limit and the mirroring before each drawing. The renderer itself corrects the triangles, which a mirrored picture reverses.
+    // Applies the limit and the mirroring before each drawing. Mirroring reverses the winding order of triangles, which the renderer itself corrects.
     private void Prepare()
     {
         ownCamera!.ResetProjection();

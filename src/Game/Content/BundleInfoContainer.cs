@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Whether a package is built for a release, and whether it ships with the game.</summary>
+/// <summary>Stores whether a package is built for a release, and whether the package ships with the game.</summary>
 public sealed record BundleBuildInfo(string assetBundleName, bool canBuild, bool isInBuild);
 
-/// <summary>The treatment of each package in a release. The two packages of a level are neighbours, the song first.</summary>
+/// <summary>The build settings of each package. The two packages of a level are neighbours, the song first.</summary>
 public sealed class BundleInfoContainer
 {
     private readonly List<BundleBuildInfo> valueList = [];

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens packages of content, which are folders on this machine. They lie among the downloads or at the address of the source. An override can name
-/// another place.
+/// Opens packages of content. Each package is a folder among the downloads or at the source address. `AddressOverrides` can return another address.
 /// </summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {
@@ -123,7 +122,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
             ? Math.Min((long)(megabytes * 1.01e6f) + 4096, MaxPackage)
             : MaxPackage;
 
-    // Checks an archive, unpacks it and returns the name of its package. Throws an exception if the archive is wrong.
+    // Checks an archive, unpacks it and returns the name of its package. Throws an exception if the archive is invalid.
     private static string Keep(string package, WebAnswer answer, uint checksum)
     {
         if (!answer.IsGood) throw new IOException(answer.Error ?? $"the server answers {answer.Status}");

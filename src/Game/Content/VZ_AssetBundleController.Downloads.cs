@@ -39,7 +39,7 @@ public sealed partial class VZ_AssetBundleController
         }
 
         failedLevels.Remove(level.ToLowerInvariant());
-        // Both packages are requested, even if the first one is available.
+        // Use `|` instead of `||`: the second package must be requested even if the first request returns true.
         if (!(RequestBundle(level, isNamed ? level : null) | RequestBundle(level + LevelPackages.SceneSuffix, isNamed ? level : null))) return;
         isUpdateProcess |= isNamed;
         if (!progressRoutines.Add(level)) return;

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// The display of a download.
+// Shows the progress of a download.
 public sealed partial class VZ_AssetBundleController
 {
     private const float FakeStep = 0.01f;

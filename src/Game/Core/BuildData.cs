@@ -9,7 +9,7 @@ public sealed class BuildData
 {
     private string infoString = "";
 
-    /// <summary>The date of the build, in the maker's format.</summary>
+    /// <summary>The date of the build, in the date format of the computer that made the build.</summary>
     public string buildTime { get; set; } = "";
     public string appName { get; set; } = "app";
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The managers of all areas, in the order of their dependencies.
+// Starts and ends the managers of all areas, in the order of their dependencies.
 public sealed partial class Controller
 {
     private static void InitializeManagers() => RunSteps(

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Other games to show, listed in a document on the web. Without its address there are none.
+// Loads the list of other games to advertise from the web. Without an address for this list, no games are shown.
 public sealed partial class Controller
 {
     private const int MoreGamesPlaces = 4;
@@ -15,7 +15,7 @@ public sealed partial class Controller
     public Sprite?[] mgSpriteSmall { get; } = new Sprite?[MoreGamesPlaces];
     public Sprite?[] mgSpriteBig { get; } = new Sprite?[MoreGamesPlaces];
 
-    /// <summary>Whether the list and all its pictures are loaded.</summary>
+    /// <summary>Whether the list and all its images are loaded.</summary>
     public bool moreGamesAvailable { get; private set; }
 
     private IEnumerator LoadMoreGames()
@@ -61,6 +61,6 @@ public sealed partial class Controller
 
     private sealed record GameData(RoundData[]? allRoundData);
 
-    /// <summary>A game to show: its name, its page and its pictures.</summary>
+    /// <summary>A game to show: its name, its page and its images.</summary>
     public sealed record RoundData(string Name, string URLPlaystore, string URLImageSmall, string URLImageBig);
 }

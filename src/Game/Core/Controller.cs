@@ -43,7 +43,7 @@ public sealed partial class Controller : Component
     /// <summary>Whether the menu is ready.</summary>
     public static bool IsGameInited => Instance is { isGameInited: true };
 
-    /// <summary>The number of the content. A new number advertises the newest level once.</summary>
+    /// <summary>The number of this version of the content. After a new number, the game advertises the newest level once.</summary>
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
     /// <summary>The number of starts on the player's first day.</summary>

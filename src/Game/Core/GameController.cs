@@ -4,8 +4,8 @@ namespace Segno.Game;
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
 /// <summary>
-/// The only owner of the game's state. Every screen and popup is a state. This class opens and closes the panels, remembers the way back and informs
-/// listeners.
+/// The only owner of the game's state. Every screen and popup is a state. This class opens and closes the panels, stores the previous states and
+/// informs listeners.
 /// </summary>
 public sealed class GameController : Singleton<GameController>
 {
@@ -62,7 +62,7 @@ public sealed class GameController : Singleton<GameController>
     }
 
     /// <summary>
-    /// Enters a state unless it is the present one or a listener prevents it. Closes the present panel unless `closeCurrent` is false.
+    /// Enters a state unless it is the current one or a listener prevents the change. Closes the current panel unless `closeCurrent` is false.
     /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {
@@ -114,7 +114,7 @@ public sealed class GameController : Singleton<GameController>
         OpenStatePanel(previous, []);
     }
 
-    /// <summary>Closes one state without opening another; <see cref="GameState.NONE"/> means the present one.</summary>
+    /// <summary>Closes one state without opening another; <see cref="GameState.NONE"/> means the current state.</summary>
     public void CloseState(GameState state, bool notify)
     {
         if (notify && GetPreviousState() is { } previous) IsPrevented(state, previous);

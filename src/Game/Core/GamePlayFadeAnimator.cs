@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the picture during a run when the level asks for it; taps pass through.</summary>
+/// <summary>Fades the screen during a run when the level requests this. Taps still reach the level.</summary>
 public sealed class GamePlayFadeAnimator : ScreenFade
 {
     private float hideAfterShowDuration;
@@ -9,7 +9,7 @@ public sealed class GamePlayFadeAnimator : ScreenFade
     [Authored] public Signal onShowEvent { get; set; } = new();
     [Authored] public Signal onHideEvent { get; set; } = new();
 
-    /// <summary>Covers the picture, calls back and uncovers it.</summary>
+    /// <summary>Covers the screen, calls `onWillHide`, and uncovers the screen.</summary>
     public void ShowAndHide(float time, float hideTime, Color color, Action? onWillHide)
     {
         (hideAfterShowDuration, onWillHideAfterShow) = (hideTime, onWillHide);

@@ -85,7 +85,7 @@ public static partial class GameUtils
         public const string InstantRevivalAutoPlayDuration = "VZ_InstantRevivalAutoPlayDuration";
     }
 
-    /// <summary>How long a skin stays unlocked.</summary>
+    /// <summary>Settings for how long a skin stays unlocked.</summary>
     public static class UnlockKeys
     {
         public const string LineUnlockMinutesFromVideo = "VZ_LineUnlockMinutesFromVideo";
@@ -93,13 +93,13 @@ public static partial class GameUtils
         public const string PremiumLineUnlockMinutesFromLuckyBox = "VZ_PremiumLineUnlockMinutesFromLuckyBox";
     }
 
-    /// <summary>The screens that offer a video.</summary>
+    /// <summary>Names of the screens that offer a video.</summary>
     public static class VideoPlacements
     {
         public const string Coins = "COINS";
     }
 
-    /// <summary>The screens that show an interstitial.</summary>
+    /// <summary>Names of the screens that show an interstitial.</summary>
     public static class AdPlacements
     {
         public const string GameOver = "GAMEOVER";

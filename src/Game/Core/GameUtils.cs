@@ -5,10 +5,10 @@ namespace Segno.Game;
 /// <summary>General functions for the whole game: remote settings, the clock, the network, the main camera.</summary>
 public static partial class GameUtils
 {
-    /// <summary>How many seconds before the energy is full its notification arrives.</summary>
+    /// <summary>The number of seconds by which the notification about full energy arrives early.</summary>
     public static int NotificationLeadSeconds => 0;
 
-    /// <summary>Always true: features that need a network find their content on this machine, and a real web request fails by itself.</summary>
+    /// <summary>Always true: features that need a network find their content on this machine, and a web request reports its own failure.</summary>
     public static bool IsInternetReachable => true;
 
     public static bool HasFastInternet => IsInternetReachable;
@@ -27,7 +27,7 @@ public static partial class GameUtils
 
     public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;
 
-    /// <summary>Whether energy is free today, if the settings allow it.</summary>
+    /// <summary>Whether energy is free today. The settings must allow this and can list the days.</summary>
     public static bool IsInfinityWeekend => GetRemoteParameter(RemoteKeys.InfinityWeekendMode, false) && IsInfinityWeekendDay;
 
     public static bool IsInfinityWeekendDay

@@ -42,7 +42,7 @@ public sealed partial class HeadphonesSplashPanel
         });
     }
 
-    // The line runs in the shape of the game's logo, seen from above as in a run.
+    // Creates a line in the shape of the game's logo, and a camera that shows this line from above.
     private static Camera MakeLine(SceneObject parent)
     {
         var stage = new SceneObject("SplashLine", parent) { Transform = { LocalPosition = LinePlace } };

@@ -29,7 +29,7 @@ internal sealed class LaunchRecord
     }
 
     /// <summary>
-    /// Counts a new day once. Each start stores the present time, so that a clock that was ahead does not prevent later days from counting.
+    /// Counts a new day once. Each start stores the current time, so that a clock that was ahead does not prevent later days from counting.
     /// </summary>
     public void CountLoginDay()
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The time of web services, if settings name them. They are asked while the loading bar runs, and the start waits for them. After that no frame
-/// waits: until a new answer arrives, the last known difference to this machine's clock is used.
+/// Gets the time from web services, if settings name them. The requests are sent while the loading bar runs, and the start waits for the answers.
+/// Later, no frame waits: until a new answer arrives, the last known difference to this machine's clock is used.
 /// </summary>
 internal sealed class ServerClock : Singleton<ServerClock>
 {

@@ -38,8 +38,8 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
         if (!hasToldOfSaving && Preferences.IsUnsaved && IsPlace(GameController.Instance.CurrentState)) Tell("Progress unsaved", ref hasToldOfSaving);
     }
 
-    // Whether the notice can be shown. In the tutorial only if stored progress was withheld, because a returning player must learn why the tutorial
-    // starts again.
+    // Whether the notice can be shown. The tutorial allows the notice only if stored progress was withheld, because a returning player must learn why
+    // the tutorial starts again.
     private static bool IsPlace(GameState state) => state == GameState.MENU || state == GameState.TUTORIAL && Preferences.IsWithheld;
 
     private static void Tell(string key, ref bool hasTold)

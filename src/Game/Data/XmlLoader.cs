@@ -28,7 +28,7 @@ public sealed class XmlLoader : Component
 
     public static XmlLoader? instance => SceneSingleton<XmlLoader>.Instance;
 
-    /// <summary>The time limit of a download in seconds. Without a limit if 0 or less.</summary>
+    /// <summary>The time limit of a download in seconds; 0 or less means no limit.</summary>
     public static float GetTimeout =>
         float.TryParse(PluginManager.GetLocalParameter("timeout"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds)
             ? seconds

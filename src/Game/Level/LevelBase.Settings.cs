@@ -10,7 +10,7 @@ public partial class LevelBase
     [Authored] public bool NotUpdateOnDisable;
     [Authored] public bool changeSoundrackPitch;
 
-    /// <summary>Whether the level has its own picture effects.</summary>
+    /// <summary>Whether the level has its own post-processing effect.</summary>
     [Authored] public bool isUseProcessing;
 
     /// <summary>
@@ -19,7 +19,7 @@ public partial class LevelBase
     /// </summary>
     [Authored] public float SoundtrackPlayDelay;
 
-    /// <summary>The speed of the game during a run.</summary>
+    /// <summary>The time scale of the game during a run; 1 is normal speed.</summary>
     [Authored] public float LevelSpeed = 1;
     [Authored] public float HeroSpeed = Hero.SPEED;
     [Authored] public float TimeOffset;

@@ -8,8 +8,8 @@ public partial class LevelBase : Component
     // The seconds after the death of the line in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
-    // In the guide level, a pause up to this step continues at the position of the line. After this step, a pause continues at the time of the
-    // level's clock.
+    // In the guide level, a run that was paused up to this step continues at the position of the line. After this step, a paused run continues at the
+    // time of the level's clock.
     private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;

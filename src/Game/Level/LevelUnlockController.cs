@@ -78,7 +78,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public void UnlockLevel(LevelBase level) => UnlockLevel(level.LevelInAppName);
 
-    /// <summary>Sells a level. If the player has no energy, the level includes one cube for the first run.</summary>
+    /// <summary>Sells a level. If the player has no energy, the player also gets one energy for the first run.</summary>
     public bool Buy(LevelBase level, int price) => !IsUnlockedPermanently(level.LevelInAppName)
         && CoinsController.Instance.TryBuy(price, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, () =>
         {

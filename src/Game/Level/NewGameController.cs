@@ -35,7 +35,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     /// <summary>Whether the first game has been started. It starts automatically when the menu would open for the first time.</summary>
     public bool isInitNew { get; private set; }
 
-    /// <summary>Whether the menu may give the new level as a present. Each course that is loaded allows this again.</summary>
+    /// <summary>Whether the menu may give the new level as a gift. Each course that is loaded allows this again.</summary>
     public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
     /// <summary>Whether features appear step by step for this player.</summary>
@@ -175,17 +175,17 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // Gives at most one present per state. Each present is attempted only once, even if it cannot be given.
+    // Gives at most one gift per state. Each gift is attempted only once, even if it cannot be given.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        // A run may have started since this check was scheduled. The present would cover it.
+        // A run may have started since this check was scheduled. The gift would cover the run.
         if (GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY || state == lastGameStateReward) return false;
         if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;
-        // Block the next popup, so that the player does not get one right after the present.
+        // Block the next popup, so that the player does not get another popup right after the gift.
         if (GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) PopupWindowController.Instance.SetBlocked();
         return true;
     }

@@ -23,7 +23,8 @@ public abstract partial class PlatformPluginManager
     protected bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
     protected string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
 
-    // Seconds that the game has been in the foreground, with earlier sessions. Earlier periods are stored only if the settings delay the first ads.
+    // Seconds that the game has been in the foreground, including earlier sessions. Earlier periods are stored only if the settings delay the first
+    // ads.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;
     private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 

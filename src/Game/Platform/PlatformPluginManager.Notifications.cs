@@ -9,7 +9,7 @@ public abstract partial class PlatformPluginManager
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
     private const int DefaultRepeats = 10;
 
-    // Limits the loop, because a wrong remote setting could block the game.
+    // Maximum number of notifications. Without this limit, a wrong remote setting could block the game.
     private const int MaxNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];

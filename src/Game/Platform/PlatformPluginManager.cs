@@ -104,7 +104,8 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     public string GetDeviceLocalization() => deviceCountry;
 
     /// <summary>
-    /// Reads the settings that are delivered with the game. Returns whether all required ones are present. The present ones take effect in any case.
+    /// Reads the settings that are delivered with the game. Returns whether all required settings exist. The settings that exist take effect in any
+    /// case.
     /// </summary>
     protected virtual bool ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
@@ -153,8 +154,8 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     // Returns whether a remote switch is on. Case is ignored.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // Makes the platform ready, after the server's time if it is still awaited. The game then begins to store data for single days, which needs the
-    // correct date.
+    // Makes the platform ready. First waits for pending replies about the server's time and the player's region, because the game then begins to
+    // store data for single days.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

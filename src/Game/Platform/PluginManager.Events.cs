@@ -118,7 +118,7 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // Forwards the events of services that no platform has at present: offer wall, video recording, game centre, cloud, push notifications, social
+    // Forwards the events of services that no platform has yet: offer wall, video recording, game centre, cloud, push notifications, social
     // networks. A future platform needs no change here.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {

@@ -59,7 +59,7 @@ public sealed partial class AnimContainer
         var tween = Make(entry, seconds)?.SetDelay(entry.startTime + addDelay).SetLoops(entry.loopCount, entry.loopType)
             .OnPlay(entry.OnStart.Raise).OnComplete(entry.OnEnd.Raise).OnKill(entry.OnStopOrKill.Raise);
         if (tween is null) return null;
-        // Shakes have their own easing, so set one only if it was chosen.
+        // Shakes have their own easing, so set an easing only if the entry has one.
         if (entry.animEase != Ease.Unset) tween.SetEase(entry.animEase);
         tweens.Add(tween);
         return tween;

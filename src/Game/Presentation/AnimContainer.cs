@@ -42,7 +42,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public float loopDelayFrom;
     [Authored] public float loopDelayTo;
 
-    /// <summary>Whether a stop returns everything to its start instead of its end.</summary>
+    /// <summary>Whether a stop returns all animated values to their start instead of their end.</summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
 
@@ -52,7 +52,7 @@ public sealed partial class AnimContainer : Component
     public float AnimDuration => animSequence?.Duration ?? 0;
     public Transform Trans => Transform;
 
-    /// <summary>Position of the object; in an interface relative to the anchors.</summary>
+    /// <summary>Position of the object. For an object of the interface, the position is relative to its anchors.</summary>
     public Vector3 Position
     {
         get => rectTrans != null ? Anchored : Trans.Position;
@@ -78,7 +78,7 @@ public sealed partial class AnimContainer : Component
 
     [SceneCallable] public void StartAnim(float addDelay) => StartAnim(false, addDelay);
 
-    /// <summary>Starts the animation. With `now` everything is at its end when this method returns.</summary>
+    /// <summary>Starts the animation. With `now`, the whole animation is already complete when this method returns.</summary>
     [SceneCallable] public void StartAnim(bool now) => StartAnim(now, 0);
 
     public void StartAnim(bool now, float addDelay)

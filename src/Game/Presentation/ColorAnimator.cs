@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes a colour of any object gradually. The colour is found by the name of its member.</summary>
+/// <summary>Changes a colour of any object gradually. The colour is found by the name of its property.</summary>
 public sealed class ColorAnimator(object mObj, string colorPropName)
 {
     private readonly System.Reflection.PropertyInfo? prop = mObj.GetType().GetProperty(colorPropName, typeof(Color));

@@ -9,7 +9,7 @@ public sealed class EnvColorEffect : Component
     [Authored] public Signal colorSetChanged { get; set; } = new();
     [Authored] public Light? MainLight;
 
-    /// <summary>Materials whose shine can be changed by their name.</summary>
+    /// <summary>Materials whose shininess can be changed by the name of the material.</summary>
     [Authored] public List<Material> EnvMaterials = [];
 
     /// <summary>The default shadow distance. Colour sets multiply it by their own factor.</summary>

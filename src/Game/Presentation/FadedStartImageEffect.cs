@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flickering torn tape over the screen, with a sound, when a run begins at the start of the level.</summary>
+/// <summary>Shows flickering, torn tape over the screen, with a sound, when a run begins at the start of the level.</summary>
 [ForLevels]
 public sealed class FadedStartImageEffect : Component
 {

@@ -40,7 +40,7 @@ public sealed class FogEffects : Singleton<FogEffects>
         }
     }
 
-    /// <summary>Ratio of the camera's far plane to the distance of the fog.</summary>
+    /// <summary>Ratio of the camera's far plane to the end of the fog.</summary>
     public float CameraFarClipMultipler
     {
         set

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The objects that all levels share: main light and shadows, main camera with its follower, sky and gravity. Components of a level change them, and
-/// restore them when they are disabled. A reset also restores the gravity. After a level was unloaded, all values from before its loading are back.
+/// Saves the state of the objects that all levels share, and restores this state after a level was unloaded: main light and shadows, main camera with
+/// its follower, sky and gravity. A reset restores only the gravity.
 /// </summary>
 public sealed class StageSnapshot : Singleton<StageSnapshot>
 {

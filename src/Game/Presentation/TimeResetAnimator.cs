@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Reports at the beginning of each run whether its trigger time is still to come or has just passed. A reset of the level does not change it.
+/// Reports at the beginning of each run whether its trigger time is still to come or has just passed. A reset of the level does not affect this
+/// component.
 /// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {

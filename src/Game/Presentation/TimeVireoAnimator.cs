@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays states of an <see cref="Animator"/> one after another, in time with the song. If a run starts after the trigger time, the figure waits in
-/// the right pose and continues when the run starts.
+/// Plays states of an <see cref="Animator"/> one after another, in time with the song. If a run starts after the trigger time, the object waits in
+/// the correct pose and continues when the run starts.
 /// </summary>
 public class TimeVireoAnimator : TimeAnimator
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Follows the camera's position but not its rotation. Objects on it, such as sun and sky, seem infinitely far away. The component also sets how the
-/// course rises out of the haze ahead.
+/// Follows the camera's position but not its rotation. Objects on it, such as sun and sky, seem infinitely far away. The component also sets the
+/// heights between which the course rises out of the haze ahead.
 /// </summary>
 [UpdateOrder(100)]
 [ForLevels]
@@ -11,11 +11,11 @@ public sealed class Backdrop : Component
     // Distance from the middle of the line's head down to the path.
     private const float HeadHeight = 0.5f;
 
-    // Raises the ground level by this height in world units, so that objects that lie flat on the ground do not sink into it.
+    // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
     private const float Flat = 0.1f;
 
-    // Multiplies the difference in brightness between path and ground. Small differences count only partly, so the look changes gradually when the
-    // colours change.
+    // Factor for the difference in brightness between path and ground. Small differences have a partial effect, so the haze changes gradually with
+    // the colours.
     private const float Certainty = 8;
 
     /// <summary>Distance from the path down to the ground out of which the course rises.</summary>

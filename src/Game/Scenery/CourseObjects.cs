@@ -23,7 +23,7 @@ internal static class CourseObjects
         return root;
     }
 
-    /// <summary>Creates a drop, which also glows on dark courses.</summary>
+    /// <summary>Creates a drop, the gem that the line collects during a season.</summary>
     [Template("Course/SpecialGem", IsForLevels = true)]
     internal static SceneObject BuildSpecialGem()
     {

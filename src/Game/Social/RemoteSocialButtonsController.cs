@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds, from the settings, which levels link to their music on other services, on which screens and with which account.</summary>
+/// <summary>Reads from the settings which levels link to their music on other services, on which screens and with which accounts.</summary>
 public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButtonsController>
 {
     private static readonly char[] splitChars1 = [':', ';'];

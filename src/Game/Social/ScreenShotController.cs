@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Creates the image that a player shares: the place where the run ended, the level and the progress. Creates a wide image as well if sharing needs
-/// one. A new request replaces the present one.
+/// Creates the image that a player shares: the scene at the end of the run, the level and the progress. Creates a wide image as well if sharing needs
+/// one. A new request replaces the current one.
 /// </summary>
 public sealed partial class ScreenShotController : Component
 {
@@ -80,7 +80,7 @@ public sealed partial class ScreenShotController : Component
 
     public void ClearScreenshotTextures() => shareTexture = wideTexture = null;
 
-    /// <summary>Renders the present view of a camera at any size.</summary>
+    /// <summary>Renders the current view of a camera at any size.</summary>
     public static Texture PerformRender(Camera camera, int width, int height)
     {
         var target = RenderTexture.Borrow(width, height);
@@ -134,7 +134,7 @@ public sealed partial class ScreenShotController : Component
         return picture;
     }
 
-    /// <summary>A part whose position depends on whether the QR code shows.</summary>
+    /// <summary>A part whose position depends on whether the QR code is visible.</summary>
     [Authored]
     public sealed class ObjectParams
     {

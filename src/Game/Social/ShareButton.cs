@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shares the present result of the level in focus, without a preview.</summary>
+/// <summary>Shares the current result of the level in focus, without a preview.</summary>
 public sealed class ShareButton : Component
 {
     [SceneCallable]

@@ -13,7 +13,7 @@ public sealed class ShareController : Singleton<ShareController>
     private LevelBase? level;
     private bool sharePending;
 
-    /// <summary>The square image of the present result; null if there is none.</summary>
+    /// <summary>The square image of the current result; null if there is none.</summary>
     public Texture? ShareTexture { get; private set; }
 
     /// <summary>Whether the result screen shows the image first, and sharing starts from there.</summary>

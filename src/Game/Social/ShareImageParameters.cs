@@ -28,8 +28,8 @@ public sealed class ShareImageParameters(string levelName)
     }
 
     /// <summary>
-    /// Takes over the list of the server. An entry is "name" or "name-version". In `specialFiles` it is "name-date" or "name-date-version", where the
-    /// image expires at the date.
+    /// Applies the server's list of images. An entry is "name" or "name-version". In `specialFiles` it is "name-date" or "name-date-version", where
+    /// the image expires at the date.
     /// </summary>
     public void UpdateFromRemote(string server, string[] files, string[] specialFiles, string sizeSuffix)
     {

@@ -24,7 +24,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
 
     public enum ApplicationType { FACEBOOK = 0, TWITTER = 1, YOUTUBE = 2, INSTAGRAM = 3, TUMBLR = 4, WEIBO = 5, NONE = 6 }
 
-    /// <summary>The network of the present reminder.</summary>
+    /// <summary>The network of the current reminder.</summary>
     public ApplicationType currentReminderApp { get; private set; }
 
     /// <summary>The reward in coins for each network; no reward for values below 1.</summary>

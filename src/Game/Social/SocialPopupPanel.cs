@@ -3,7 +3,7 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game;
 
-/// <summary>Invites the player to follow the game on a network, and pays a player who comes back from there after a while.</summary>
+/// <summary>Invites the player to follow the game on a network, and pays a player who returns to the game after some seconds.</summary>
 public sealed partial class SocialPopupPanel : UiAnimation
 {
     private const float VisitSeconds = 3;

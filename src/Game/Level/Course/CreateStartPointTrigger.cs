@@ -4,6 +4,6 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class CreateStartPointTrigger : Component
 {
-    /// <summary>Used only by the scene's author.</summary>
+    /// <summary>For the scene's author. The game does not use this object.</summary>
     [Authored] public SceneObject? Origin;
 }

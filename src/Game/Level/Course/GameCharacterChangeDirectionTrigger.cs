@@ -5,7 +5,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
 {
     [Authored] public GameCharacter.DIRECTION newDirection;
 
-    /// <summary>Its rotation is applied to all directions of the line. If null, the rotation of the trigger is used.</summary>
+    /// <summary>The object whose rotation is applied to all directions of the line. If null, the rotation of the trigger is used.</summary>
     [Authored] public Transform? rotationTransform;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;

@@ -8,7 +8,7 @@ public class Trigger : Component, IVolumeListener
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
-    /// <summary>Whether the trigger is armed.</summary>
+    /// <summary>Whether the trigger reacts to the line.</summary>
     public bool Enabled { get; set; }
 
     public void VolumeEntered(Collider other)

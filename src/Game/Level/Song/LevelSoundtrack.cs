@@ -182,7 +182,7 @@ public sealed class LevelSoundtrack : Component
     {
         KeepTrack();
         EndRun();
-        // If the song is still loading, its preview starts by itself.
+        // If the song is still loading, its preview starts automatically.
         IsPlayingMenuMusic |= Loaded;
         Fade(MaxVolume, MenuFadeIn);
         if (loading is { IsRunning: true }) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Builds the log-in.
+// Creates the log-in page.
 public sealed partial class LoginPanel
 {
     [Template("Panel/LoginPanel")]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Opens the player's account: the player enters a phone number, then the code that is sent there.</summary>
+/// <summary>Logs the player in: the player enters a phone number, then the code that is sent to this number.</summary>
 public sealed partial class LoginPanel : UiAnimation
 {
     internal const string phonePrefsKey = "teleSave";

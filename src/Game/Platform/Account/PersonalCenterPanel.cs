@@ -30,7 +30,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         return panel.SceneObject;
     }
 
-    // Shows the skin that the player wears, with its name.
+    // Shows the player's current skin with its name.
     private static SceneObject? ShowLook(SceneObject stage)
     {
         if (LineCustomizationController.Instance is not { } skins || skins.CurrentSettings.OrNull() is not { } skin) return null;

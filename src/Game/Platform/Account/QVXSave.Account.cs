@@ -106,7 +106,7 @@ public sealed partial class QVXSave
 
     private void HandleLoadCloudSaveSuccess(string json)
     {
-        // Ignore the data if the player has logged out while it was on its way.
+        // Ignore the data if the player has logged out during the request.
         if (!awaitsServerData) return;
         pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
         if (pendingServerData is null)

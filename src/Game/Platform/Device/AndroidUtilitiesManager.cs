@@ -46,7 +46,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     public string ApplicationDataPath() => App.DataFolder;
     public string TemporaryCachePath() => Path.Combine(App.DataFolder, "Cache");
 
-    /// <summary>Does nothing: the packages that come with the game are read where they are.</summary>
+    /// <summary>Does nothing, because the packages that come with the game are read in place.</summary>
     public void CopyToDownloadFolder(string DownloadPath) { }
     public void CopyToClippboard(string msg) => App.Clipboard = msg;
 

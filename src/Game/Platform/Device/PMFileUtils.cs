@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Paths of files, dates in the preferences, and waits for routines.</summary>
+/// <summary>Helpers for file paths, for dates in the preferences, and for routines that wait.</summary>
 public static class PMFileUtils
 {
     /// <summary>Returns the folder for permanent files.</summary>

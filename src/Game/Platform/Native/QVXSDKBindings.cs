@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The developers' online services, as the game uses them. None is available here: methods return values with which the game continues alone, or do
-/// nothing.
+/// Access to the developers' online services. No service is available in this edition, so the methods do nothing or return default values.
 /// </summary>
 public static partial class QVXSDKBindings
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Services of a phone: its store, other apps and sharing. The methods for accounts, scores, mail and text messages have no service behind them.
+// Services of a phone: its store, other apps and sharing. No service exists for accounts, scores, mail and text messages.
 public partial class AndroidPluginManager
 {
     public override void DisplayAppInStore(string appId) => storeKit.DisplayAppInStore(appId);

@@ -13,7 +13,7 @@ public sealed class PushNotificationsAndroid : Component
     public static Signal<string> OnRegisteredForPushNotificationsEvent = new();
     public static Signal<string> OnUnRegisteredForPushNotificationsEvent = new();
 
-    /// <summary>Raised with the whole notification and a word for when it arrived: START, BACKGROUND or NORMAL.</summary>
+    /// <summary>Raised with the whole notification and the state of the game when it arrived: START, BACKGROUND or NORMAL.</summary>
     public static Signal<string, string> ReceivePushEvent = new();
 
     /// <summary>Raised with title, additional data and type, if the notification has a title.</summary>
@@ -136,6 +136,6 @@ public sealed class PushNotificationsAndroid : Component
         onNewPushNotificationsReceived(payload, start, background);
     }
 
-    // Texts by which the parts of a notification are found in it.
+    // Texts that mark the parts of a notification.
     private sealed record Form(string Data, string Title, char TitleEnd, string Type);
 }

@@ -12,7 +12,7 @@ public sealed class DataController : Component
     private int gameIndex;
     private bool finishedLoadingData;
 
-    /// <summary>Contains other offers for the same position.</summary>
+    /// <summary>The component that shows other offers at the same position.</summary>
     [Authored] public RotaryUIItem? rotaryUIItem;
 
     /// <summary>Address of the list of games. Used if the program did not load the list at its start.</summary>

@@ -20,7 +20,7 @@ public sealed class ColorWorldMaterialsController : Component
     [Authored] public float MaxColorPointDistance;
     [Authored] public Vector3 heroPosOffset;
 
-    /// <summary>Seconds in which the sphere shrinks again; 0 keeps its size.</summary>
+    /// <summary>Seconds in which the sphere shrinks back to its radius at rest. With 0, the sphere never grows.</summary>
     [Authored] public float PointDistanceTweenDuration;
     [Authored] public Ease PointDistanceTweenEase;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the surrounding colours at its trigger time in the song.</summary>
+/// <summary>Blends the level's colours to another colour set at its trigger time in the song.</summary>
 public sealed class EnvColorAnimator : TimeAnimator
 {
     [Authored] public float duration;

@@ -25,7 +25,7 @@ public sealed class ModelScanningController : Component
     /// <summary>Width of the band in units.</summary>
     [Authored] public float blend = 10;
 
-    // Has no effect. `maxForwardPos` and `maxBackPos` have none either.
+    // Unused, like `maxForwardPos` and `maxBackPos`.
     [Authored] public MeshRenderer[] meshFilters = [];
     [Authored] public Vector3 maxForwardPos;
     [Authored] public Vector3 maxBackPos;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the surrounding colours at many times in the song, using a few colour sets in turn.</summary>
+/// <summary>Changes the level's colours at many times in the song, using a few colour sets in turn.</summary>
 [ForLevels]
 public sealed class RapidColorChanging : Component
 {

@@ -11,13 +11,13 @@ public abstract class TextureScroll : TimeAnimator
     /// <summary>Duration of one scroll in seconds.</summary>
     [Authored] public float duration;
 
-    /// <summary>The material to scroll. If the object has one of its own, that one is used.</summary>
+    /// <summary>The material to scroll. `Init` replaces it with the result of <see cref="FindMaterial"/>.</summary>
     [Authored] public Material? material { get; set; }
 
     /// <summary>Whether the texture is scrolling now.</summary>
     protected bool startAni { get; set; }
 
-    /// <summary>Position in the scroll, in seconds.</summary>
+    /// <summary>Seconds since the start of the scroll.</summary>
     protected float time { get; set; }
 
     /// <summary>Whether a new start continues where the last one ended.</summary>

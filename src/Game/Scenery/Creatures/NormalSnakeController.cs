@@ -26,7 +26,8 @@ public sealed class NormalSnakeController : Component
     }
 
     /// <summary>
-    /// Stops the chain. If an obstacle killed the line, the pieces continue to move. With `clear`, they return to the origin of their parent.
+    /// Stops the chain. With `clear`, the pieces return to the origin of their parent. If an obstacle killed the line, the pieces continue to move
+    /// instead.
     /// </summary>
     [SceneCallable]
     public void Stop(bool clear)

@@ -1,10 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Reports when an object touches this one or enters its volume. The objects can be limited to some layers or to a single one.</summary>
+/// <summary>
+/// Reports when another object touches this object or enters its volume. The reports can be limited to some layers or to a single object.
+/// </summary>
 [ForLevels]
 public sealed class ContactEventTrigger : Component, IContactListener, IVolumeListener
 {
-    /// <summary>The only object that is reported; if null, all objects are.</summary>
+    /// <summary>The only object that is reported; if null, all objects are reported.</summary>
     [Authored] public SceneObject? ColisionTriggerObject;
     [Authored] public Signal ContactEntryEvent { get; set; } = new();
     [Authored] public Signal TriggerEntryEvent { get; set; } = new();

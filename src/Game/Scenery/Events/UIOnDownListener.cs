@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports when the pointer is pressed on its part of the interface.</summary>
+/// <summary>Reports when the pointer is pressed on this part of the interface.</summary>
 [ForLevels]
 public sealed class UIOnDownListener : Component, IPointerDown
 {

@@ -14,6 +14,6 @@ public sealed class DancingFloorSimple : FlashingFloor
         if (floorMat is not null) floorMat.TextureOffset = floorMat.TextureOffset with { Y = lit ? 0.5f : 0 };
     }
 
-    // Stops the flashing. The floor keeps its current look.
+    // Stops the flashing. The floor keeps its current texture.
     private protected override void LevelReseted(LevelBase level) => Routine.StopAll(this);
 }

@@ -9,7 +9,7 @@ public sealed class PoliceLights : Component
     private Routine? alternateRoutine;
     private bool stopRequested;
 
-    /// <summary>The lamps: first those of one pair, then those of the other.</summary>
+    /// <summary>The four lamps: the first pair, then the second pair.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
     /// <summary>

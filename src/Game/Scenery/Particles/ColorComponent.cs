@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One colour for several particle systems.</summary>
+/// <summary>Sets one colour for several particle systems.</summary>
 [ForLevels]
 public sealed class ColorComponent : Component
 {

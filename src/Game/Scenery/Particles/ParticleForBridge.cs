@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Restarts one of its particle systems.</summary>
+/// <summary>Lets a level restart one of several particle systems.</summary>
 [ForLevels]
 public sealed class ParticleForBridge : Component
 {

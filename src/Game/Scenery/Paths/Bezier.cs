@@ -11,7 +11,9 @@ public sealed class Bezier(Vector3 p1, Vector3 h1, Vector3 h2, Vector3 p2)
     private Vector3 b0, b1, b2, b3;
     private Vector3 cubic, square, linear;
 
-    /// <summary>Returns the point at `t`. Below 0 and above 1 the curve is extended.</summary>
+    /// <summary>
+    /// Returns the point at the curve parameter `t`, from 0 at the start to 1 at the end. Outside this range, the curve is extended.
+    /// </summary>
     public Vector3 PointAt(float t)
     {
         RefreshCoefficients();

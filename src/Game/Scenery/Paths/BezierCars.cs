@@ -16,7 +16,9 @@ public sealed class BezierCars : Component
 
     [Authored] public BezierPath Path = null!;
 
-    /// <summary>Index of the first point that the vehicle uses. With <see cref="zeroPoint"/> it starts at point 0 before that.</summary>
+    /// <summary>
+    /// Index of the first point that the vehicle uses. If <see cref="zeroPoint"/> is true, the vehicle starts at point 0 and continues here.
+    /// </summary>
     [Authored] public int newPathStartPoint = 2;
     [Authored] public bool zeroPoint;
 

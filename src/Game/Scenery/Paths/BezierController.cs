@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves along a path at a constant speed.</summary>
+/// <summary>Moves its object along a path at a constant speed.</summary>
 [ForLevels]
 public sealed class BezierController : Component
 {

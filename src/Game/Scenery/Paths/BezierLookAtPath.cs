@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves towards the point on its path for the current level time, and looks ahead.</summary>
+/// <summary>Moves its object towards the path position for the current level time, and lets the object look ahead.</summary>
 [ForLevels]
 public sealed class BezierLookAtPath : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds an object, and the range of points on this object's path that belong to it.</summary>
+/// <summary>Assigns an object to a range of points on the path of this component's object.</summary>
 [ForLevels]
 public sealed class BezierPathTransformer : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates by the same step in every frame.</summary>
+/// <summary>Rotates its object by the same step in every frame.</summary>
 [ForLevels]
 public sealed class FreePathPiece : Component
 {

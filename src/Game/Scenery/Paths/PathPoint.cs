@@ -13,7 +13,7 @@ public sealed class PathPoint(BezierPath? parent = null)
     [Authored] private Vector3 _h1;
     private BezierPath? _parent = parent;
 
-    /// <summary>An object that sets the point's position once.</summary>
+    /// <summary>If set, the point takes the position of this object when <see cref="p1"/> is first read.</summary>
     [Authored] public Transform? p1Transform;
 
     /// <summary>Time at which the path reaches the point.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Follows a path exactly by the level's time, from its trigger time on. It turns gradually towards the next point.</summary>
+/// <summary>Moves its object along a path by the level's time, from the trigger time on. The object turns gradually towards the next point.</summary>
 public sealed class ScissorsController : TimeAnimator
 {
     private const float Arrived = 0.1f;

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Adds an average track to the recorded ones below it. Each of its points is the average of their points.</summary>
+/// <summary>
+/// Adds an average track to the recorded tracks below its object. Each point is the average of the tracks' points with the same index.
+/// </summary>
 [ForLevels]
 public sealed class TrackAnalyzer : Component
 {

@@ -13,7 +13,7 @@ public sealed class TwistedPathController : Component
         foreach (var rotator in rotators) rotator.End = rotator.Transform.LocalEulerAngles;
     }
 
-    /// <summary>Tilts each piece to the side opposite to its end.</summary>
+    /// <summary>Tilts each piece to the side opposite to its end rotation.</summary>
     [SceneCallable]
     public void SetStartState()
     {
@@ -34,6 +34,6 @@ public static class TransformCopyUtil
     }
 }
 
-/// <summary>Does nothing. Scenes still contain this component.</summary>
+/// <summary>Does nothing. Level files can still name this component.</summary>
 [ForLevels]
 public sealed class ShittyFix : Component;

@@ -34,7 +34,7 @@ public sealed class DisappearingAnim : TimeAnimator
         blinking = Run(Blink());
     }
 
-    // Takes the pieces of the tail from the line. While the line is on the ground, it still extends its last piece, so that one stays.
+    // Takes the pieces of the tail from the line. The last piece stays while the line is on the ground, because the line still extends this piece.
     private void AdoptTails()
     {
         var laid = LineTails.OrNull()?.FindAll<LineContainer>() ?? [];

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Hides one of its parts shortly after each reset.</summary>
+/// <summary>Hides the mesh of one child object shortly after each reset.</summary>
 public sealed class EnabledMeshRendererComponent : TimeAnimator
 {
     private const float Delay = 0.1f;
 
     private SceneObject? componentTransform;
 
-    /// <summary>Path of the part below its object.</summary>
+    /// <summary>Path of the child object below this object.</summary>
     [Authored] public string ComponentName = "";
 
     public void EnabledComponent()

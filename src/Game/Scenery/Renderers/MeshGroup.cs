@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of components that show and hide a group of models. Their objects stay active. A reset does not change them.</summary>
+/// <summary>Base of components that show and hide a group of models. Their objects stay active. A reset does not change the models.</summary>
 [ForLevels]
 public abstract class MeshGroup : Component
 {

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows and hides the renderers of an object when its own events call it, such as <c>OnTriggered</c>. In a run that starts later, these events come
+/// Lets its own events, such as <c>OnTriggered</c>, show and hide the renderers of its object. In a run that starts later, these events are raised
 /// immediately.
 /// </summary>
 public sealed class RenderersAnim : TimeAnimator

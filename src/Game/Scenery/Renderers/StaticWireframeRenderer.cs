@@ -7,7 +7,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class StaticWireframeRenderer : Component
 {
-    // Places the lines slightly above the surface, so that they are not hidden by it.
+    // Factor that places the lines slightly above the surface, so that the surface does not hide them.
     private const float Lift = 1.0001f;
 
     private static readonly Color defaultColor = Color.Black;

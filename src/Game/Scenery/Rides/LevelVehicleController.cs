@@ -5,7 +5,7 @@ public sealed class LevelVehicleController : SteeredVehicle
 {
     [Authored] public Transform vehicleContainer = null!;
 
-    /// <summary>Has no effect.</summary>
+    /// <summary>Unused.</summary>
     [Authored] public Transform? vehicleHillContainer;
 
     /// <summary>Whether taps are ignored.</summary>

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path. The level calls the start and
-/// the end. Each reset, and the end of the level, restores line and vehicle.
+/// Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path. The level starts and ends the
+/// ride. Each reset, and the end of the level, restores line and vehicle.
 /// </summary>
 [ForLevels]
 public abstract class LineVehicle : Component
@@ -130,7 +130,7 @@ public abstract class LineVehicle : Component
 
     protected override void OnDisable() => Reset();
 
-    /// <summary>Returns the next position on the way from `from` to `to`. `speed` is the rate per second at which the distance shrinks.</summary>
+    /// <summary>Returns the next position between `from` and `to`. `speed` is the rate per second at which the distance shrinks.</summary>
     protected static Vector3 Approach(Vector3 from, Vector3 to, float speed) => Maths.Lerp(from, to, Clock.FrameTime * speed);
 
     protected void Turn(float speed)

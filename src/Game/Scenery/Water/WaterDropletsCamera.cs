@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its parent, with the drops on it, at the camera rig.</summary>
+/// <summary>Moves its parent, which holds the water drops, with the camera rig.</summary>
 [ForLevels]
 public sealed class WaterDropletsCamera : Component
 {

@@ -9,7 +9,7 @@ public sealed class Leafes : RigPassenger
 
     private GameCharacter? character;
 
-    // Position in the level. It becomes the position relative to the camera rig.
+    // Initial position in the world. On the camera rig, the same values are used as the local position.
     private Vector3 startPos;
 
     [Authored] public ParticleSystem? LeafesParticles;

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>If enabled, moves the line's head to its own position at its trigger time in the song. There it changes the line's direction.</summary>
+/// <summary>
+/// If `Enabled` is true, moves the line's head to the position of this object at the trigger time in the song, and changes the line's direction.
+/// </summary>
 public sealed class ChangeDirectionTrigger : TimeAnimator
 {
     [SceneCallable] public bool Enabled { get; set; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rises from the ground at its trigger time in the song and tumbles.</summary>
+/// <summary>Lifts its object from the ground at its trigger time in the song, and lets the object tumble.</summary>
 public sealed class Antigravity : TimeAnimator
 {
     // Slightly less than half a rotation: at exactly 180 degrees the shortest direction is undefined.

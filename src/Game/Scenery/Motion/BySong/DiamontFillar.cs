@@ -19,7 +19,7 @@ public sealed class DiamontFillar : Component
     [Authored] public float cogRotDuration = 0.5f;
     [Authored] public float moveSpeed = 1;
 
-    /// <summary>Movement of the gauge for each step.</summary>
+    /// <summary>Movement of the gauge at each precise tap. Any other tap moves the gauge back by the same vector.</summary>
     [Authored] public Vector3 moveVector = Vector3.UnitY;
 
     /// <summary>Number of precise taps minus the number of others.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises an event at each tap of a level's song while the menu plays this song. Decorations move to the beat that way.</summary>
+/// <summary>Raises an event at each tap of a level's song while the menu plays this song, so that decorations can move to the beat.</summary>
 [ForLevels]
 public sealed class LevelTimeAnimHelper : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Jumps out and back at each of its times of the song, like the cone of a loudspeaker.</summary>
+/// <summary>Scales its object up and back at each of its times in the song, like the cone of a loudspeaker.</summary>
 [ForLevels]
 public sealed class SpeakerMembran : Component
 {

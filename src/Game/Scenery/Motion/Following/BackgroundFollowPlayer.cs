@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A backdrop that follows the camera rig after it was started.</summary>
+/// <summary>A backdrop that follows the camera rig after a call of <see cref="StartFollow"/>.</summary>
 [ForLevels]
 public sealed class BackgroundFollowPlayer : Component
 {
@@ -30,7 +30,7 @@ public sealed class BackgroundFollowPlayer : Component
 
     [SceneCallable] public void TurnOffInvoke(float time) => After(time, TurnOff);
 
-    /// <summary>Does nothing. Levels still call this method.</summary>
+    /// <summary>Does nothing. Level files can still name this method.</summary>
     [SceneCallable] public void TurnOff() { }
 
     protected override void Start()

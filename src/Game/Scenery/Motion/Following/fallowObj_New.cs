@@ -6,7 +6,7 @@ public sealed class fallowObj_New : fallowObj
     // The initial position; null until the object has started.
     private Vector3? startPosition;
 
-    /// <summary>Offset that is added on every axis in each frame. On an axis that does not follow, the object drifts away by it.</summary>
+    /// <summary>Offset from the head. On an axis that does not follow, the object moves by this offset in every frame.</summary>
     [Authored] public Vector3 offset;
 
     /// <summary>How quickly smooth axes follow: the rate per second at which the remaining distance shrinks.</summary>

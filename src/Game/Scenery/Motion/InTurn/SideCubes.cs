@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts its children one after another. The first child determines the beginning.</summary>
+/// <summary>Starts the movements of its children one after another, beginning at the trigger time of the first child.</summary>
 [ForLevels]
 public sealed class SideCubes : Component
 {

@@ -9,7 +9,7 @@ public sealed class TurnAnims : Component
     private const float SunkHeight = -0.15f;
     private const float RiseSeconds = 2;
 
-    // A mound plays its own animation when the line is this number of marks ahead of it.
+    // Number of marks by which the line is ahead of a mound when the mound plays its own animation.
     private const int Echo = 4;
 
     /// <summary>Animators for the marks, from the second mark on. Entries can be null.</summary>
@@ -64,7 +64,7 @@ public sealed class TurnAnims : Component
         Listen(guide.OnTimePassAnims, OnTimePassAnim);
     }
 
-    // Plays the object for the present mark at `place`. Returns false if there is none.
+    // Plays the object for the current mark at `place`. Returns false if the mark has no object.
     private static bool Play(List<Animator?> pieces, Vector3 place)
     {
         if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves up and down around its original position.</summary>
+/// <summary>Moves its object up and down around the original position.</summary>
 [ForLevels]
 public sealed class Floating : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves quickly towards a target and slows down near it. The target can move.</summary>
+/// <summary>Moves its object quickly towards a target and slows down near it. The target can move.</summary>
 [ForLevels]
 public sealed class ImpulseMovement : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets all bodies below it fall, or float.</summary>
+/// <summary>Switches the gravity of all bodies below its object on or off.</summary>
 [ForLevels]
 public sealed class PhysicActivator : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rises, rotates and shrinks, four times in alternating directions.</summary>
+/// <summary>Lets its target rise, rotate and shrink. The movement plays four times, alternately forwards and backwards.</summary>
 [ForLevels]
 public sealed class Sequences : Component
 {

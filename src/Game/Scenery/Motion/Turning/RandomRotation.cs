@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object for a while from its trigger time in the song on, at a random speed, and then restores its rotation.</summary>
+/// <summary>Rotates its object at a random speed for a while, beginning at its trigger time in the song, and then restores the rotation.</summary>
 public sealed class RandomRotation : TimeAnimator
 {
     // The initial rotation; null until the object has started.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gets a new random rotation each time it appears.</summary>
+/// <summary>Rotates its object by a random angle each time the object is enabled.</summary>
 [ForLevels]
 public sealed class RndStartRot : Component
 {

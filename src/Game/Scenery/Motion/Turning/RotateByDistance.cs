@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates by the distance that it has moved, like a wheel, in some game states.</summary>
+/// <summary>Rotates its object by the distance that the object has moved, like a wheel, in some game states.</summary>
 [ForLevels]
 public sealed class RotateByDistance : Component
 {

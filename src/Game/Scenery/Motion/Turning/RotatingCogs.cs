@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates about any axis.</summary>
+/// <summary>Rotates its object about any axis.</summary>
 public sealed class RotatingCogs : Spinner
 {
     [Authored] public float speedX;

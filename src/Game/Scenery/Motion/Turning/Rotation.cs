@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates slowly about its vertical axis.</summary>
+/// <summary>Rotates its object slowly about the vertical axis.</summary>
 public sealed class Rotation : Spinner
 {
     [Authored] public float rotationSpeed = 20;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tumbles endlessly about a random axis.</summary>
+/// <summary>Lets its object tumble endlessly about a random axis.</summary>
 [ForLevels]
 public sealed class randomRot : Component
 {
