@@ -46,17 +46,17 @@ public sealed class AchievementActivityReward : UiAnimation
         var row = parent.AddRow(80).SceneObject;
         var (skin, name) = ("", "");
         TaskItem.GetIconPath((int)TaskReward.Line, (int)LineCustomizationNames.Particle3, ref skin, ref name);
-        Add(Rewards.PictureOf(LuckyBoxController.Reward.COINS), 1.5f, withSkin ? "500" : "1000");
-        if (withSkin) Add(skin, 0.75f, name);
+        ItemModel.Add(Add(withSkin ? "500" : "1000"), Icon.Coin, 150);
+        if (withSkin) RewardSlot.Load(RewardSlot.Add(Add(name), 0.85f), skin);
         return row;
 
-        void Add(string picture, float scale, string text)
+        SceneObject Add(string text)
         {
             var part = row.AddColumn(12).SceneObject;
             var place = part.AddNode("Place");
             place.RectTransform.Size = new(160);
-            RewardSlot.Load(RewardSlot.Add(place, scale), picture);
             part.AddLabel(text, bold: true).Within(320);
+            return place;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Builds the screen: the model of each song, in colour once the song is done and grey before.
 public sealed partial class LevelAchievementPanel
 {
-    private const float StageHeight = 290;
+    private const float StageHeight = 340;
 
     private readonly List<(Tile Tile, SceneObject? Model)> LevelRoot = [];
     private SceneObject grid = null!;
@@ -42,6 +42,8 @@ public sealed partial class LevelAchievementPanel
             stage.RectTransform.Size = new(StageHeight);
             stage.RectTransform.AnchoredPosition = new(0, -14);
             stage.Aside(0, -20, 1.9f);
+            // The models stand free on the page.
+            tile.SceneObject.Get<Image>()!.Color = Color.Clear;
             LevelRoot.Add((tile, level == null ? null : stage.ShowModel(level, "LuckyBoxPrefabs/Levels")));
         }
     }

@@ -5,13 +5,19 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class SongSteps
 {
-    private const float RowHeight = 112;
-    private const float Gap = 16;
-    private const float DiscSize = 76;
-    private const float TextStart = 124;
-    private const float Inset = 20;
+    private const float RowHeight = 128;
+    private const float Gap = 12;
+    private const float DiscSize = 56;
+    private const float TextStart = 250;
+    private const float Inset = 28;
+
+    // The models are higher than their rows, so that they stand on each other like the floors of a tower.
+    private const float ModelHeight = 210;
+    private const float ModelPlace = 122;
 
     private readonly Step[] steps;
+    private readonly SceneObject[] stages;
+    private readonly (LevelBase Level, SceneObject Model)?[] models;
 
     // The line above a song lights up after `index + reach` completed songs. In a list that goes up, the line leads to the next song, so this is 1;
     // otherwise 0.
@@ -24,6 +30,14 @@ internal sealed class SongSteps
         steps = new Step[count];
         for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(Column, place > 0);
         reach = goesUp ? 1 : 0;
+        models = new (LevelBase, SceneObject)?[count];
+        stages = [.. steps.Select(static step =>
+        {
+            var stage = step.Row.SceneObject.AddNode("Model");
+            stage.RectTransform.Size = new(ModelHeight);
+            stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 22);
+            return stage;
+        })];
     }
 
     /// <summary>The parent object of the rows.</summary>
@@ -34,8 +48,8 @@ internal sealed class SongSteps
     /// <summary>Reserves space at the end of a row and returns the object for its content. `room` is in interface units.</summary>
     public SceneObject AddEnd(int index, float room)
     {
-        steps[index].Title.Within(Card.Inner - TextStart - Inset - room);
-        return steps[index].Row.SceneObject.AddRow().AtEnd(Inset).SceneObject;
+        steps[index].Title.Within(Card.Inner - TextStart - 2 * Inset - DiscSize - room);
+        return steps[index].Row.SceneObject.AddRow().AtEnd(2 * Inset + DiscSize).SceneObject;
     }
 
     /// <summary>Adds a second line below the title, and returns the object for its content.</summary>
@@ -52,9 +66,11 @@ internal sealed class SongSteps
         {
             var (row, disc, icon, line, title) = steps[i];
             var isNext = i == done;
-            title.Content = LevelsController.INSTANCE.Level(song(i)).OrNull()?.Title ?? "";
+            var level = LevelsController.INSTANCE.Level(song(i)).OrNull();
+            title.Content = level.OrNull()?.Title ?? "";
+            ShowModel(i, level);
             title.Color = i > done ? Style.QuietText : Style.Text;
-            row.Color = isNext ? Style.Accent.WithAlpha(0.26f) : Style.Surface;
+            row.Color = isNext ? Style.Accent.WithAlpha(0.3f) : Color.White.WithAlpha(0.05f);
             disc.Color = isNext ? Style.Accent : Style.Surface;
             disc.SceneObject.Get<Breathing>()!.IsEnabled = isNext;
             icon.Sprite = UiKit.Picture(i < done ? "check" : isNext ? "play" : "lock");
@@ -63,17 +79,26 @@ internal sealed class SongSteps
         }
     }
 
+    private void ShowModel(int index, LevelBase? level)
+    {
+        if (models[index] is { } shown && shown.Level == level) return;
+        models[index]?.Model.OrNull()?.Destroy();
+        models[index] = null;
+        if (level == null || stages[index].ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
+        models[index] = (level, model);
+    }
+
     private static Step Make(SceneObject column, bool hasRowAbove)
     {
         var row = column.AddPill("Step", Card.Inner, RowHeight).SceneObject;
-        var disc = row.AddPill("Disc", DiscSize, DiscSize).AtStart(Inset);
+        var disc = row.AddPill("Disc", DiscSize, DiscSize).AtEnd(Inset);
         disc.SceneObject.Add<Breathing>(static swell => swell.Growth = 0.1f);
         var length = RowHeight + Gap - DiscSize;
-        var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtStart(Inset + DiscSize / 2 - 3, (DiscSize + length) / 2);
+        var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtEnd(Inset + DiscSize / 2 - 3, (DiscSize + length) / 2);
         line.TakesTouches = false;
         line.SceneObject.IsActive = hasRowAbove;
-        return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 44), line,
-            row.AddLabel("", bold: true).Within(Card.Inner - TextStart - 2 * Inset).AtStart(TextStart));
+        return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 32), line,
+            row.AddLabel("", bold: true).Within(Card.Inner - TextStart - 2 * Inset - DiscSize).AtStart(TextStart));
     }
 
     private readonly record struct Step(Image Row, Image Disc, Image Icon, Image Line, Text Title);

@@ -8,8 +8,8 @@ internal sealed class BeatRoad : Component
 {
     // All lengths are in units of the model, all times in seconds.
     private const float Speed = 3.4f;
-    private const float Ahead = 2.1f;
-    private const float Behind = 1.7f;
+    private const float Ahead = 1.7f;
+    private const float Behind = 1.5f;
     private const float RiseTime = 0.5f;
     private const float RiseHeight = 2.4f;
     private const float RoadWidth = 1.1f;
@@ -21,6 +21,9 @@ internal sealed class BeatRoad : Component
 
     // The beat of the road while no song plays.
     private const float Beat = 0.5f;
+
+    // The rotation of the model when the road leads upwards.
+    private const float Upwards = -45;
 
     private readonly List<Stretch> stretches = [];
     private Transform world = null!;
@@ -48,6 +51,12 @@ internal sealed class BeatRoad : Component
             road.ring = road.world.SceneObject.Solid("Torus 32", default, Vector3.One, road.light).Transform;
             road.ReadSong();
         });
+    }
+
+    /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
+    public bool RunsUp
+    {
+        set => Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
     }
 
     protected override void Update()

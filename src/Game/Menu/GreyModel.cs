@@ -1,14 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Shows models in grey, for rewards that the player has not won yet.</summary>
+/// <summary>Shows models in white plaster, for songs that the player has not finished yet.</summary>
 internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
 
-    // The brightness of the greys, as a share of the original brightness.
-    private const float Light = 0.7f;
+    // The brightness of the plaster where the model is black, and where it is white.
+    private const float Darkest = 0.5f;
+    private const float Brightest = 1.05f;
 
-    /// <summary>Replaces all colours of the model by greys permanently.</summary>
+    /// <summary>Replaces all colours of the model by bright greys permanently.</summary>
     public static void Drain(this SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))
@@ -23,7 +24,7 @@ internal static class GreyModel
 
     private static Color Drain(Color color)
     {
-        var light = Light * (0.3f * color.R + 0.59f * color.G + 0.11f * color.B);
-        return new(light, light, light, color.A);
+        var light = Maths.Lerp(Darkest, Brightest, 0.3f * color.R + 0.59f * color.G + 0.11f * color.B);
+        return new(0.94f * light, 0.96f * light, light, color.A);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class SynchroAdjustmentPanel
 {
     // The distance between the demo and the controls in a wide window.
     private const float DemoDistance = 1400;
-    private const float DemoHeight = 480;
+    private const float DemoHeight = 500;
     private const float DemoUnit = 84;
     private const float WideDemo = 1.7f;
 
@@ -50,13 +50,14 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
-        BeatRoad.Add(place, DemoUnit);
+        var road = BeatRoad.Add(place, DemoUnit);
         column.FollowWindow(width =>
         {
             isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
             var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
             place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, DemoHeight));
             place.Transform.LocalScale = new(isBeside ? WideDemo : 1);
+            road.RunsUp = isBeside;
             ShowDemo();
         });
     }

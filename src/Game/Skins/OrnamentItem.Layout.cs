@@ -5,13 +5,38 @@ public sealed partial class OrnamentItem
     internal const float Width = 464;
     internal const float Height = 500;
 
+    /// <summary>The size of a stand in the shop of hats.</summary>
+    internal const float StandWidth = 320;
+    internal const float StandHeight = 340;
+
+    private const float StandButton = 290;
     private const float ButtonWidth = 400;
     private const float ButtonHeight = 104;
 
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    internal static OrnamentItem Make(SceneObject grid, HatType hat) => Make(grid, hat, HatSelectionModel.NameKeyOf(hat));
+    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty.</summary>
+    internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
+    {
+        var root = grid.AddNode("Stand");
+        root.RectTransform.Size = new(StandWidth, StandHeight);
+        return root.Add<OrnamentItem>(item =>
+        {
+            item.hatType = hat;
+            var model = root.AddDiorama(100, 300);
+            model.Parent!.Transform.LocalPosition += new Vector3(0, 40, 0);
+            model.Add("Cube", "#FFFFFF", new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
+            model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
+            root.AddPicture("glow", 420, 420, Style.Accent.WithAlpha(0.3f)).At(UiKit.Middle, 0, 90);
+            var still = root.AddNode("Still");
+            still.RectTransform.AnchoredPosition = new(0, 106);
+            item.headParent = still.Transform;
+            item.previewIcon = stage;
+            item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
+            item.AddAnswers(root, StandButton, -70);
+        });
+    }
 
     private static OrnamentItem Make(SceneObject grid, HatType hat, string title)
     {
@@ -21,15 +46,21 @@ public sealed partial class OrnamentItem
             item.hatType = hat;
             item.AddPictures(root, 180, 1.8f);
             item.title = root.AddLabel(title, Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
-            item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
-            item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
-            item.enterButton = AddAnswer(root, "Open",
-                static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNull()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
-            item.noUnlock = root.AddBox("Locked", Color.Clear).Sized(ButtonWidth, ButtonHeight).At(UiKit.Bottom, 0, 20).SceneObject;
-            item.noUnlock.AddIcon(Icon.Lock, 56, Style.QuietText);
+            item.AddAnswers(root, ButtonWidth, 20);
         });
     }
 
-    private static SceneObject AddAnswer(SceneObject root, string text, Action clicked, bool main) =>
-        root.AddButton(text, clicked, main: main, width: ButtonWidth).Sized(ButtonWidth, ButtonHeight).At(UiKit.Bottom, 0, 20).SceneObject;
+    // Adds the buttons and the lock, of which one is shown at a time.
+    private void AddAnswers(SceneObject root, float width, float foot)
+    {
+        decorateButton = AddAnswer("Wear it", OnButtonDecorate, main: true);
+        selectionButton = AddAnswer("Take it off", OnButtonDecorateNone, main: false);
+        enterButton = AddAnswer("Open",
+            static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNull()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
+        noUnlock = root.AddBox("Locked", Color.Clear).Sized(width, ButtonHeight).At(UiKit.Bottom, 0, foot).SceneObject;
+        noUnlock.AddIcon(Icon.Lock, 56, Style.QuietText);
+
+        SceneObject AddAnswer(string text, Action clicked, bool main) =>
+            root.AddButton(text, clicked, main: main, width: width).Sized(width, ButtonHeight).At(UiKit.Bottom, 0, foot).SceneObject;
+    }
 }

@@ -1,7 +1,21 @@
 namespace Segno.Game;
 
+// The layout of the page: the line runs over a large stage and wears one hat after another. The other hats wait on their stands.
 public sealed partial class OrnamentPanel
 {
+    private const int Columns = 3;
+    private const float StageWidth = 1000;
+    private const float StageHeight = 520;
+    private const float StageTop = 380;
+    private const float StandsTop = 930;
+
+    // In a wide window, the stage and the stands are beside each other.
+    private const float WidePlace = 0.22f;
+    private const float WideStageWidth = 1420;
+    private const float WideStageHeight = 1200;
+    private const float WideStands = 1.5f;
+    private const float WideStandsTop = 460;
+
     // Says where a locked hat comes from.
     private Text source = null!;
 
@@ -13,12 +27,24 @@ public sealed partial class OrnamentPanel
         // The back button takes the first selection, because all hats may be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
         panel.source = page.Body.AddLabel("A present on the game’s birthday", color: Style.QuietText).Within(960).At(UiKit.Top, 0, -310);
-        const float wideSize = 1.25f;
-        var list = page.AddList(below: 60);
-        list.FindAbove<ScrollView>()!.Magnify(wideSize, lower: 180);
-        var grid = list.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height).FillWindow(wideSize);
-        grid.Get<GridLayout>()!.CentersLastRow = true;
-        panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.Make(grid, hat))];
+        var running = LineStage.Add(page.Body, StageWidth, StageHeight);
+        var stage = running.SceneObject.Parent!.RectTransform;
+        var grid = page.Body.AddGrid(Columns, OrnamentItem.StandWidth, OrnamentItem.StandHeight);
+        var stands = grid.Get<GridLayout>()!;
+        stands.CentersLastRow = true;
+        panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.MakeStand(grid, hat, running))];
+        page.Body.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
+            if (isWide) running.Resize(WideStageWidth, WideStageHeight);
+            else running.Resize(StageWidth, StageHeight);
+            stage.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), stage.Size);
+            grid.Transform.LocalScale = new(isWide ? WideStands : 1);
+            stands.At(UiKit.Top, aside, isWide ? -WideStandsTop : -StandsTop);
+            foreach (var text in new[] { page.Heading, panel.source })
+                text.SceneObject.RectTransform.AnchoredPosition = text.SceneObject.RectTransform.AnchoredPosition with { X = aside };
+        });
         return panel.SceneObject;
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         skin.IsNew = false;
         item.FadeAnim();
         item.RefreshView();
-        item.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
+        item.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, true, null));
     }
 
     private void StopItemPreview()

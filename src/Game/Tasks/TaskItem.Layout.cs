@@ -156,8 +156,8 @@ public sealed partial class TaskItem
         var out3 = isRight ? new Vector3(1, 0, 1) : new Vector3(-1, 0, -1);
         RoadScenery.Add(model, scoreData.id, out3 * 1.75f + new Vector3(0, -0.1f, 0));
         var size = isRight ? new Vector3(RoadWidth, RoadHeight, Length - RoadWidth) : new Vector3(Length - RoadWidth, RoadHeight, RoadWidth);
-        model.AddBlock("#FFFFFF", back / 2, size);
-        model.AddBlock("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
+        model.AddBrick("#FFFFFF", back / 2, size);
+        model.AddBrick("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
         line = model.Part("Line", back + new Vector3(0, RoadHeight, 0), new(0, isRight ? 0 : -90, 0));
         line.Solid("Cube", new(0, LineWidth / 2, 0.5f), new(LineWidth, LineWidth, 1), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
         ShowLine();

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class ChestCollectPanel : UiAnimation
 {
     private const float ChestSize = 210;
-    private const float ChestPlace = 380;
+    private const float ChestPlace = 420;
 
     private ProgressBar process = null!;
     private Text processText = null!;
@@ -40,6 +40,7 @@ public sealed class ChestCollectPanel : UiAnimation
         var card = new Card(panel, "Crown chest");
         var chest = card.AddSubject(ChestPlace);
         chest.AddPicture("glow", 620, 620, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        AddIsland(chest);
         GiftBox.Add(chest, ChestSize, isChest: true).SceneObject.RectTransform.AnchoredPosition = new(0, -ChestSize * 0.6f);
         panel.cc_Describle = card.AddText("");
         var bar = card.AddSpace(84);
@@ -49,6 +50,20 @@ public sealed class ChestCollectPanel : UiAnimation
         AddOffers(card.Column.AddRow(36).SceneObject);
         card.AddMain("OK", panel.SureBtnCallBack).SceneObject.Add<BackButton>();
         return panel.SceneObject;
+    }
+
+    // Adds the ground below the chest, and crowns that fly to it.
+    private static void AddIsland(SceneObject chest)
+    {
+        var model = chest.AddDiorama(ChestSize / 2, 4 * ChestSize);
+        model.Parent!.Transform.LocalPosition += new Vector3(0, -0.5f * ChestSize, 0);
+        model.Add("Cube", "#FFFFFF", new(0, -0.15f, 0), new(2.9f, 0.3f, 2.9f));
+        model.Add("Cube", "#B7C3E0", new(0, -0.4f, 0), new(2.5f, 0.2f, 2.5f));
+        foreach (var (x, z, height, size) in new[] { (-1.5f, -1.3f, 2.1f, 0.8f), (1.2f, 1.5f, 2.2f, 0.9f), (1.4f, 1.4f, 0.5f, 0.7f), (-1.4f, -1.3f, 0.5f, 0.7f) })
+        {
+            var crown = model.AddCrown(new(x, height, z), size);
+            crown.Float(0.12f, 2.6f, x);
+        }
     }
 
     // Adds one icon for each kind of reward, with the largest possible amount.

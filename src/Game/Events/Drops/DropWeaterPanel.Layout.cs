@@ -7,10 +7,12 @@ public sealed partial class DropWeaterPanel
     private const float AwardWidth = 330;
     private const float AwardHeight = 230;
     private const float ModelHeight = 170;
-    private const float ViewHeight = 306;
+    private const float ViewHeight = 360;
+    private const float FountainUnit = 70;
 
-    // The card enlarges the picture in a wide window, so the picture must be reduced there to fit into its side.
-    private const float WideView = 0.73f;
+    private const float ViewWidth = 920;
+    private const float ViewFade = 90;
+    private static readonly Vector2 WideView = new(656, 430);
 
     private int shownStage;
     private Image viewPicture = null!;
@@ -28,9 +30,12 @@ public sealed partial class DropWeaterPanel
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
         var view = card.AddSubject(ViewHeight);
-        panel.viewPicture = view.AddEventView(null, Card.Inner, 0).At(UiKit.Top);
+        panel.viewPicture = view.AddEventView(null, ViewWidth, 0).At(UiKit.Middle);
         var window = panel.viewPicture.SceneObject.Parent!.RectTransform.At(UiKit.Middle);
-        view.FollowWindow(width => window.LocalScale = new(WindowShape.HasTwoColumns(width) ? WideView : 1));
+        window.SceneObject.Get<Mask>()!.UpperFade = ViewFade;
+        // In a wide window, the picture covers the whole width of its side, and its sides are cut off.
+        view.FollowWindow(width => window.Size = WindowShape.HasTwoColumns(width) ? WideView : new(ViewWidth, ViewHeight));
+        AddFountain(view);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AsDetail(card.AddSpace(130));
@@ -46,6 +51,20 @@ public sealed partial class DropWeaterPanel
         if (EventLevel.OrNull() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
+    }
+
+    // Adds a large drop over a basin, in front of the picture.
+    private static void AddFountain(SceneObject view)
+    {
+        var model = view.AddDiorama(FountainUnit, 500);
+        model.Parent!.Transform.LocalPosition += new Vector3(0, -70, 0);
+        model.Add("Cylinder 8", "#FFFFFF", new(0, -0.2f, 0), new(3.8f, 0.5f, 3.8f), new(0, 22.5f, 0));
+        model.Add("Cylinder 8", "#3AA7EE", new(0, 0.03f, 0), new(3.2f, 0.06f, 3.2f), new(0, 22.5f, 0));
+        model.Add("Torus 32", "#9BE1FF", new(0, 0.06f, 0), new(1.5f, 0.2f, 1.5f));
+        model.Add("Torus 32", "#9BE1FF", new(0, 0.05f, 0), new(2.5f, 0.14f, 2.5f));
+        model.AddDrop(new(0, 0.8f, 0), 1.5f).Float(0.14f, 2.4f);
+        model.AddDrop(new(-2, 0.7f, 0.7f), 0.5f).Float(0.1f, 2, 0.3f);
+        model.AddDrop(new(1.3f, 1.3f, 1.6f), 0.4f).Float(0.1f, 1.8f, 0.6f);
     }
 
     private void ShowStage()

@@ -34,8 +34,11 @@ public sealed partial class NewDespacitoPanel
             var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
             // Only the reward of the second stage differs from event to event, so it has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
-            return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
+            var mark = bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
+            if (!isSkin) AddPrize(mark, Icon.Coin);
+            return mark;
         }), bar.AddMark(1, Icon.Music)];
+        AddPrize(rewards[^1], Icon.Music);
         foreach (var reward in rewards) reward.Find<Text>()?.Within(RewardWidth);
     }
 

@@ -4,6 +4,14 @@ namespace Segno.Game;
 public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 800;
+    private const float BarTop = 800;
+    private const float ViewWidth = 1080;
+    private const float ModelSize = 470;
+    private const float ModelPlace = 226;
+    private const float PrizeSize = 100;
+
+    // The distance of both halves from the middle of a wide window, in units.
+    private const float WidePlace = 760;
     private const int MaxLargeTasks = 3;
     private const float SmallTasks = 0.88f;
 
@@ -38,21 +46,34 @@ public abstract partial class TaskEventPanel
     {
         art = new(level);
         var body = SceneObject.AddBody();
-        // In a wide window, the image and the text stand beside the tasks instead of above them.
-        var about = body.AddBody().Aside(-700, -800, 1.4f);
-        levelView = about.AddEventView(art.LevelShow(1));
-        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -384);
-        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -516).SceneObject;
+        // In a wide window, the picture and the text stand beside the tasks instead of above them.
+        var about = body.AddBody().Aside(-WidePlace, -700, 1.55f);
+        levelView = about.AddEventView(art.LevelShow(1), ViewWidth, 0);
+        AddModel(about, level);
+        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -430);
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -556).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
-        var tasks = body.AddBody().Aside(680, 230, 1.35f);
-        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -786);
+        var tasks = body.AddBody().Aside(WidePlace, 330, 1.4f);
+        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -BarTop);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -888).SceneObject;
+        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -BarTop - 116).SceneObject;
         AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
+    }
+
+    /// <summary>Adds the 3D model of a reward in front of its mark on the progress bar.</summary>
+    protected static void AddPrize(SceneObject mark, Icon item) => ItemModel.Add(mark, item, PrizeSize);
+
+    // Adds the model of the song in front of the picture of its course.
+    private static void AddModel(SceneObject about, LevelInAppName song)
+    {
+        if (LevelsController.INSTANCE.Level(song).OrNull() is not { } level) return;
+        var stage = about.AddNode("Model");
+        stage.RectTransform.Place(UiKit.Top, new(0, ModelSize / 2 - ModelPlace), new(ModelSize));
+        stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
     }
 
     /// <summary>Adds the number of pieces above the progress bar.</summary>

@@ -4,7 +4,7 @@ namespace Segno.Game;
 /// Builds isometric models in the interface, seen like the levels' models in the menu. In a model, positive x leads to the lower right of the screen,
 /// and positive z to the upper right.
 /// </summary>
-internal static class Diorama
+internal static partial class Diorama
 {
     /// <summary>The distance on the screen of two points one unit apart along x or z, as a share of a unit.</summary>
     public static readonly Vector2 Step = new(0.7071f, 0.3747f);
@@ -51,6 +51,6 @@ internal static class Diorama
         model.Solid(shape, place, size, Paint(color), turn);
 
     /// <summary>Adds a box that stands on the ground at `place`.</summary>
-    public static SceneObject AddBlock(this SceneObject model, string color, Vector3 place, Vector3 size) =>
+    public static SceneObject AddBrick(this SceneObject model, string color, Vector3 place, Vector3 size) =>
         model.Add("Cube", color, place + new Vector3(0, size.Y / 2, 0), size);
 }

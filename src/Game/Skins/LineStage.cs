@@ -1,0 +1,38 @@
+namespace Segno.Game;
+
+/// <summary>A large picture of the line in motion, in the light of the level in focus.</summary>
+internal static class LineStage
+{
+    private const float Corner = 60;
+
+    // The part of the level's sky behind the line, as shares of its height.
+    private const float SkyStarts = 0.4f;
+    private const float SkyEnds = 0.9f;
+    private const int Steps = 24;
+
+    /// <summary>Adds the picture. It stays empty until a preview gives it a texture.</summary>
+    public static TextureImage Add(SceneObject parent, float width, float height)
+    {
+        var stage = parent.AddNode("Stage");
+        var look = Palette.Current;
+        stage.Add<Gradient>(sky =>
+        {
+            sky.Frame = UiKit.Picture("card");
+            sky.TakesTouches = false;
+            sky.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => look.At(Maths.Lerp(SkyStarts, SkyEnds, (float)step / Steps)))];
+        });
+        var picture = stage.AddNode("Running");
+        picture.RectTransform.Stretch();
+        var image = picture.Add<TextureImage>(static running => (running.TakesTouches, running.CornerRadius) = (false, Corner));
+        image.Resize(width, height);
+        return image;
+    }
+
+    /// <summary>Gives the stage another size. The picture is square, so its upper and lower edge or its sides are cut off.</summary>
+    public static void Resize(this TextureImage image, float width, float height)
+    {
+        image.SceneObject.Parent!.RectTransform.Size = new(width, height);
+        var (x, y) = (Math.Min(width / height, 1), Math.Min(height / width, 1));
+        image.TextureArea = new((1 - x) / 2, (1 - y) / 2, x, y);
+    }
+}
