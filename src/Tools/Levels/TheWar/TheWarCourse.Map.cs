@@ -143,7 +143,7 @@ internal sealed partial class TheWarCourse
 
         static string FrontLine()
         {
-            const float half = 63, tooth = 7;
+            const float half = 91, tooth = 7;
             var corners = new List<string> { Corner(-half, -0.8f), Corner(half, -0.8f) };
             for (var x = half; x > -half; x -= 2 * tooth) corners.AddRange([Corner(x, 0.8f), Corner(x - tooth / 2, 4.6f), Corner(x - tooth, 0.8f)]);
             return string.Join(' ', corners.Append(Corner(-half, 0.8f)));
@@ -172,10 +172,26 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // The north wind flies along beside the line and blows the cold over the board.
+    private void BlowTheWind()
+    {
+        const float size = 1.2f, aside = -11, outside = -60;
+        var (comes, goes, pulse) = (course.Bar(14.3), course.Bar(17), 1.5 * course.Beat);
+        var middle = (comes + goes) / 2;
+        var wind = new SceneObject("Wind");
+        var flies = wind.Part("Flies", new(0, 0, 4)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 1)
+            .Part("Comes", default).Rises(comes - 0.8, new(outside, 0, 0), 1.4f, Ease.OutCubic)
+            .Part("Goes", default).Floats(goes - 0.6, 1.4f, 1, new(outside, 0, 0), Ease.InCubic)
+            .Part("Nods", default).Sways(comes, (float)pulse, 12, new(0, 5, 0));
+        flies.Transform.LocalScale = new(size, 1, size);
+        flies.Take(NorthWind.Build(course.Beats(comes, goes, every: 3).Select(beat => OnPulse(beat)), paints.Plan, paints.Ivory, paints.Skin, paints.Slate, paints.Ivory));
+        course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
+    }
+
     // Prints weather signs on the map: fine at first, then worse.
     private void PrintTheWeather()
     {
-        foreach (var (i, bar) in new[] { 12.6, 15.6, 16.3 }.Index())
+        foreach (var (i, bar) in new[] { 12.6, 17 }.Index())
         {
             var time = course.Bar(bar);
             var sign = new SceneObject("Weather");

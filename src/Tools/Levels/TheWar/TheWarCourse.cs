@@ -47,6 +47,7 @@ internal sealed partial class TheWarCourse
         ReachOver();
         PrintTheWeather();
         GatherTheClouds();
+        BlowTheWind();
         DriveThemBack();
         TurnTheCyclone();
         Thunder();
