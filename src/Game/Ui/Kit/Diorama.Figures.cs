@@ -22,11 +22,11 @@ internal static partial class Diorama
     /// <summary>Lets a part float up and down, by `height` units of its parent.</summary>
     public static SceneObject Float(this SceneObject part, float height, float seconds, float delay = 0)
     {
-        part.Add<Floating>(motion => (motion.Height, motion.Seconds, motion.Delay) = (height, seconds, delay));
+        part.Add<Hovering>(motion => (motion.Height, motion.Seconds, motion.Delay) = (height, seconds, delay));
         return part;
     }
 
-    private sealed class Floating : Component
+    private sealed class Hovering : Component
     {
         public float Height;
         public float Seconds;
