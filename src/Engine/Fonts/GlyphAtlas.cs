@@ -6,14 +6,18 @@ namespace Segno.Engine;
 /// <summary>Draws glyphs into shared textures. Each glyph is drawn once for each font size and sub-pixel position.</summary>
 internal static class GlyphAtlas
 {
-    /// <summary>The number of sub-pixel positions for which a glyph is drawn. Glyphs above <see cref="MaxSize"/> have only one.</summary>
+    /// <summary>The number of sub-pixel positions for which a glyph is drawn. Enlarged glyphs have only one.</summary>
     public const int Steps = 4;
 
-    /// <summary>The largest font size in pixels that is drawn. Larger text uses enlarged glyphs.</summary>
-    public const float MaxSize = 240;
+    // The largest font size in pixels that is drawn.
+    private const float MaxSize = 240;
 
     private const int PageSize = 1024;
     private const int MaxPages = 8;
+
+    // If a single frame needs more pages than this, its other glyphs are drawn small, so that thousands of sizes neither fill the memory nor take seconds.
+    private const int MaxSharpPages = 16;
+    private const float SmallSize = 24;
     private const int Margin = 1;
 
     private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
@@ -23,6 +27,9 @@ internal static class GlyphAtlas
 
     /// <summary>The number of times that the atlas was emptied. Glyphs from an earlier version must be requested again.</summary>
     public static int Version { get; private set; }
+
+    /// <summary>Returns the font size in pixels at which a glyph is drawn. Larger text uses enlarged glyphs.</summary>
+    public static float DrawnSize(float pixels) => Math.Min(pixels, Pages.Count > MaxSharpPages ? SmallSize : MaxSize);
 
     public static Glyph Get(FontFace face, ushort glyph, float pixels, int step)
     {

@@ -64,7 +64,7 @@ internal sealed class Lettering
 
     private void Add(Letter letter, Vector2 pen, float pixels, float pixelsPerUnit)
     {
-        var drawnSize = Math.Min(pixels, GlyphAtlas.MaxSize);
+        var drawnSize = GlyphAtlas.DrawnSize(pixels);
         var stretch = pixels / drawnSize;
         var place = pen * pixelsPerUnit;
         var step = 0;

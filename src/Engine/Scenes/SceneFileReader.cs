@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 using System.Text.Json;
 
 namespace Segno.Engine;
@@ -15,7 +16,7 @@ internal sealed class SceneFileReader(string fileName)
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;
 
-    // The largest number of mesh vertices in a level. A mesh counts once for each object that shows it.
+    // The largest number of mesh vertices in a level. A mesh counts once for each object and each particle that shows it.
     private const int MaxCorners = 1_000_000;
 
     // The largest number of letters in a level. Each letter is a separate quad, so more letters would make frames too long.
@@ -24,9 +25,19 @@ internal sealed class SceneFileReader(string fileName)
     // The largest number of moving colliders. Each of them can touch every other collider of the level, so more would make frames too long.
     private const int MaxMovingColliders = 25;
 
+    // The following limits are several times as high as the largest value of any level. Without them, a small file could keep the game busy for minutes.
+    private const int MaxDepth = 100;
+    private const int MaxMaterials = 1_000;
+    private const int MaxPictures = 40;
+    private const int MaxColliderCorners = 2_000;
+    private const int MaxCalls = 2_000;
+    private const int MaxEntries = 2_000;
+    private const int MaxTextSize = 6_000;
+
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private readonly Dictionary<string, Material> materials = [];
+    private readonly HashSet<Sprite> pictures = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
     // For each type, the index of the component after the last one that was found on the current object.
@@ -37,8 +48,16 @@ internal sealed class SceneFileReader(string fileName)
     private readonly List<Component> volumeListeners = [];
     private readonly List<Component> texts = [];
     private readonly List<MeshRenderer> meshes = [];
+    private readonly List<ParticleSystem> particles = [];
+
+    // The number of vertices of all meshes that the file refers to.
+    private long corners;
     private int bodies;
     private int cameras;
+    private int calls;
+
+    // The number of nested objects at the current position in the file.
+    private int depth;
 
     // These three fields describe the current position in the file, for error messages.
     private SceneObject? owner;
@@ -65,8 +84,11 @@ internal sealed class SceneFileReader(string fileName)
             foreach (var (component, members) in unfilled) Fill(component, members);
             (owner, detail) = (null, "all texts together");
             Check(texts.Sum(static text => (text is TextMesh mesh ? mesh.Text : ((Text)text).Content)?.Length ?? 0), MaxLetters, "letters");
+            detail = "all colliders together";
+            Check(colliders.OfType<MeshCollider>().Sum(static collider => (long)(collider.Mesh?.Corners.Length ?? 0)), MaxColliderCorners, "corners of colliders");
             detail = "all meshes together";
-            Check(meshes.Sum(static renderer => (long)(renderer.Mesh?.Corners.Length ?? 0)), MaxCorners, "corners");
+            Check(meshes.Sum(static renderer => (long)(renderer.Mesh?.Corners.Length ?? 0))
+                + particles.Sum(static system => (long)(system.ParticleMesh?.Corners.Length ?? 0) * system.MaxParticles), MaxCorners, "corners");
             return root;
         }
         catch (Exception exception) when (exception is not SceneFileException)
@@ -78,6 +100,7 @@ internal sealed class SceneFileReader(string fileName)
 
     private SceneObject BuildObject(JsonElement json, SceneObject? parent)
     {
+        Check(++depth, MaxDepth, "objects inside each other");
         var name = json.TryGetProperty("name", out var given) ? given.GetString()! : null;
         (owner, detail) = (parent, name ?? "root");
         SceneObject built;
@@ -95,6 +118,7 @@ internal sealed class SceneFileReader(string fileName)
 
         Count(built);
         Apply(json, built);
+        depth--;
         return built;
     }
 
@@ -116,6 +140,7 @@ internal sealed class SceneFileReader(string fileName)
         else if (component is Body) Check(++bodies, MaxBodies, "bodies");
         else if (component is TextMesh or Text) texts.Add(component);
         else if (component is MeshRenderer renderer) meshes.Add(renderer);
+        else if (component is ParticleSystem system) particles.Add(system);
         else if (component is Camera) Check(++cameras, MaxCameras, "cameras");
     }
 
@@ -123,6 +148,8 @@ internal sealed class SceneFileReader(string fileName)
     {
         if (count > most) throw new FormatException($"there are more than {most} {what}");
     }
+
+    private static void CheckSize(JsonElement json) => Check(JsonMarshal.GetRawUtf8Value(json).Length, MaxTextSize, "bytes in one text");
 
     private void Apply(JsonElement json, SceneObject target)
     {
@@ -178,9 +205,11 @@ internal sealed class SceneFileReader(string fileName)
 
     private void ReadMaterials(JsonElement list)
     {
+        Check(list.GetPropertyCount(), MaxMaterials, "materials");
         foreach (var material in list.EnumerateObject())
         {
             (owner, detail) = (null, $"material {material.Name}");
+            CheckSize(material.Value);
             materials[material.Name] = MaterialText.Read(material.Value, material.Name);
         }
     }
@@ -211,6 +240,8 @@ internal sealed class SceneFileReader(string fileName)
         }
 
         var signal = (ISignal)member.Get(owner)!;
+        calls += value.GetArrayLength();
+        Check(calls, MaxCalls, "calls");
         foreach (var call in value.EnumerateArray()) signal.AddCall(SceneWiring.Read(call.GetString()!, member.Type, paths));
     }
 
@@ -218,6 +249,8 @@ internal sealed class SceneFileReader(string fileName)
     {
         if (json.ValueKind == JsonValueKind.Null)
             return !type.IsValueType || Nullable.GetUnderlyingType(type) is not null ? null : throw new FormatException($"null is no {type.Name}");
+        if (json.ValueKind == JsonValueKind.Array) Check(json.GetArrayLength(), MaxEntries, "entries in one list");
+        else if (json.ValueKind == JsonValueKind.String) CheckSize(json);
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (DataText.Knows(type)) return DataText.Read(json, type);
         if (ListType.ItemOf(type) is { } item) return ReadList(json, type, item);
@@ -248,7 +281,15 @@ internal sealed class SceneFileReader(string fileName)
     private object ReadReference(string path, Type type)
     {
         if (type == typeof(Material) && materials.TryGetValue(path, out var material)) return material;
-        if (Resources.Knows(type)) return Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
+        if (Resources.Knows(type))
+        {
+            var resource = Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
+            // Checked for each mesh, because thousands of different large ones would fill the memory before the end of the file.
+            if (resource is Mesh mesh) Check(corners += mesh.Corners.Length, MaxCorners, "corners");
+            if (resource is Sprite picture && pictures.Add(picture)) Check(pictures.Count, MaxPictures, "pictures");
+            return resource;
+        }
+
         return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type))
             ?? throw new FormatException($"the file has no {type.Name} {path}");
     }

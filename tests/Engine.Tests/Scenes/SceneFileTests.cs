@@ -145,6 +145,23 @@ public class SceneFileTests : EngineTest
         Assert.Contains(cause, error.Message);
     }
 
+    public static TheoryData<string, string> OverfullPlaces => new()
+    {
+        { Level(Repeat("""{ "children": [""", 101, "") + Repeat("] }", 101, "")), "more than 100 objects inside each other" },
+        { Level("{}", Repeat("\"m\": { \"shader\": \"Diffuse\" }", 1001)), "more than 1000 materials" },
+        { Component("""LineRenderer", "Points": [""" + Repeat("[0, 0, 0]", 2001) + "]"), "more than 2000 entries in one list" },
+        { Component("""ParticleSystem", "AlphaOverLife": [""" + Repeat("[0, 0, 0, 0]", 2001) + "]"), "more than 2000 entries in one list" },
+        { Component("""ParticleSystem", "MaxParticles": 20000, "ParticleMesh": "Sphere 64" """), "more than 1000000 corners" },
+        { Component("""MeshCollider", "Mesh": "Sphere 128" """), "more than 2000 corners of colliders" },
+        { Component("""MeshRenderer", "Mesh": "Plate""" + Repeat(" 0,0", 1500, "") + "\""), "more than 6000 bytes in one text" },
+        { Component("""Gate", "Opened": [""" + Repeat("\"Thing.Open()\"", 2001) + "]"), "more than 2000 calls" },
+    };
+
+    [Theory]
+    [MemberData(nameof(OverfullPlaces))]
+    public void TooMuchInOnePlaceIsRefused(string text, string cause) =>
+        Assert.Contains(cause, Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "test")).Message);
+
     [Fact]
     public void WhatLiesOutsideIsNotWritten()
     {
@@ -152,6 +169,14 @@ public class SceneFileTests : EngineTest
         gate.Next = World.Add(new SceneObject("Outsider")).Add<Gate>();
         Assert.Contains("Gate, Gate.Next: Outsider lies outside", Assert.Throws<SceneFileException>(() => SceneFile.Write(gate.SceneObject)).Message);
     }
+
+    private static string Repeat(string text, int count, string separator = ", ") => string.Join(separator, Enumerable.Repeat(text, count));
+
+    private static string Level(string child, string materials = "") =>
+        $$"""{ "root": { "name": "Level", "children": [{{child}}] }, "materials": { {{materials}} } }""";
+
+    // Returns a level with one component. `type` begins with the type's name and may continue with members.
+    private static string Component(string type) => Level($$"""{ "name": "Thing", "components": [{ "type": "{{type}} }] }""");
 
     [ForLevels]
     private sealed class Doormat : Component, IVolumeListener
