@@ -14,6 +14,7 @@ namespace Segno.Tools;
 public sealed class HostileLevel(float number, int whole, int count, bool hasReferences)
 {
     private const int MaxNested = 3;
+    private const int MaxParticles = 500;
     private const float FirstCall = 0.3f;
     private const float SecondsBetweenCalls = 0.01f;
 
@@ -78,7 +79,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         {
             if (member.IsSignal || !Value(member.Type, owner, depth, out var value)) continue;
             // A file with a higher value is rejected as a whole, and none of its other values would be tested.
-            json[member.Name] = member.Name == nameof(ParticleSystem.MaxParticles) ? Math.Min(whole, ParticleSystem.MostParticles) : value;
+            json[member.Name] = member.Name == nameof(ParticleSystem.MaxParticles) ? Math.Min(whole, MaxParticles) : value;
         }
 
         return json;
