@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows an advertisement, and whether one is ready; for testing.</summary>
+/// <summary>Shows an advertisement, and displays whether an advertisement is ready; for testing.</summary>
 public sealed class ADMBtn : Component
 {
     /// <summary>Whether to show an interstitial instead of a video.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Waits for an advertisement behind the loading page, then continues with or without one.</summary>
+/// <summary>Waits for an advertisement behind the loading page, then continues with or without it.</summary>
 public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 {
     private Routine? enumerator;
@@ -13,7 +13,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 
     public void Init() { }
 
-    /// <summary>Starts a new request. It replaces a waiting one, whose callback is not called.</summary>
+    /// <summary>Starts a new request. It replaces a waiting request, whose callback is then not called.</summary>
     public void RequestCommercialInterstitial(float time, string adCampaignVariant, bool isOpenInterstitial, Action onComplete)
     {
         CommercialInterstitialTimeLimit = time;

@@ -42,7 +42,7 @@ public sealed class Advertisements : Singleton<Advertisements>
 
     public bool IsInterstitialAvailable() => network.IsInterstitialReady;
 
-    /// <summary>Shows an interstitial. Without one that is ready, nothing happens and the callback is not called.</summary>
+    /// <summary>Shows an interstitial. If no interstitial is ready, does nothing and does not call the callback.</summary>
     public void ShowInterstitial(Action onClosed)
     {
         if (!network.IsInterstitialReady) return;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A part of a menu page for the maker's own advertisements. On the player's page, it requests an interstitial when the page opens.
+/// A part of a menu page for the developers' own advertisements. On the player's page, it requests an interstitial when the page opens.
 /// </summary>
 public sealed class GetPushTheAdvertisingPos : Component
 {
@@ -44,7 +44,7 @@ public sealed class GetPushTheAdvertisingPos : Component
     }
 }
 
-/// <summary>A part of the result screen for the maker's own advertisements. It always stays empty.</summary>
+/// <summary>A part of the result screen for the developers' own advertisements. It always stays empty.</summary>
 public sealed class GetPushTheResultAdvertisingPos : Component
 {
     /// <inheritdoc cref="GetPushTheAdvertisingPos.ColorToHex"/>

@@ -9,7 +9,7 @@ public interface IAdNetwork
     /// <summary>Raised with an event, a detail such as the error, and a description of the advertisement.</summary>
     Signal<AdEvent, string, string> Happened { get; }
 
-    /// <summary>Whether the network has interstitials. If not, callers do not wait for one.</summary>
+    /// <summary>Whether the network has interstitials. If not, callers do not wait for an interstitial.</summary>
     bool HasInterstitials { get; }
     bool IsInterstitialReady { get; }
     bool IsVideoReady { get; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Defines how often each type of popup may appear, and which one comes first.
+// Defines how often each type of popup may appear, and the order of the types.
 public sealed partial class PopupWindowController
 {
     private readonly List<PopupRule> rules = [];
@@ -27,7 +27,7 @@ public sealed partial class PopupWindowController
         pendingResets.Clear();
     }
 
-    // Shows the first popup that is due, and returns whether there was one. Without an active row in the table, none is due.
+    // Shows the first popup that is due. Returns false if no popup is due, or if the table has no active row.
     private bool ShowNext()
     {
         if (interval is not { } spacing || handlers.Count == 0) return false;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens at most one popup when the player comes to the menu: the most urgent one that has something to show and is allowed by its row in the table.
+/// Opens at most one popup when the player comes to the menu: the first popup that has content and is allowed by its row in the table.
 /// </summary>
 public sealed partial class PopupWindowController : Singleton<PopupWindowController>
 {

@@ -38,7 +38,7 @@ public sealed partial class VideoAdManager
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
-    /// <summary>Shows an interstitial for a situation. Returns false if the caller has to wait for one.</summary>
+    /// <summary>Shows an interstitial for a situation. Returns false if the caller has to wait for the interstitial.</summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {
         if (AreAdsOff()) return true;

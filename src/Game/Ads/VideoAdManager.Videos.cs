@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Rewarded videos: one at a time, with one result for each.
 public sealed partial class VideoAdManager
 {
-    /// <summary>The source of a video: the maker's own advertisements (`CROSSPROMO`), a network (`COMMERCIAL`), or either of them.</summary>
+    /// <summary>The source of a video: the developers' own advertisements (`CROSSPROMO`), a network (`COMMERCIAL`), or either of them.</summary>
     public enum VideoType { ALL, CROSSPROMO, COMMERCIAL }
 
     /// <summary>Raised when a video was watched to its end.</summary>
@@ -33,7 +33,7 @@ public sealed partial class VideoAdManager
     public VideoType GetVideoTypeForState(GameState state) => videoTypesPerState.Find(entry => entry.State == state).Type;
 
     /// <summary>
-    /// Starts a video and returns whether it has begun. If the first attempt finds none, nothing is shown; after the second one the player gets a
+    /// Starts a video and returns whether it has begun. If no video is ready, the first attempt shows nothing, and the second attempt shows a
     /// message.
     /// </summary>
     public bool StartRewardedVideo(WatchVideoRewardType rewardType, int isTry)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds videos to cards that give the player something.</summary>
+/// <summary>Adds buttons for rewarded videos to cards.</summary>
 public static class VideoOffer
 {
     private const float ButtonInner = 560;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays a rewarded video. It waits a moment for one to be ready, gives the reward once and informs its screen.</summary>
+/// <summary>Plays a rewarded video. The button waits a moment until a video is ready, gives the reward once and informs its screen.</summary>
 public sealed class WatchVideoBtn : Component
 {
     private const float RefreshInterval = 2;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends reports to a file on this machine if the local settings name one. Otherwise, reports are dropped.</summary>
+/// <summary>Writes reports to a file on this machine if the local settings name a file. Otherwise, reports are dropped.</summary>
 public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
 {
     private const string FileKey = "reportsFile";

@@ -31,7 +31,7 @@ public static partial class EventsDataNames
             TaskSystem = 14,
         }
 
-        /// <summary>What coins were spent on.</summary>
+        /// <summary>The purposes for which coins were spent.</summary>
         public enum ConsumeSources
         {
             Unknown = 0,

@@ -113,7 +113,7 @@ public static partial class EventsDataNames
         public const string if_newplayer = "if_newplayer";
     }
 
-    /// <summary>The names of actions.</summary>
+    /// <summary>The names of actions in reports.</summary>
     public static class Actions
     {
         public const string LuckyBoxWatchVideoButtonClick = "Watch Video button click";
@@ -280,7 +280,7 @@ public static partial class EventsDataNames
         public const string GuideBuyHintPointButton = "GuideBuyHintPointButton";
     }
 
-    /// <summary>Names for reports about medals and achievements: where the player was and what was shown or pressed there.</summary>
+    /// <summary>Names for reports about medals and achievements: the page, and the object that was shown or pressed there.</summary>
     public static class LevelAchievement
     {
         public const string ShowMainIcon = "ShowMainIcon";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Reports that a notification has opened the game, and which one.</summary>
+/// <summary>Reports the notification that has opened the game.</summary>
 public sealed class PushOpenReporter : Singleton<PushOpenReporter>
 {
     private const int Opened = 2;

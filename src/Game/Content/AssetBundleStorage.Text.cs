@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Converts the state to one text and back. Each package ends with "$", each of its values with "#".
+// Converts the state of all packages to a single text and back. Each package ends with "$", each of its values with "#".
 public sealed partial class AssetBundleStorage
 {
     private const int MinValues = 7;

@@ -2,7 +2,9 @@ using System.IO.Compression;
 
 namespace Segno.Game;
 
-/// <summary>The folder of downloaded packages. Each one is a folder with the files of its archive, and exists completely or not at all.</summary>
+/// <summary>
+/// The folder of downloaded packages. Each package is a folder with the files of its archive. Incomplete packages never appear there.
+/// </summary>
 public static class DatabaseAssetBundle
 {
     /// <summary>The largest unpacked size of an archive in bytes. Each file counts as at least one block of the disk.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Knows which levels are on this machine, and downloads the others.</summary>
+/// <summary>Reports which levels are on this machine, and downloads the others.</summary>
 public sealed partial class VZ_AssetBundleController : Component
 {
     private const string bundleStorageKey = "BundleStringAndroid";
@@ -15,7 +15,7 @@ public sealed partial class VZ_AssetBundleController : Component
     public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
 
-    /// <summary>Raised with the progress of the level in focus whenever it has increased.</summary>
+    /// <summary>Raised with the download progress of the level in focus, 0 to 1, whenever the progress has increased.</summary>
     public static Signal<float> UpdateDownLoadProgress = new();
 
     private string currentLevelName = "";

@@ -46,7 +46,7 @@ public sealed partial class Controller
         if (picture is not null) icons[index] = new(picture);
     }
 
-    /// <summary>Reads the list, limited to the available places; returns null if the text is no list.</summary>
+    /// <summary>Reads the list, limited to the available places; returns null if the text is not a list.</summary>
     internal static RoundData[]? ReadMoreGames(string text)
     {
         try

@@ -226,7 +226,7 @@ public sealed class GameController : Singleton<GameController>
         if (panels.Remove(state, out var panel)) Remove(panel);
     }
 
-    // The panel is hidden at once, so that the next one is visible in this frame.
+    // The panel is hidden at once, so that the next panel is visible in this frame.
     private static void Remove(SceneObject panel)
     {
         panel.IsActive = false;

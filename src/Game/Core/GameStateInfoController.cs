@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Informs listeners of the moments around the start of a run, and stores the last one.</summary>
+/// <summary>Raises events around the start of a run, and stores the last event.</summary>
 public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 {
     /// <summary>Raised for each moment by <see cref="Raise"/>.</summary>

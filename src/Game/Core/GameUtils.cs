@@ -42,7 +42,7 @@ public static partial class GameUtils
         }
     }
 
-    /// <summary>Returns the remote value, otherwise the one that ships with the game, otherwise the default.</summary>
+    /// <summary>Returns the remote value. If it is missing, returns the value that ships with the game, or the default.</summary>
     public static string GetRemoteParameter(string name, string defaultValue)
     {
         if (!PluginManager.IsPluginManagerReady)

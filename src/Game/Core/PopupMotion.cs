@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays an animation when its popup becomes active, and another one before the popup closes.</summary>
+/// <summary>Plays an animation when its popup becomes active, and a second animation before the popup closes.</summary>
 public sealed class PopupMotion : Component
 {
     private Routine? closing;

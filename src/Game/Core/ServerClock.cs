@@ -39,7 +39,9 @@ internal sealed class ServerClock : Singleton<ServerClock>
 
     private static bool IsOn(string name) => bool.TryParse(PluginManager.GetParameter(name), out var isOn) && isOn;
 
-    /// <summary>Asks the services that the settings name. If later settings name another service, the next call asks that one.</summary>
+    /// <summary>
+    /// Asks the time services that the settings name. If the address of the time service changes, the next call asks the new service.
+    /// </summary>
     public void AskAtStart()
     {
         if (dateRequest is null && DateAddress.Length > 0) AskForDate();

@@ -16,7 +16,7 @@ public static class DateTimeUtils
     /// <summary>Returns the milliseconds until a moment; negative if it has passed.</summary>
     public static long MillisecondsFromNow(long ms) => ms - NowMilliseconds;
 
-    /// <summary>Returns the moment, or the first or last possible one if `ms` lies beyond it.</summary>
+    /// <summary>Returns the date and time, limited to the range of <see cref="DateTime"/>.</summary>
     public static DateTime FromEpochMilliseconds(long ms) =>
         LocalEpoch.AddTicks(Math.Clamp(ms, ToEpochMilliseconds(DateTime.MinValue), ToEpochMilliseconds(DateTime.MaxValue)) * TimeSpan.TicksPerMillisecond);
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and in the cloud save. Changes are written one frame later, those of a run at its end, and all of them
-/// when the game closes.
+/// Stores the player's progress on this device and in the cloud save. Changes are written one frame later. Changes during a run are written at its
+/// end, or when the game closes.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
@@ -54,7 +54,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
     }
 
-    /// <summary>Returns a set of bits that the player earns one by one: the bits of the local and the cloud value combined.</summary>
+    /// <summary>Returns a set of bits: the bits of the local value and of the cloud value combined.</summary>
     public int GetBits(string key) => Preferences.GetInt(key) | CloudSave.GetInt(key);
 
     public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;
@@ -73,7 +73,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return CloudSave.isAvailable ? CloudSave.GetString(key, value) : value;
     }
 
-    /// <summary>Returns the stored date, or null if there is no readable one.</summary>
+    /// <summary>Returns the stored date, or null if it is missing or unreadable.</summary>
     public DateTime? GetDateTime(string key) => ParseDateTime(GetString(key, ""));
 
     public T GetEnum<T>(string key, T defaultValue = default) where T : struct, Enum

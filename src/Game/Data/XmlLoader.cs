@@ -38,10 +38,10 @@ public sealed class XmlLoader : Component
 
     public void Init() => SceneSingleton<XmlLoader>.Register(this);
 
-    /// <summary>Starts a download, and cancels the one in progress.</summary>
+    /// <summary>Starts a download, and cancels the download in progress.</summary>
     public void LoadXml(string address) => LoadXml(address, GetTimeout);
 
-    /// <summary>Starts a download with its own time limit, and cancels the one in progress.</summary>
+    /// <summary>Starts a download with its own time limit in seconds, and cancels the download in progress.</summary>
     internal void LoadXml(string address, float seconds)
     {
         PMLogger.Log("Start loading XML from url: " + address);

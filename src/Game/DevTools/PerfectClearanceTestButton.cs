@@ -66,7 +66,7 @@ public sealed class PerfectClearanceTestButton : Component
 
     [SceneCallable] public void OpenClseObj() => SaveTimeObj.IsActive = !SaveTimeObj.IsActive;
 
-    /// <summary>Adds five pieces to the running song event, if there is one. For a beginner, it ends the beginner phase instead.</summary>
+    /// <summary>Adds five pieces to the running song event, if any. For a beginner, ends the beginner phase instead.</summary>
     [SceneCallable]
     public void OnAddStageNumberOfPieces()
     {

@@ -73,7 +73,7 @@ public sealed class TestAnimScript : Component
         series = Run(SaveScreenshots(withTryCatch));
     }
 
-    // Takes screenshots until the series is stopped or one cannot be written. Each one is written to disk before the next one is taken.
+    // Takes screenshots until the series is stopped or an image cannot be written. Each image is written to disk before the next is taken.
     private IEnumerator SaveScreenshots(bool withTryCatch)
     {
         while (true)

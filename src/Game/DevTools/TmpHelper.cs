@@ -14,7 +14,7 @@ public sealed class TmpHelper : Component
             animator.duration = Vector3.Distance(animator.Transform.Position, animator.End) * speed;
     }
 
-    /// <summary>Removes one collider from the object and one from each object below it.</summary>
+    /// <summary>Removes a collider from the object and from each object below it.</summary>
     public void RemoveAllColiders(SceneObject target)
     {
         target.Get<Collider>()?.RemoveNow();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The events of all levels, followed by those of a single level, which its scene can connect.
+// Static events for all levels, followed by the events of a single level, which its scene can connect.
 public partial class LevelBase
 {
     public static Signal<LevelBase> LevelResetedEvent = new();

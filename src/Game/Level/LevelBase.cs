@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>A level: loads its content, controls its runs, and raises events for what happens in them.</summary>
-/// <remarks>This file follows a run from its start to the screen after it. The other files hold what a run needs.</remarks>
+/// <summary>A level. Loads its content, controls its runs, and raises events during a run.</summary>
+/// <remarks>This file controls a run from its start to the screen after it.</remarks>
 [UpdateOrder(-20)]
 public partial class LevelBase : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How players can get a level besides buying it. The level table stores the number.</summary>
+/// <summary>How players can get a level without buying it. The level table stores these numbers.</summary>
 public enum LevelKind
 {
     Usual = 0,

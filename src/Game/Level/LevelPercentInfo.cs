@@ -49,7 +49,7 @@ public sealed class LevelPercentInfo(LevelBase level)
 
     public void StartCounting()
     {
-        // An automatic run may have changed the value, so read the stored one.
+        // An automatic run may have changed the value, so read the stored value.
         LoadPercent();
         started = true;
         ReachedHighScore = false;

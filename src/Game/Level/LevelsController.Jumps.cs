@@ -27,7 +27,7 @@ public sealed partial class LevelsController
         isJumpLevel(level);
     }
 
-    /// <summary>Lets one of the first levels start automatically the first time that the player reaches it.</summary>
+    /// <summary>Lets the menu start this level automatically once, if it is one of the first levels.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (TowerController.Instance.InTowerRun) return;

@@ -17,7 +17,7 @@ public sealed partial class LevelsController : Component
 
     [Authored] public bool IsOpenHelloWeenColor;
 
-    /// <summary>The soundtrack player for levels that have none of their own.</summary>
+    /// <summary>The soundtrack player for levels without their own player.</summary>
     [Authored] public LevelSoundtrack? levelsoundtrack;
 
     /// <summary>The materials that the colour tables can refer to by name.</summary>
@@ -100,7 +100,7 @@ public sealed partial class LevelsController : Component
     /// <summary>Returns the material with this name, or the first material for an unknown name.</summary>
     public Material? getShareMat(string matStr) => Array.Find(shareMaterial, material => material.Name == matStr) ?? shareMaterial.FirstOrDefault();
 
-    /// <summary>Makes a level the current one and opens a state. The level's content must be loaded.</summary>
+    /// <summary>Makes a level the current level and opens a state. The level's content must be loaded.</summary>
     public void ShowLevel(int levelNumber, bool animation, GameState startFromState)
     {
         if (levelNumber < 0 || levelNumber >= Levels.Count) return;

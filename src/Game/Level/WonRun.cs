@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores a won run at the finish, seconds before its result screen opens. If the player leaves for the menu before that screen opens, or the program
-/// ends before the player has left that screen, the menu or the next start gives the rewards of tasks, events and missions.
+/// Stores a won run at the finish, seconds before its result screen opens. The player may return to the menu before that, or the program may end. The
+/// menu or the next start then gives the rewards of tasks, events and missions.
 /// </summary>
 internal sealed class WonRun : Singleton<WonRun>
 {

@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Remote settings. A document can name the next one, up to `MaxChain`. All of them are merged; if several contain the same setting, the value of
-// the earliest one is used.
+// Remote settings. A document can name the next document, up to `MaxChain` documents. All documents are merged. If several contain the same setting,
+// the earliest document wins.
 public abstract partial class PlatformPluginManager
 {
     private const int MaxChain = 8;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Remote settings that concern the platform itself.
+// Remote settings for the platform.
 public abstract partial class PlatformPluginManager
 {
     private const string StartOnKey = "PM_CP_START_ON";
@@ -77,7 +77,7 @@ public abstract partial class PlatformPluginManager
     private static int? ReadInt(IReadOnlyDictionary<string, string>? document, string key) =>
         int.TryParse(document?.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    // Reads a delay from the settings. A missing value leaves `delay` unchanged; an invalid one sets it to `usual`.
+    // Reads a delay from the settings. A missing value leaves `delay` unchanged; an invalid value sets `delay` to `usual`.
     private static void ReadDelay(IReadOnlyDictionary<string, string> parameters, string key, ref float delay, float usual)
     {
         if (parameters.GetValueOrDefault(key) is { Length: > 0 } text) delay = TryReadFloat(text, out var number) ? number : usual;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Ads and their settings.
+// Shows ads and returns their settings.
 public partial class PluginManager
 {
     public static void ShowAdIfPossible(bool placement = false) => Platform?.ShowAdIfPossible(placement);
@@ -51,6 +51,6 @@ public partial class PluginManager
     public static bool IsFunctionalityEnable(PMFunctionality kind) => Platform?.IsFunctionalityEnable(kind) ?? false;
     public static bool IsFunctionalityEnableInReview(PMFunctionality kind) => Platform?.IsFunctionalityEnableInReview(kind) ?? false;
 
-    /// <summary>Returns whether this version is newer than the one in the store.</summary>
+    /// <summary>Returns whether this version is newer than the version in the store.</summary>
     public static bool IsInReview() => Platform?.IsInReview() ?? false;
 }

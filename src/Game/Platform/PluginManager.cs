@@ -39,7 +39,7 @@ public partial class PluginManager : Component
 
     private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
-    /// <summary>Returns the remote setting, or else the local one, or else an empty text.</summary>
+    /// <summary>Returns the remote setting. If it is missing, returns the local setting, or an empty text.</summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 
@@ -105,7 +105,9 @@ public partial class PluginManager : Component
 
     private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
 
-    /// <summary>Creates the platform as `TPlatform`. The first access to <see cref="Instance"/> creates the one for computers.</summary>
+    /// <summary>
+    /// Creates the platform as `TPlatform`. Otherwise, the first access to <see cref="Instance"/> creates the platform for computers.
+    /// </summary>
     internal static void StartPluginManager<TPlatform>() where TPlatform : PlatformPluginManager, new()
     {
         PMLogger.Log("Start Plugin Manager Initialization");

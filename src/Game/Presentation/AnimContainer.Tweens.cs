@@ -59,7 +59,7 @@ public sealed partial class AnimContainer
         var tween = Make(entry, seconds)?.SetDelay(entry.startTime + addDelay).SetLoops(entry.loopCount, entry.loopType)
             .OnPlay(entry.OnStart.Raise).OnComplete(entry.OnEnd.Raise).OnKill(entry.OnStopOrKill.Raise);
         if (tween is null) return null;
-        // Shakes have their own easing, so set an easing only if the entry has one.
+        // Shakes have their own easing, so change the easing only if the entry sets it.
         if (entry.animEase != Ease.Unset) tween.SetEase(entry.animEase);
         tweens.Add(tween);
         return tween;

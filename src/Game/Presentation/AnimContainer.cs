@@ -194,8 +194,8 @@ public sealed partial class AnimContainer : Component
         animSequence = null;
         sequence.OnStart(null).OnUpdate(null).OnComplete(null).OnRewind(null);
         if (onLoopStopRewind) sequence.Rewind(withDelay: false);
-        // An endless sequence has no end, so it jumps to the end of its first loop. An incremental one jumps to the end of its current loop, so that
-        // it keeps its progress.
+        // An endless sequence has no end, so it jumps to the end of its first loop. An incremental sequence jumps to the end of its current loop, so
+        // that it keeps its progress.
         else if (loopCount < 0) sequence.SetLoops(loopType == LoopKind.Incremental ? sequence.LoopsDone + 1 : 1, loopType);
         sequence.Kill(complete: !onLoopStopRewind && !onStopPlayBackwards);
     }

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class AnimContainerButton : Component
 {
-    /// <summary>The container to start; if null, the one on this object.</summary>
+    /// <summary>The container to start; if null, the container on this object.</summary>
     [Authored] public AnimContainer? anim;
 
     [SceneCallable]

@@ -42,7 +42,7 @@ public abstract class AnimatorBase : TimeAnimator
         }
     }
 
-    // The object's local position before the first movement. The next three members store its rotation and scale. A reset restores the local values.
+    // The object's position, rotation and scale before the first movement. A reset restores the local values.
     protected Vector3 initLocalPos { get; private set; }
     protected Quaternion initRot { get; private set; }
     protected Quaternion initLocalRot { get; private set; }
@@ -104,7 +104,7 @@ public abstract class AnimatorBase : TimeAnimator
         StartAnimation(false);
     }
 
-    /// <summary>Stores the current state as the one that a reset restores.</summary>
+    /// <summary>Stores the current state. A reset restores this state.</summary>
     public void TriggerStart() => Start();
 
     public void UpdateDelay(float value)
@@ -131,9 +131,11 @@ public abstract class AnimatorBase : TimeAnimator
         base.ResetAnimation();
     }
 
-    // The next three methods are for authors who arrange a scene by hand.
+    // `SetToStartPos`, `SetToEndPos` and `SaveAsEndValue` are for authors who arrange a scene by hand.
 
-    /// <summary>Moves the object to its start value. With `force` the current state becomes the start value, unless one is set.</summary>
+    /// <summary>
+    /// Moves the object to its start value. If `force` is true and no start value is set, the current state becomes the start value.
+    /// </summary>
     public virtual void SetToStartPos(bool force) { }
 
     public virtual void SetToEndPos() { }

@@ -46,7 +46,7 @@ public sealed class ColorSet
         }
     }
 
-    /// <summary>Returns the colour of the head; white if the set has none.</summary>
+    /// <summary>Returns the colour of the head; white if the set does not contain it.</summary>
     public Color GetHeadColor(ColorType colorType)
     {
         foreach (var head in headColorParams2D)
@@ -57,7 +57,7 @@ public sealed class ColorSet
     public Material? GetMat(string name) =>
         Array.Find(matColors, color => string.Equals(color.Mat?.Name, name, StringComparison.OrdinalIgnoreCase)).Mat;
 
-    /// <summary>A material of the course and its colour. Without a shader of its own, the material gets the default one.</summary>
+    /// <summary>A material of the course and its colour. Without a shader of its own, the material gets the default shader.</summary>
     public struct MatColor
     {
         public string propertyName;

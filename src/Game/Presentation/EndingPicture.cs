@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A picture that appears in front of the camera at the end of a level and stays in front of it.</summary>
+/// <summary>An image that appears in front of the camera at the end of a level and follows the camera.</summary>
 [ForLevels]
 public sealed class EndingPicture : Component
 {

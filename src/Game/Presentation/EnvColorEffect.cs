@@ -17,7 +17,7 @@ public sealed class EnvColorEffect : Component
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;
 
-    /// <summary>The colour set that was shown last; null before the first one.</summary>
+    /// <summary>The colour set that was shown last; null before the first call.</summary>
     public ColorSet? CurrentColorSet { get; private set; }
 
     /// <summary>Colour sets that can be shown by name.</summary>
@@ -47,7 +47,7 @@ public sealed class EnvColorEffect : Component
     /// <summary>Shows the menu's colours without changing the materials of the course.</summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
-    /// <summary>Returns the colour that the current set gives to a material; white if it gives none.</summary>
+    /// <summary>Returns the colour that the current set gives to a material; white if the set does not contain the material.</summary>
     public Color GetColor(string materialName)
     {
         foreach (var look in CurrentColorSet?.matColors ?? [])

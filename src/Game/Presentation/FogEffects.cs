@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Changes the fog, and sets the far plane of the main camera to match it.</summary>
 public sealed class FogEffects : Singleton<FogEffects>
 {
-    /// <summary>Minimum distance of the camera's far plane.</summary>
+    /// <summary>Minimum distance of the camera's far plane, in units.</summary>
     public float minCamClipPlane = 2;
 
     private readonly TweenGroup distTweens = new();

@@ -22,7 +22,7 @@ public sealed class GrayScaleAnim : Component
 
     protected override void Awake() => GetEffectMaterial()?.SetFloat(Amount, valueFrom);
 
-    // Returns the image's own material for the effect. Other images may share the original one.
+    // Returns the image's own material for the effect. Other images may share the original material.
     private Material? GetEffectMaterial()
     {
         if (effectMaterial is null && SceneObject.Get<Image>() is { Material: { } worn } image) image.Material = effectMaterial = new(worn.Shader);

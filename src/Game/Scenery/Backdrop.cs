@@ -8,7 +8,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class Backdrop : Component
 {
-    // Distance from the middle of the line's head down to the path.
+    // Distance in units from the middle of the line's head down to the path.
     private const float HeadHeight = 0.5f;
 
     // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
@@ -18,16 +18,16 @@ public sealed class Backdrop : Component
     // the colours.
     private const float Certainty = 8;
 
-    /// <summary>Distance from the path down to the ground out of which the course rises.</summary>
+    /// <summary>Distance in units from the path down to the ground out of which the course rises.</summary>
     [Authored] public float Depth;
 
-    /// <summary>Distance from the path down to the lowest objects. Used only if it is larger than <see cref="Depth"/>.</summary>
+    /// <summary>Distance in units from the path down to the lowest objects. Used only if it is larger than <see cref="Depth"/>.</summary>
     [Authored] public float Foot;
 
     /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1.</summary>
     [Authored] public float Recess;
 
-    /// <summary>Materials of the path and of the ground. If one is missing, the path counts as brighter.</summary>
+    /// <summary>Materials of the path and of the ground. If a material is missing, the path counts as brighter than the ground.</summary>
     [Authored] public Material? Path, Land;
 
     protected override void Awake() => SceneObject.GoesAlong = true;

@@ -7,7 +7,7 @@ public sealed class LikeUsButton : ButtonBase
 
     internal static string StoreGameLink => PluginManager.GetLocalParameter(GameUtils.RemoteKeys.StoreGameLink);
 
-    // The settings know only the address of the store's page, so the game's id is appended.
+    // The settings contain only the address of the store's page, so append the game's id.
     private static string DetailsPage =>
         PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page
             ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}"

@@ -45,7 +45,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
     public void OnPauseCall(bool paused) => isTimedOut = false;
 
     /// <summary>
-    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first one that still lacks one. A count below 1 searches
+    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first level without an image. A count below 1 searches
     /// all levels.
     /// </summary>
     public void TryDownload(LevelBase? level, int levelCount)

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // The distance of the fog before the first capture; null while no capture is in progress.
+    // The end distance of the fog before the first capture, in units; null while no capture is in progress.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");

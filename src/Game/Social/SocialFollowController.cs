@@ -30,7 +30,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     /// <summary>The reward in coins for each network; no reward for values below 1.</summary>
     public int[] rewards { get; } = new int[(int)ApplicationType.NONE];
 
-    /// <summary>Whether a reminder was shown since the start of the game; one is enough.</summary>
+    /// <summary>Whether a reminder was shown since the start of the game. Only one reminder is shown.</summary>
     public bool reminderShown { get; set; }
 
     public Signal SocialButtonsInitedEvent = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One achievement: its texts, pictures and conditions.</summary>
+/// <summary>The texts, images and conditions of an achievement.</summary>
 public sealed class Achievement_AchievementTask : KeyedBean
 {
     public string Name { get; private set; } = "";

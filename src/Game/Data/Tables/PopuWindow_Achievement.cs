@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// How often popups may open in the menu. A kind of popup may open again at the visit with the number `NumberOfPop` after its last one.
-/// </summary>
+/// <summary>How often popups may open in the menu. A kind of popup may open again `NumberOfPop` visits after it was last shown.</summary>
 public sealed class PopuWindow_Achievement : KeyedBean
 {
     public string Name { get; private set; } = "";

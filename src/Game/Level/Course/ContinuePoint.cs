@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The appearance of a checkpoint: one particle effect while it waits, another one when it is reached.</summary>
+/// <summary>The appearance of a checkpoint: one particle effect until the line reaches it, and another effect afterwards.</summary>
 public sealed class ContinuePoint : Obstacle
 {
     /// <summary>The particles take their colour from the first pixel of this material's texture.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises one event when the game enters one of the listed states, and another one when it enters any other state.</summary>
+/// <summary>Raises an event when the game enters one of the listed states, and a different event when it enters any other state.</summary>
 [ForLevels]
 public sealed class GameStateTrigger : Component
 {

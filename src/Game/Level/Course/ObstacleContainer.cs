@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Starts all obstacles and triggers below it, and restarts the obstacles. The name of its object is its number on the course.</summary>
+/// <summary>
+/// Starts all obstacles and triggers below its object, and restarts the obstacles. The name of its object is its number on the course.
+/// </summary>
 [ForLevels]
 public class ObstacleContainer : Component, IComparable<ObstacleContainer>
 {

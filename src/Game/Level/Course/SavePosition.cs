@@ -24,8 +24,8 @@ public class SavePosition : PlayerPosition, IVolumeListener
     [Authored] public float AfterStartCameraTweenDuration;
 
     /// <summary>
-    /// Whether the line passes this checkpoint on its way back. Its time is then measured when it is reached, and a start from here turns the
-    /// directions by 180 degrees.
+    /// Whether the line passes this checkpoint on its way back. The time of such a checkpoint is measured when the line reaches it, and a start from
+    /// it rotates the directions by 180 degrees.
     /// </summary>
     [Authored] public bool goBack;
 

@@ -52,7 +52,8 @@ public sealed class HintLine : HintPart
     }
 
     /// <summary>
-    /// Computes when each dash disappears: when the head is above it. The line runs diagonally, so its depth grows more slowly than its distance.
+    /// Computes the time at which each dash disappears, because the head is above the dash. The line runs diagonally, so its depth grows more slowly
+    /// than its distance.
     /// </summary>
     public void FillLineRenderersTimes(float timeOffset) =>
         lineRenderersTimes = [.. spRenderers.Select(dash =>

@@ -24,7 +24,7 @@ public sealed class HintTapField : HintPart
 
     /// <summary>
     /// The largest distance in world units between the head and this mark for a good tap. In score mode, this is the limit for a perfect tap;
-    /// `triggerGreatDevDistance` is the limit for a great one.
+    /// `triggerGreatDevDistance` is the limit for a great tap.
     /// </summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;

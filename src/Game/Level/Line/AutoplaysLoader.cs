@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds recorded turns to levels that have none of their own, and starts automatic play there.</summary>
+/// <summary>Adds recorded turns to levels without their own recording, and starts automatic play there.</summary>
 public sealed class AutoplaysLoader : Component
 {
     private SceneObject? lastInstantiatedAutoplay;

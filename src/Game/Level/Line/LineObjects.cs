@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Creates the objects of the line in the permanent scene: head, tail, skins and the cubes of its death.</summary>
+/// <summary>
+/// Creates the objects of the line in the permanent scene: the head, the tail, the skins, and the cubes that appear when the line dies.
+/// </summary>
 internal static class LineObjects
 {
     private const string LayerName = "HARACTER";

@@ -7,7 +7,7 @@ internal sealed class HeardLatency
 {
     private const float EaseRate = 3;
 
-    // The largest difference in seconds between the measured latency and the one that the player has set.
+    // The largest difference in seconds between the measured latency and the latency that the player has set.
     private const float MaxDifference = 0.1f;
 
     private float target;

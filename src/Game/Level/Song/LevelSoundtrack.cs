@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays the song of a level: a repeated part of it in the menu, and the whole song during a run. The clock of a run starts with the song and then
-/// counts the frame times.
+/// Plays the song of a level: a repeated part in the menu, and the whole song during a run. The clock of a run starts with the song and then counts
+/// the frame times.
 /// </summary>
 [UpdateOrder(-30)]
 public sealed class LevelSoundtrack : Component
@@ -30,7 +30,7 @@ public sealed class LevelSoundtrack : Component
     private float songTime;
     private float gameplayTime;
 
-    // The settings from here to `MenuFadeOut` are read from the table of the level.
+    // The settings from `VolumeFadeInDuration` to `MenuFadeOut` come from the table of the level. Times are in seconds.
     [Authored] public float VolumeFadeInDuration = 2;
     [Authored] public float VolumeFadeOutDuration = 2;
     [Authored] public float MaxVolume = 1;

@@ -46,7 +46,7 @@ public sealed class MidiTrack
     public bool IsOpened { get; private set; }
     public IReadOnlyList<MidiNote> MidiNotes => midiNotes;
 
-    /// <summary>The next note on an enabled channel, or null. After the last note, this is the first one of the next pass.</summary>
+    /// <summary>The next note on an enabled channel, or null. After the last note, the track repeats, so this is the first note again.</summary>
     public MidiNote? NextMidiNote
     {
         get
@@ -132,8 +132,8 @@ public sealed class MidiTrack
     }
 
     /// <summary>
-    /// Returns the times of the notes on enabled channels, in seconds. Notes that follow the previous one within `interval` seconds are skipped; the
-    /// first one is compared with the start.
+    /// Returns the times of the notes on enabled channels, in seconds. Notes that follow the previous note within `interval` seconds are skipped. The
+    /// first note is compared with the start.
     /// </summary>
     public List<float> getTimeList(int tempo, float interval)
     {

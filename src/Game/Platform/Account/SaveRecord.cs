@@ -6,7 +6,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>The player's data as one JSON text, for the preferences and for the account.</summary>
+/// <summary>Converts the player's data to a JSON text for the preferences and the account, and back.</summary>
 internal static class SaveRecord
 {
     private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };

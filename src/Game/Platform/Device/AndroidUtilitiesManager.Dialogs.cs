@@ -75,7 +75,7 @@ public sealed partial class AndroidUtilitiesManager
     public void OnFalseBackFromBackground() => FalseBackFromBackgroundEvent.Raise();
     public void OnUpdatePopupFinnished() => UpdatePopupFinnishedEvent.Raise();
 
-    /// <summary>Receives the result of a prompt. Two texts arrive as one, with a separator between them.</summary>
+    /// <summary>Receives the result of a prompt. Two texts arrive joined, with a separator between them.</summary>
     public void onPromptPositiveButtonPressed(string payload)
     {
         if (payload.Split(Separator) is [var first, var second, ..]) PromptWithTwoFieldFinishedEvent.Raise(first, second);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The flags of countries.</summary>
+/// <summary>Provides the flags of countries.</summary>
 public static class CountryFlagManager
 {
     private const string Folder = "EmblemResources/CountryFlags/";

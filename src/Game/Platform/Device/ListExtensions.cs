@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a list be used as a queue, whose first element is the next one.</summary>
+/// <summary>Lets a list be used as a queue. The first element is removed first.</summary>
 public static class ListExtensions
 {
     public static void Enqueue<T>(this List<T> list, T item) => list.Add(item);

@@ -34,10 +34,10 @@ public sealed class PMSessionCounter : Component
         Listen(App.Paused, OnPaused);
     }
 
-    /// <summary>Returns the number of the session; 1 for the first one on this device.</summary>
+    /// <summary>Returns the number of the current session; the first session on this device has the number 1.</summary>
     public int GetActualSessionCount() => sessionCount;
 
-    /// <summary>Returns the duration of the current session, or of the last one, in seconds.</summary>
+    /// <summary>Returns the duration of the current session, or of the last session, in seconds.</summary>
     public float GetActualDuration() => isSessionActive ? SecondsUntil(Clock.Now) : lastSessionDuration;
 
     public float GetActualTimeInGame() => GetStoredTimeInGame() + (isSessionActive ? GetActualDuration() : 0);

@@ -14,7 +14,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal QVXSaveDataSuccessEvent = new();
     public static Signal QVXSaveDataFailEvent = new();
 
-    /// <summary>Raised when the account has another copy than the one that this machine uses.</summary>
+    /// <summary>Raised when the account's copy differs from the copy that this machine uses.</summary>
     public static Signal ReloadServerData = new();
 
     /// <summary>Raised with the account's copy as text; empty if the account has none.</summary>

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The platform on a phone. If its local settings are incomplete, the game closes. The game itself can open dialogs and pages. The return from them
-/// does not count as a return from the background.
+/// The platform on a phone. If its local settings are incomplete, the game closes. Dialogs and pages that the game opens do not count as a stay in
+/// the background.
 /// </summary>
 public partial class AndroidPluginManager : PlatformPluginManager
 {

@@ -5,7 +5,7 @@ internal static class NativeDialog
 {
     public const int OverPanels = 50;
 
-    /// <summary>Shows a dialog. Enter chooses the first answer, the back key the last one.</summary>
+    /// <summary>Shows a dialog. Enter chooses the first answer, and the back key the last answer.</summary>
     public static void Show(string title, string message, params ReadOnlySpan<(string Text, Action Chosen)> answers) => Open(Make(title, message), answers);
 
     /// <summary>Asks the player for texts. `texts` contains their initial values.</summary>
@@ -34,7 +34,7 @@ internal static class NativeDialog
         {
             button = button == null ? card.AddMain(text, Choose) : card.AddQuiet(text, Choose);
 
-            // Close the dialog first, because the answer may open the next one.
+            // Close the dialog first, because the answer may open another dialog.
             void Choose()
             {
                 if (dialog == null) return;

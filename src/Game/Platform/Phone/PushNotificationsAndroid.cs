@@ -93,7 +93,7 @@ public sealed class PushNotificationsAndroid : Component
 
     public void scheduleLocalNotification(string message, int seconds, string userdata) => scheduleLocalNotification(message, seconds);
 
-    // This method and the following ones have no effect: the game sends no notifications on computers, and no push service is available.
+    // The methods from here to `StupidHack` have no effect, because the game sends no notifications on computers.
     public void scheduleLocalNotification(string message, int seconds) { }
     public void clearLocalNotifications() { }
     public string getPushToken() => "";

@@ -23,7 +23,7 @@ public sealed class CrossPromoButton : ButtonBase
     [Authored] public Text? PromoGameTitle1;
     [Authored] public TextureImage? PromoGameImage;
 
-    /// <summary>The image that pulses behind the picture.</summary>
+    /// <summary>The image that pulses behind the icon.</summary>
     [Authored] public Image? PromotionImageEffect;
 
     public enum AnimationType { PRESS_EFFECT = 0, ICON_JUMP = 1 }

@@ -15,7 +15,7 @@ public sealed class ColorWorldMaterialsController : Component
     [Authored] public Vector3 CameraOffset;
     [Authored] public List<Material> matList = [];
 
-    /// <summary>Radius of the sphere at rest. <see cref="MaxColorPointDistance"/> is the largest radius.</summary>
+    /// <summary>Radius of the sphere at rest, in units. <see cref="MaxColorPointDistance"/> is the largest radius.</summary>
     [Authored] public float ColorPointDistance;
     [Authored] public float MaxColorPointDistance;
     [Authored] public Vector3 heroPosOffset;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a material pulse between its own colour and another one. All objects with this material pulse.</summary>
+/// <summary>Lets a material pulse between its own colour and a second colour. All objects with this material pulse.</summary>
 [ForLevels]
 public sealed class HeartbeatBackground : Component
 {

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a bright band run repeatedly through all objects below it that use the scanning shader. It moves by a fixed step each frame.
+/// Lets a bright band run repeatedly through all objects below its own object that use the scanning shader. The band moves by a fixed step each
+/// frame.
 /// </summary>
 [ForLevels]
 public sealed class ModelScanningController : Component
@@ -18,7 +19,7 @@ public sealed class ModelScanningController : Component
     [Authored] public Vector3 maxBackTargetPos;
     [Authored] public string shaderName = Shaders.Scanning;
 
-    /// <summary>Distance that the band runs beyond both ends.</summary>
+    /// <summary>Distance in units that the band runs beyond both ends.</summary>
     [Authored] public float extension = 1;
     [Authored] public float speed = 1;
 

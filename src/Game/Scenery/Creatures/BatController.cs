@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class BatController : Component
 {
-    // The initial position; null until the object has first been active.
+    // The initial position; null until the object is active for the first time.
     private Vector3? startLocalPos;
     private Body? rigid;
 

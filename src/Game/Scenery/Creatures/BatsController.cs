@@ -6,7 +6,7 @@ public sealed class BatsController : Component
 {
     private List<BatController> bats = [];
 
-    // The original parent and position; null until the object has first been active.
+    // The original parent and position; null until the object is active for the first time.
     private (SceneObject? Parent, Vector3 Position)? home;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets all eagles below it take off together, shortly after the first one.</summary>
+/// <summary>Lets all eagles below its object take off together, shortly after the first eagle.</summary>
 [ForLevels]
 public sealed class EagleTriggerController : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A chain of pieces that follow the path of the first one.</summary>
+/// <summary>A chain of pieces that follow the path of the first piece.</summary>
 [ForLevels]
 public sealed class NormalSnakeController : Component
 {

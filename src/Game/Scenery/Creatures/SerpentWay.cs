@@ -6,7 +6,7 @@ public sealed class SerpentWay : Component
 {
     private const int Parts = 24;
 
-    // Distance from the head to the point where the waves reach their full height.
+    // Distance in units from the head to the point where the waves reach their full height.
     private const float Neck = 14;
 
     // Points at equal distances along the path, each with the up direction of the back.

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FlareControl : Component
 {
-    /// <summary>The lens flare to fade; if null, the one on this object.</summary>
+    /// <summary>The lens flare to fade; if null, the flare on this object.</summary>
     [Authored] public LensFlare? lens;
     [Authored] public float transitionTime = 0.75f;
 

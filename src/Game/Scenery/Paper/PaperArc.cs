@@ -6,7 +6,7 @@ public sealed class PaperArc : Component
 {
     private bool isPlayed;
 
-    /// <summary>Name of the animator's state for the opening. `IdleMotion` is the closed state, `OpenedMotion` the open one.</summary>
+    /// <summary>Name of the animator's state for the opening. `IdleMotion` is the state while closed, `OpenedMotion` the state while open.</summary>
     [Authored] public string OpenMotion = "Open";
     [Authored] public string IdleMotion = "idle";
     [Authored] public string OpenedMotion = "Opened";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A paper ball that is thrown, and returned to its start.</summary>
+/// <summary>A paper ball that a level can throw and return to its start position.</summary>
 [ForLevels]
 public sealed class PaperBall : Component
 {

@@ -6,7 +6,9 @@ public sealed class CaveGodRays : Component
 {
     private ParticleSystem? ps;
 
-    /// <summary>Distance below which the light is invisible. <see cref="Distance"/> is the distance from which it has its full strength.</summary>
+    /// <summary>
+    /// Distance in units below which the light is invisible. <see cref="Distance"/> is the distance from which it has its full strength.
+    /// </summary>
     [Authored] public float MinDistance = 2;
     [Authored] public float Distance = 5;
 

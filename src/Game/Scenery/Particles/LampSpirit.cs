@@ -9,7 +9,7 @@ public sealed class LampSpirit : Component
     [Authored] public ParticleSystem spirit = null!;
     [Authored] public ParticleSystem tail = null!;
 
-    /// <summary>Height of the leap above the lamp.</summary>
+    /// <summary>Height of the leap above the lamp, in units.</summary>
     [Authored] public float height;
     [Authored] public float duration;
 

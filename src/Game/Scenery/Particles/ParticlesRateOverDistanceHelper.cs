@@ -9,7 +9,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
     private float travelled;
     private float owedParticles;
 
-    /// <summary>A burst is emitted as soon as this number of particles plus one is due.</summary>
+    /// <summary>Minimum number of particles in a burst, minus one.</summary>
     [Authored] public float distanceOffset;
 
     public void Clear()

@@ -14,7 +14,7 @@ public sealed class RotateParticles : Component
     /// <summary>The object that rotates. Its particle systems and those below it are played.</summary>
     [Authored] public Transform? particlesParent;
 
-    /// <summary>Rotation in degrees for a sixtieth of a second.</summary>
+    /// <summary>Rotation speed in degrees per sixtieth of a second.</summary>
     [Authored] public float rotateSpeed;
     [Authored] public float startDelay;
 

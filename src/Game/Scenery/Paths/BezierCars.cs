@@ -25,7 +25,7 @@ public sealed class BezierCars : Component
     /// <summary>Seconds by which the vehicle is ahead of the run.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>Sideways offset from the path along the world's x axis.</summary>
+    /// <summary>Offset from the path along the world's x axis, in units.</summary>
     [Authored] public float Xoffset;
 
     [SceneCallable] public void Play() => _playMode = true;

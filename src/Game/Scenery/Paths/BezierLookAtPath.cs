@@ -18,8 +18,8 @@ public sealed class BezierLookAtPath : Component
     [Authored] public float lookAtPathTimeOffset;
 
     /// <summary>
-    /// Distance from the path at which the object moves at its normal speed. It is faster when further away and slower when nearer. 0 keeps the speed
-    /// constant.
+    /// Distance in units from the target position at which the object moves at its normal speed. The object is faster at larger distances and slower
+    /// at smaller ones. 0 keeps the speed constant.
     /// </summary>
     [Authored] public float OptimalDistance;
     [Authored] public bool playMode;

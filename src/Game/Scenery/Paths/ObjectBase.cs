@@ -10,7 +10,7 @@ public abstract class ObjectBase : Component
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
-    /// <summary>Last local position of the tile. <see cref="targetScale"/> is its last scale.</summary>
+    /// <summary>Final local position of the tile. <see cref="targetScale"/> is its final scale.</summary>
     protected Vector3 targetPosition;
     protected Vector3 targetScale = Vector3.One;
 
@@ -22,7 +22,7 @@ public abstract class ObjectBase : Component
     public virtual float ShiftX => 0;
     public Vector3 EndPosition => Transform.ToWorld(endPosition);
 
-    /// <summary>Time of the tap at which the piece begins.</summary>
+    /// <summary>Time in seconds of the tap at which the piece begins.</summary>
     public float TapTime { get; private set; }
 
     public abstract void SetLength(float length);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the times of the pieces below it: each one moves when the line reaches its z position.</summary>
+/// <summary>Sets the trigger times of the pieces below its object, so that each piece moves when the line reaches its z position.</summary>
 [ForLevels]
 public sealed class PathController : Component
 {

@@ -9,7 +9,7 @@ public sealed class PathGenerator : Component
     /// <summary>Tempo in beats a minute.</summary>
     [Authored] public int Tempo = 120;
 
-    /// <summary>Speed of the line along its path.</summary>
+    /// <summary>Speed of the line along its path, in units a second.</summary>
     [Authored] public float speed = Hero.SPEED;
 
     /// <summary>Template of a piece.</summary>

@@ -16,14 +16,14 @@ public sealed class PathPoint(BezierPath? parent = null)
     /// <summary>If set, the point takes the position of this object when <see cref="p1"/> is first read.</summary>
     [Authored] public Transform? p1Transform;
 
-    /// <summary>Time at which the path reaches the point.</summary>
+    /// <summary>Time in seconds at which an object on the path reaches the point.</summary>
     [Authored] public float pointTime;
 
     // A setting for level editors, like `customData`. It has no effect in a run.
     [Authored] public bool lockPointTime;
     [Authored] public float[] customData = [];
 
-    /// <summary>Distance to the next point along the path.</summary>
+    /// <summary>Distance to the next point along the path, in units.</summary>
     public float distance;
     public float distanceFromBeggining;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Lets a level fade and colour a sprite in the world. Scene files pass all numbers in one text.</summary>
+/// <summary>Lets a level fade and colour a sprite in the world. Scene files pass all numbers in a single text.</summary>
 [ForLevels]
 public sealed class SpriteRendererExtended : Component
 {

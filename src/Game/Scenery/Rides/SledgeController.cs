@@ -28,7 +28,8 @@ public sealed class SledgeController : LineVehicle
     [Authored] public float TapTimeOffset = 0.15f;
 
     /// <summary>
-    /// Index of the first path point with a tap. <see cref="MaxTapPointIndex"/> is the last one; from there on, a missing tap is harmless.
+    /// Index of the first path point with a tap. <see cref="MaxTapPointIndex"/> is the index of the last such point. From there on, a missing tap is
+    /// harmless.
     /// </summary>
     [Authored] public int MinTapPointIndex;
     [Authored] public int MaxTapPointIndex;

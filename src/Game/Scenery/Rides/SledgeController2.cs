@@ -9,7 +9,7 @@ public sealed class SledgeController2 : SteeredVehicle
     [Authored] public BezierCamera? bezierCamera;
     [Authored] public Transform sledgeContainer = null!;
 
-    /// <summary>Rotation speed of the camera during the ride.</summary>
+    /// <summary>Value of <see cref="BezierCamera.cameraLookAtSpeed"/> during the ride.</summary>
     [Authored] public float CamLookAtSpeed = 2;
 
     /// <summary>Snow that flies up when the sledge takes the line. <see cref="starsParticles"/> shine during the whole ride.</summary>

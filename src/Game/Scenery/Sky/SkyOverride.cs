@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows another sky temporarily, and stores the one from before the first change.</summary>
+/// <summary>Shows another sky temporarily, and stores the original sky.</summary>
 internal sealed class SkyOverride
 {
     private Material? usual;

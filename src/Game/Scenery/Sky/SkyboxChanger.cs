@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the sky to the one that is selected in a drop-down list.</summary>
+/// <summary>Shows the sky that is selected in a drop-down list.</summary>
 [ForLevels]
 public sealed class SkyboxChanger : Component
 {

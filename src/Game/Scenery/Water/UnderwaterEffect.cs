@@ -9,12 +9,12 @@ public sealed class UnderwaterEffect : Component
 {
     private const float Sway = 0.3f;
 
-    // A lower resolution is enough, because the water blurs the image anyway.
+    // Factor for the camera's resolution. A lower resolution is enough, because the water blurs the image.
     private const float Resolution = 0.7f;
 
     private Camera? lens;
 
-    // One horizontal and one vertical pass.
+    // The materials for the horizontal and the vertical pass.
     private Material[] passes = [];
 
     [Authored] public float m_UnderwaterColorFade = 0.125f;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class WaterCamFollower : Component
 {
-    /// <summary>Distance of the surface ahead of the camera rig.</summary>
+    /// <summary>Distance of the surface ahead of the camera rig, in units.</summary>
     [Authored] public float PosOffsetZ;
 
     protected override void Update()

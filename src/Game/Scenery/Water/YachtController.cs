@@ -16,7 +16,7 @@ public sealed class YachtController : Component
     private Quaternion mooringTurn;
     private bool isFollowing;
 
-    // Offset from the line to the boat.
+    // Offset from the line's head to the boat, in units.
     private float offsetX, offsetZ;
 
     [SceneCallable]

@@ -4,23 +4,23 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FlyingLeaf : Component
 {
-    /// <summary>Half the width of the area around the target in which the leaf gets its random position.</summary>
+    /// <summary>Half the width in units of the area around the target in which the leaf gets its random position.</summary>
     [Authored] public float posOffsetRand = 1;
 
     /// <summary>Position of the leaf relative to the target.</summary>
     [Authored] public Vector3 posOffset;
 
-    /// <summary>Rotation of the leaf, in addition to facing the target.</summary>
+    /// <summary>Rotation of the leaf in degrees, in addition to facing the target.</summary>
     [Authored] public Vector3 rot;
 
     /// <summary>Maximum of a random value that is subtracted from <see cref="speed"/>.</summary>
     [Authored] public float randSpeed;
     [Authored] public float speed;
 
-    /// <summary>Distance above which the leaf flies faster.</summary>
+    /// <summary>Distance from the target in units above which the leaf flies faster.</summary>
     [Authored] public float MinDist;
 
-    /// <summary>Distance below which the leaf flies slower.</summary>
+    /// <summary>Distance from the target in units below which the leaf flies slower.</summary>
     [Authored] public float stopDist;
     [Authored] public Vector3 rotSPeedVec;
 

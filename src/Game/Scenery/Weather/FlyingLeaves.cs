@@ -12,7 +12,7 @@ public sealed class FlyingLeaves : Component
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 
-    /// <summary>Has no effect, and neither has `MinDist`, because each leaf has its own values.</summary>
+    /// <summary>`Speed` and `MinDist` have no effect, because each leaf has its own values.</summary>
     [Authored] public float Speed;
     [Authored] public float MinDist;
 

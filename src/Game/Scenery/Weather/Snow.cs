@@ -15,10 +15,10 @@ public sealed class Snow : RigPassenger
     /// <summary>Seconds in which a blizzard begins or ends.</summary>
     [Authored] public float StartStopBlizzardDuration;
 
-    /// <summary>Sideways speed of the flakes during a blizzard.</summary>
+    /// <summary>Sideways speed of the flakes during a blizzard, in units a second.</summary>
     [Authored] public float BlizzardVelocity;
 
-    /// <summary>Current sideways speed of the flakes.</summary>
+    /// <summary>Current sideways speed of the flakes, in units a second.</summary>
     public float SnowVelocity
     {
         get => Particles is [var first, ..] ? first.Velocity.X : 0;

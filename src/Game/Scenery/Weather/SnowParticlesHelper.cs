@@ -21,7 +21,8 @@ public sealed class SnowParticlesHelper : Component
     }
 
     /// <summary>
-    /// Called when the line leaves an area. The last area stops the snow; with `force`, it stops in any case. Existing flakes continue to fall.
+    /// Called when the line leaves an area. The snow stops when the line leaves the last area, or immediately if `force` is true. Existing flakes
+    /// continue to fall.
     /// </summary>
     public void StopParticles(bool force)
     {

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Plays animations of the scenery when the player taps. Between <see cref="Activate"/> and <see cref="DisActivate"/> each tap starts all groups or
-/// the next one.
+/// the next group.
 /// </summary>
 [ForLevels]
 public sealed class LevelPlayActionByInput : Component
@@ -71,5 +71,5 @@ public sealed class LevelPlayActionByInput : Component
     }
 }
 
-/// <summary>The groups that a tap plays: all of them, the next one until the last, or the next one in an endless cycle.</summary>
+/// <summary>The groups that a tap plays: all groups, the next group until the last, or the next group in an endless cycle.</summary>
 public enum isPayingOne { PlayTheSame = 0, PlayInOrder = 1, PlayCycle = 2 }

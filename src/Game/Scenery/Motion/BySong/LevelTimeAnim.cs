@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Starts the animations below an object. Each call of <see cref="Action"/> starts the next animation, all of them, or one that is not playing. A
-/// reset does not change which animation is next.
+/// Starts the animations below an object. Each call of <see cref="Action"/> starts the next animation, all animations, or an animation that is not
+/// playing. A reset does not change which animation is next.
 /// </summary>
 [ForLevels]
 public sealed class LevelTimeAnim : Component

@@ -69,7 +69,7 @@ public sealed class NoteAnimator : TimeAnimator
         while (next > 0 && notes[next - 1] > time) next--;
         while (next < notes.Length && notes[next] <= time) next++;
 
-        // Compare the current note with the next one and show the stronger of the two.
+        // Compare the current note with the next note and show the stronger of the two.
         var (power, since) = (0f, 0f);
         if (next > 0)
         {

@@ -21,7 +21,7 @@ public sealed class Desk : FallowPlayerPos
     [Authored] public float rotationSpeed;
     [Authored] public bool rotate;
 
-    /// <summary>Height at which the line floats.</summary>
+    /// <summary>Height in units at which the line floats.</summary>
     [Authored] public float PlayerHeight;
 
     public void TurnBoard(GameCharacter.DIRECTION dir)

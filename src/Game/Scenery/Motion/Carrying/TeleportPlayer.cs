@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the running line and the camera sideways in one step.</summary>
+/// <summary>Moves the running line and the camera sideways without a transition.</summary>
 [ForLevels]
 public sealed class TeleportPlayer : Component
 {
@@ -8,7 +8,7 @@ public sealed class TeleportPlayer : Component
 
     private TrailRenderer? trail;
 
-    /// <summary>New x position of the line, and the distance that the camera moves.</summary>
+    /// <summary>New x position of the line, and the distance in units that the camera moves along the x axis.</summary>
     [Authored] public float offset = 200;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stops and continues all animators below it.</summary>
+/// <summary>Stops and continues all animators below its object.</summary>
 [ForLevels]
 public sealed class AnimatorEnabler : Component
 {
@@ -10,7 +10,7 @@ public sealed class AnimatorEnabler : Component
 
     private List<Animator> ChildAnimators => childAnimators ??= SceneObject.FindAll<Animator>();
 
-    /// <summary>Stops the animators. With `rebind` they return to their first pose, otherwise they keep the current one.</summary>
+    /// <summary>Stops the animators. If `rebind` is true, they return to their first pose. Otherwise, they keep their current pose.</summary>
     [SceneCallable]
     public void DisableAnims(bool rebind)
     {

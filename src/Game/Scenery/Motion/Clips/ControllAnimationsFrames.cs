@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets all animators below it to their first or last frame. Each reset sets them to the first one.</summary>
+/// <summary>Sets all animators below its object to their first or last frame. Each reset shows the first frame.</summary>
 [ForLevels]
 public sealed class ControllAnimationsFrames : Component
 {

@@ -7,7 +7,7 @@ public sealed class LegacyAnimController : Component
     private Animator? legacyAnimation;
     private string running = "";
 
-    // A setting for testing clips in a level editor, like the next five. It has no effect in a run.
+    // The settings from `testClipName` to `percentage` are for testing clips in a level editor. They have no effect in a run.
     [Authored] public string testClipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

@@ -1,13 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of objects that follow the line's head between two marks. Before the first mark and after the second one, they wait at this mark.
+/// Base of objects that follow the line's head between two marks. Before the first mark they wait at the first mark, and after the second mark at the
+/// second.
 /// </summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {
-    // Maximum sideways distance from the first mark at which the object starts to follow. `LatestStart` is the distance behind the mark from which it
-    // follows in any case.
+    // Maximum sideways distance in units from the first mark at which the object starts to follow. `LatestStart` is the distance in units behind the
+    // mark from which the object always follows.
     private const float Reach = 1;
     private const float LatestStart = 10;
 

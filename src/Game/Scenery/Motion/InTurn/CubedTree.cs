@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts the moving parts below it one after another, and the rotating parts with them.</summary>
+/// <summary>Starts the moving parts below its object one after another, and the rotating parts with them.</summary>
 [ForLevels]
 public sealed class CubedTree : Component
 {

@@ -12,11 +12,14 @@ public sealed class TurnAnims : Component
     // Number of marks by which the line is ahead of a mound when the mound plays its own animation.
     private const int Echo = 4;
 
-    /// <summary>Animators for the marks, from the second mark on. Entries can be null.</summary>
+    /// <summary>Animators that play at the marks. The first entry belongs to the second mark. Entries can be null.</summary>
     [Authored] public List<Animator?> turnPassAnims = [];
     [Authored] public List<Animator?> turnTapAnims = [];
 
-    /// <summary>Mounds, one for each mark. A mound rises when the line passes its mark. Mounds up to the start of a run are already up.</summary>
+    /// <summary>
+    /// Mounds, one for each mark. A mound rises when the line passes its mark. Mounds between the start of the level and the start of the run are
+    /// already up.
+    /// </summary>
     [Authored] public List<Animator?> snowAnim = [];
 
     /// <summary>Resets all animations. Only mounds behind the start of the run stay up.</summary>

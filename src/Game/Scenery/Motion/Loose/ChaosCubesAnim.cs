@@ -21,7 +21,7 @@ public sealed class ChaosCubesAnim : Component
     /// <summary>Maximum distance of the movement. Each child moves at least a quarter of it.</summary>
     [Authored] public Vector3 moveDiff = new(0, 100, 0);
 
-    /// <summary>Minimum rotation in degrees for a sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
+    /// <summary>Minimum rotation speed in degrees per sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
     [Authored] public float rotateSpeedFrom = 1;
     [Authored] public float rotateSPeedTo = 10;
 
