@@ -28,6 +28,7 @@ internal sealed partial class PlayerGudieCourse
             bow.Part("Foot", new(side * 15.4f, 3.9f, -1)).Grows(course.Bar(first) + (side + 1) * beat / 4, 0.8f, Ease.OutElastic).Take(Cloud(side));
 
         RaiseSun(bow.Part("Dawn", new(0, 2.6f, 3)));
+        DrawMorning(sky);
         DriftClouds(sky);
         sky.SetParent(course.Root);
     }
@@ -64,6 +65,31 @@ internal sealed partial class PlayerGudieCourse
         disc.Solid("Cylinder 40", default, new(8.4f, 0.1f, 8.4f), paints.Dawn, new(-90, 0, 0));
         for (var i = 0; i < rays; i++)
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
+    }
+
+    // Draws a sun as children do, on the first beat of the tune. The paper wears the colours of the morning until the rocket takes off.
+    private void DrawMorning(SceneObject sky)
+    {
+        const int rays = 16;
+        const float size = 10;
+        // The sun stands nearer than the clouds, because the land in the mist would hide it farther away.
+        var (rises, goes) = (course.Phrase(2), course.Bar(8) + beat);
+        var sun = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90)).Comes(rises, new(0, -30, 0), 2 * beat)
+            .Part("Climbs", default).Leaves(goes, new(0, 70, 0), 2.6f, Ease.InSine);
+        sun.Transform.LocalScale = new(0.82f);
+        var wheel = sun.Part("Rays", new(0, 0, 1)).Ticks(rises, beat, 14, new(0, 0, 360f / rays));
+        for (var i = 0; i < rays; i++)
+            wheel.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-1.5,11.6 1.5,11.6 0,16.4", default, 1, i % 2 == 0 ? 1 : 0.94f, 0.1f, i % 2 == 0 ? paints.Bow[1] : paints.Dawn);
+        sun.Solid("Cylinder 48", default, new(2 * size, 0.1f, 2 * size), paints.Dawn, new(-90, 0, 0));
+        var face = sun.Part("Face", new(0, 1, -0.6f)).Sways(rises, beat, 14, new(0, 0, 5));
+        foreach (var side in new[] { -1, 1 })
+        {
+            face.Part("Eye", new(side * 3.6f, 1.6f, 0)).Answers(course.Beats(rises + 2, goes, every: 6).Select(static wink => new PlayedNote(wink, 60, 1)),
+                static wink => (wink.stretch, wink.release) = (new(1.2f, 0.15f, 1), 0.4f)).Solid("Cylinder 20", default, new(1.5f, 0.1f, 2.3f), paints.Lash, new(-90, 0, 0));
+            face.Solid("Cylinder 20", new(side * 5.7f, -1.6f, 0), new(3, 0.1f, 2.4f), paints.Bow[1], new(-90, 0, 0));
+        }
+
+        face.Board(Ink.Stroke(Ink.Round(new(-3.4f, -2, 0.3f), new(-1.9f, -3.7f, 0.8f), new(0, -4.3f, 0.9f), new(1.9f, -3.7f, 0.8f), new(3.4f, -2, 0.3f))), default, 1, 1, 0.1f, paints.Lash);
     }
 
     private static string Arc(float inner, float outer)

@@ -13,7 +13,7 @@ internal sealed partial class PlayerGudieCourse
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
             // In this view the path runs across the screen, from island to island.
-            (course.Bar(5), -8, 12, 1.95f, 2.4f),
+            (course.Bar(5) - beat, -17, 12, 1.95f, 2.4f),
             // View from low down, because the rocket flies in the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
             // View of the whole nautical chart from above.

@@ -29,6 +29,8 @@ internal sealed partial class PlayerGudieCourse
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
         course.Wear(paints.Phrases);
+        course.Wear(paints.Morning, course.Phrase(2) + 0.01);
+        course.Wear(paints.Phrases[1], course.Bar(8) + beat, 2.4f);
         TurnTheView();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);

@@ -95,6 +95,12 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The disc of the sun, which haze does not hide.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
+    /// <summary>The eyes and the smile of the sun.</summary>
+    public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
+
+    /// <summary>The colours of the morning, in the first half of phrase 2.</summary>
+    public ColorSet Morning => Look("FFC09A F08A2C 2A58B4 FFB04A");
+
     /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
