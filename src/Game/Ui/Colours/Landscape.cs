@@ -8,8 +8,13 @@ internal sealed class Landscape : Component
     // The share by which each chain of hills has the colour of the ground instead of the horizon: far, middle and near.
     private static readonly float[] Depths = [0.4f, 0.68f, 0.9f];
 
+    private const int MaxKept = 40;
+
+    // The landscapes that were painted before, so that a screen opens without delay.
+    private static readonly Dictionary<View, List<FacetCorner>> Painted = [];
+
     private Facets picture = null!;
-    private (Palette? Look, Vector2 Size) painted;
+    private View shown;
 
     /// <summary>The colours and shapes to show; null for those of the level in focus.</summary>
     public Palette? Look { get; set; }
@@ -26,8 +31,8 @@ internal sealed class Landscape : Component
     /// <summary>Whether the sun or the moon is visible.</summary>
     public bool HasLight { get; set; } = true;
 
-    /// <summary>Changes the colours, for example to keep texts readable; null for the pure colours of the level.</summary>
-    public Func<Color, Color>? Tint { get; set; }
+    /// <summary>Whether the colours are dark enough for texts.</summary>
+    public bool IsQuiet { get; set; }
 
     public Facets Picture => picture;
 
@@ -41,21 +46,25 @@ internal sealed class Landscape : Component
 
     protected override void LateUpdate()
     {
-        var (look, size) = (Look ?? Palette.Current, SceneObject.RectTransform.Size);
-        if (painted == (look, size)) return;
-        painted = (look, size);
-        picture.Corners.Clear();
-        if (size.X > 0 && size.Y > 0) Paint(look, size / Scale);
-        for (var i = 0; i < picture.Corners.Count; i++)
+        var size = SceneObject.RectTransform.Size;
+        var view = new View(Look ?? Palette.Current, new(MathF.Round(size.X), MathF.Round(size.Y)), MathF.Round(Horizon, 2), Scale, Lowest, HasLight, IsQuiet);
+        if (shown == view) return;
+        shown = view;
+        if (!Painted.TryGetValue(view, out var corners))
         {
-            var corner = picture.Corners[i];
-            picture.Corners[i] = new(corner.Place * Scale, Tint?.Invoke(corner.Color) ?? corner.Color);
+            if (Painted.Count >= MaxKept) Painted.Clear();
+            Painted[view] = corners = [];
+            if (size.X > 0 && size.Y > 0) Paint(corners, view.Look, size / Scale);
+            for (var i = 0; i < corners.Count; i++)
+                corners[i] = new(corners[i].Place * Scale, IsQuiet ? view.Look.Quiet(corners[i].Color) : corners[i].Color);
         }
+
+        picture.Corners = corners;
     }
 
-    private void Paint(Palette look, Vector2 size)
+    private void Paint(List<FacetCorner> corners, Palette look, Vector2 size)
     {
-        var painter = new FacetPainter(picture.Corners);
+        var painter = new FacetPainter(corners);
         var land = Lands.Of(look.Name);
         var horizon = size.Y * Horizon;
         if (HasLight) PaintLight(painter, look, land, size);
@@ -83,4 +92,6 @@ internal sealed class Landscape : Component
         for (var ring = 3; ring > 0; ring--) painter.Disc(color.WithAlpha(0.06f), middle, land.Light * (1 + 0.3f * ring));
         painter.Disc(color.WithAlpha(0.6f), middle, land.Light);
     }
+
+    private readonly record struct View(Palette Look, Vector2 Size, float Horizon, float Scale, float Lowest, bool HasLight, bool IsQuiet);
 }

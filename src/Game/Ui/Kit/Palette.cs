@@ -13,6 +13,9 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
 
     private const float MaxBrightness = 0.115f;
 
+    // The share by which the landscape behind texts is blended with the colour of the ground, 0 to 1.
+    private const float Depth = 0.4f;
+
     /// <summary>The default colours of the game.</summary>
     public static readonly Palette Main = new("Main", "#120F2C", "#2A2159", "#7A4A8C", "#120E26", "#FFC46B");
 
@@ -48,11 +51,15 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         _ => Blend(Sky, High, height, SkyLies, 1),
     };
 
+    /// <summary>Returns a colour of the landscape as it looks behind texts.</summary>
+    public Color Quiet(Color color) => Calm(Color.Lerp(color, Ground, Depth).WithAlpha(color.A));
+
     /// <summary>Darkens a colour as far as quiet texts on it need: their contrast is then at least 4.5 : 1.</summary>
     public static Color Calm(Color color)
     {
-        while (Contrast.Brightness(color) > MaxBrightness) color = new(color.R * 0.97f, color.G * 0.97f, color.B * 0.97f, color.A);
-        return color;
+        var brightness = Contrast.Brightness(color);
+        // The brightness falls at least with the square of the components.
+        return brightness > MaxBrightness ? (color * MathF.Sqrt(MaxBrightness / brightness)).WithAlpha(color.A) : color;
     }
 
     private static Color Blend(Color low, Color high, float height, float from, float to)

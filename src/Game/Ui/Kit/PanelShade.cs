@@ -16,9 +16,6 @@ public sealed class PanelShade : Component
     // The opacity of sheets over a level where a run has stopped.
     private const float SheetCover = 0.96f;
 
-    // The share by which the colours are blended with that of the ground, 0 to 1.
-    private const float Depth = 0.4f;
-
     // The shade is larger than the window by this length in units, because it moves with the panel.
     private const float Margin = 200;
 
@@ -36,9 +33,9 @@ public sealed class PanelShade : Component
         shade.RectTransform.Stretch(-Margin, -Margin, -Margin, -Margin);
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1)
-            .Select(step => Quiet(look.At((float)step / Steps)).WithAlpha(Cover))]);
+            .Select(step => look.Quiet(look.At((float)step / Steps)).WithAlpha(Cover))]);
         var land = Landscape.Add(shade);
-        land.Tint = Quiet;
+        land.IsQuiet = true;
         land.SceneObject.RectTransform.Stretch(Margin, Margin, Margin, Margin);
         var motes = MenuBackdrop.AddMotes(shade);
         // The points of light are fainter than in the menu, because texts lie over them.
@@ -50,9 +47,6 @@ public sealed class PanelShade : Component
             made.land = land;
             made.motes = motes;
         });
-
-        // Texts lie over the landscape, so no colour is bright.
-        Color Quiet(Color color) => Palette.Calm(Color.Lerp(color, look.Ground, Depth).WithAlpha(color.A));
     }
 
     /// <summary>Makes the shade of a card more transparent, so that the screen behind it still shows.</summary>
@@ -117,8 +111,7 @@ public sealed class PanelShade : Component
             fade?.Kill();
             colors.Colors = shade.Colors;
             colors.Color = Color.White.WithAlpha(alpha);
-            // The corners are copied, because the list ends with the panel.
-            land.Corners = hills.SceneObject.IsActive ? [.. hills.Corners] : [];
+            land.Corners = hills.SceneObject.IsActive ? hills.Corners : [];
             land.Color = colors.Color;
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
