@@ -10,7 +10,7 @@ public sealed partial class MissionSlotAnim
     {
         var holder = column.AddNode("Mission");
         holder.RectTransform.Size = new(RowWidth, RowHeight);
-        var row = holder.AddSheet("Slot", RowWidth, RowHeight).SceneObject;
+        var row = holder.AddBlock("Slot", RowWidth, RowHeight).SceneObject;
         var slot = row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;

@@ -20,12 +20,13 @@ public sealed partial class LevelBoxWindow
     {
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
         var body = panel.SceneObject.AddBody();
-        panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Within(960).At(UiKit.Middle, 0, 600);
+        panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 600);
         panel.heading.SceneObject.Aside(0, 150, 1.2f);
         // The boxes are larger in a wide window.
         var game = body.AddNode("Game").Aside(0, 40, 1.5f);
         var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
+        for (var place = 0; place < 3; place++) Pedestal.Add(game, 164, 120).RectTransform.AnchoredPosition = PlaceOf(place);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
         panel.AddWays(body);
@@ -64,7 +65,7 @@ public sealed partial class LevelBoxWindow
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
         ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
-        buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
+        buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -184).SceneObject;
         video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);
     }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 public sealed partial class LuckyBoxAnimNew
 {
     private const float BoxSize = 440;
-    private static readonly Vector2 BoxPlace = new(0, -470);
+    private static readonly Vector2 BoxPlace = new(0, -400);
 
     // The colours of gifts from events, so that the player can tell them apart.
     private static readonly Color EventPaper = Palette.Read("#3C8FD6");
@@ -26,11 +26,12 @@ public sealed partial class LuckyBoxAnimNew
         panel.SceneObject.AddTapArea(panel.OnButtonClick);
         var body = panel.SceneObject.AddBody();
         body.AddPicture("glow", 1900, 1900, Style.Crown.WithAlpha(0.22f)).At(UiKit.Middle, 0, -200);
+        Pedestal.Add(body, 410, 150).RectTransform.AnchoredPosition = BoxPlace;
         panel.box = GiftBox.Add(body, BoxSize);
         panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;
         panel.card = RewardCard.Add(body, new(0, 330));
         panel.AddCounter(body);
-        panel.tapHint = body.AddLabel("Tap to open", Style.Heading, bold: true).At(UiKit.Middle, 0, -780).SceneObject;
+        panel.tapHint = body.AddLabel("Tap to open", Style.Heading, bold: true).At(UiKit.Middle, 0, -810).SceneObject;
         panel.tapHint.Add<Breathing>();
         if (NewbieGuideController.IsInGuideLevel) panel.NewUserPoint = World.Create("NewbieGuide/prb_handAnim", body);
         var close = body.AddButton("Collect", panel.OnCloseButtonClick, main: true, width: 640).At(UiKit.Middle, 0, -780).AsFirstChoice();

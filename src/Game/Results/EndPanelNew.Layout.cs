@@ -100,7 +100,7 @@ public sealed partial class EndPanelNew
 
     private void AddMissions(SceneObject body)
     {
-        var column = body.AddColumn(10).At(UiKit.Top, 0, -1150);
+        var column = body.AddColumn(18).At(UiKit.Top, 0, -1150);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
         missionSlots = column.SceneObject.Add<MissionRows>();
@@ -196,16 +196,17 @@ public sealed partial class EndPanelNew
     // automatically.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddSheet("PassEndReward", 920, 320, PanelShade.SheetColor).At(UiKit.Middle, 0, 440).SceneObject;
-        card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
-        var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
-        var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
+        var card = body.AddSheet("PassEndReward", 960, 500, Palette.Current.Card).At(UiKit.Middle, 0, 450).SceneObject;
+        card.AddLabel("First time to the end!", Style.Heading, bold: true).Raised().Within(860).At(UiKit.Top, 0, -44);
+        var row = card.AddRow(24).At(UiKit.Bottom, 0, 44).SceneObject;
+        var slots = Enumerable.Range(0, 3).Select(_ => row.AddBlock("Reward", 276, 312).SceneObject).ToArray();
+        foreach (var slot in slots) slot.AddPicture("glow", 300, 300, Style.Crown.WithAlpha(0.35f)).At(UiKit.Middle, 0, 36);
         foreach (var (index, slot) in slots.Index()) slot.Add<PopIn>(pop => pop.Delay = Style.Normal + Style.Quick * index);
         card.Add<PassEndWindow>(window =>
         {
-            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];
-            window.AmountText = [.. slots.Select(slot => slot.AddLabel("", Style.Small, bold: true).At(UiKit.Bottom))];
-            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 24);
+            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 1.6f))];
+            window.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).Within(250).At(UiKit.Bottom, 0, 28))];
+            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 36);
             card.Get<Image>()!.MakeButton(window.OnButtonOK);
             card.Add<BackButton>();
         });

@@ -22,6 +22,10 @@ public sealed class RunSheet : Component
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
+    // The height in units and the opacity of the landscape on the sheet.
+    private const float LandHeight = 1000;
+    private const float LandCover = 0.7f;
+
     // The camera's shift when the last sheet closed, and the number of that frame.
     private static (Vector2 Shift, long Frame) last;
 
@@ -60,6 +64,13 @@ public sealed class RunSheet : Component
     {
         var sheet = parent.AddSheet("Sheet", Width, Depth, PanelShade.SheetColor);
         sheet.SceneObject.RectTransform.AnchoredPosition = new(0, top - Depth / 2);
+        // The hills of the level stand at the lower edge of the page.
+        var ground = sheet.SceneObject.AddNode("Ground");
+        ground.RectTransform.Place(UiKit.Top, new(0, LandHeight - top - Canvas.Reference.Y / 2), new(Width, LandHeight));
+        ground.Add<Mask>();
+        var land = Landscape.Add(ground);
+        (land.IsQuiet, land.HasLight, land.Horizon) = (true, false, 0.6f);
+        land.Picture.Color = Color.White.WithAlpha(LandCover);
         return sheet.SceneObject;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class TutorialContent
         page.RectTransform.Size = Canvas.Reference;
         page.Add<CanvasGroup>();
         var words = AddWords(page);
-        words.AddLabel(title, Style.Title, bold: true).Within(920).At(UiKit.Middle, 0, -130);
+        words.AddLabel(title, Style.Title, bold: true).Raised().Within(920).At(UiKit.Middle, 0, -130);
         words.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -290);
         return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
     }
@@ -51,7 +51,7 @@ public sealed partial class TutorialContent
     {
         var page = AddPage(strip, "Tap to turn", "guide tips2");
         var scene = AddScene(page.SceneObject);
-        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Style.Glass).At(UiKit.Middle, 0, 420);
+        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Color.Lerp(Palette.Current.Sky, Palette.Current.Horizon, 0.6f)).At(UiKit.Middle, 0, 420);
         page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
         {
             picture.TakesTouches = false;
