@@ -37,7 +37,7 @@ public sealed partial class RescuePanel
         strip.Sized(RunSheet.Inner, 80);
         var places = Enumerable.Range(0, 3).Select(_ => strip.SceneObject.AddPill("Reward", 76, 76, Style.Ink).SceneObject).ToArray();
         strip.itemRects = [.. places.Select(place => place.RectTransform)];
-        strip.Loader = [.. places.Select(place => RewardSlot.Add(place, 0.6f))];
+        strip.Loader = [.. places.Select(place => RewardSlot.Add(place, 0.5f))];
         strip.AmountText = [.. places.Select(place => place.AddLabel(""))];
         return strip;
     }
@@ -70,7 +70,7 @@ public sealed partial class RescuePanel
     private void AddButtons(SceneObject body)
     {
         // Stack the buttons upwards from the lower edge. If there is only the main button, it takes the lowest place.
-        var column = body.AddColumn(24).At(UiKit.Bottom, 0, Foot).SceneObject;
+        var column = body.AddColumn(36).At(UiKit.Bottom, 0, Foot).SceneObject;
         videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);
@@ -131,7 +131,7 @@ public sealed partial class RescuePanel
             content.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).At(UiKit.Bottom, 0, 16))];
             foreach (var loader in content.Loader) loader.RectTransform.AnchoredPosition = new(0, 26);
         });
-        var column = body.AddColumn(24).At(UiKit.Bottom, 0, Foot).SceneObject;
+        var column = body.AddColumn(36).At(UiKit.Bottom, 0, Foot).SceneObject;
         var stay = column.AddButton("Keep trying", OnCloseLeaveReviveWindow, main: true, width: RunSheet.Inner).AsFirstChoice();
         stay.SceneObject.Add<BackButton>();
         column.AddButton("Leave", Cancel, width: RunSheet.Inner);

@@ -23,10 +23,10 @@ public sealed partial class LevelBoxWindow
         panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 600);
         panel.heading.SceneObject.Aside(0, 150, 1.2f);
         // The boxes are larger in a wide window.
-        var game = body.AddNode("Game").Aside(0, 40, 1.5f);
+        var game = body.AddNode("Game").Aside(0, 160, 1.24f);
         var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
-        for (var place = 0; place < 3; place++) Pedestal.Add(game, 164, 120).RectTransform.AnchoredPosition = PlaceOf(place);
+        for (var place = 0; place < 3; place++) Pedestal.Add(game, 164, 280).RectTransform.AnchoredPosition = PlaceOf(place);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
         panel.AddWays(body);
@@ -124,7 +124,7 @@ public sealed partial class LevelBoxWindow
     private static void Fill(RectTransform place, PassRewardItem prize, bool isGrand)
     {
         place.SceneObject.Find<Image>()!.Color = isGrand ? Style.Crown.WithAlpha(0.6f) : Style.Text.WithAlpha(0.08f);
-        RewardSlot.Load(place.SceneObject.Find<PrefabLoader>()!.SceneObject, $"Prefab/Level/{prize.itemName}");
+        RewardSlot.Load(place.SceneObject.Find<PrefabLoader>()!.SceneObject, RewardIcons.ModelFor($"Prefab/Level/{prize.itemName}"));
         place.SceneObject.Find<Text>()!.Content = prize.itemName is ItemName.SPEInfiCube or ItemName.SPEAd
             ? RewardParams.MinutesOf(prize.amount)
             : $"X {prize.amount}";

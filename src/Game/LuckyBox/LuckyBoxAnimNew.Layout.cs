@@ -24,7 +24,7 @@ public sealed partial class LuckyBoxAnimNew
     {
         var panel = UiKit.MakePanel<LuckyBoxAnimNew>("LuckyBoxChestAnim", GameState.LUCKY_BOX_ANIMNEW);
         panel.SceneObject.AddTapArea(panel.OnButtonClick);
-        var body = panel.SceneObject.AddBody();
+        var body = panel.SceneObject.AddBody().Aside(0, 60, 1.15f);
         body.AddPicture("glow", 1900, 1900, Style.Crown.WithAlpha(0.22f)).At(UiKit.Middle, 0, -200);
         Pedestal.Add(body, 410, 150).RectTransform.AnchoredPosition = BoxPlace;
         panel.box = GiftBox.Add(body, BoxSize);

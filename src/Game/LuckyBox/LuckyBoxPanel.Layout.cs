@@ -50,10 +50,10 @@ public sealed partial class LuckyBoxPanel
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
-        Pedestal.Add(body, 150, 110).Aside(0, -20, 1.35f).RectTransform.AnchoredPosition = new(0, RingHeight - 60);
+        Pedestal.Add(body, 150, 80).Aside(0, -14, 1.12f).RectTransform.AnchoredPosition = new(0, RingHeight - 60);
         panel.box = GiftBox.Add(body, 168);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 60);
-        panel.box.SceneObject.Aside(0, -20, 1.35f);
+        panel.box.SceneObject.Aside(0, -14, 1.12f);
         ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);

@@ -61,7 +61,7 @@ public sealed class LuckyBoxSlot : Component
         // Move the content to the middle if there is no text with minutes.
         content.RectTransform.AnchoredPosition = new(0, hasMinutes ? 0 : SceneObject.RectTransform.Size.Y * -0.06f);
         // Level models are too large for a slot, so levels use the general image.
-        RewardSlot.Load(picture, animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward));
+        RewardSlot.Load(picture, RewardIcons.ModelFor(animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward)));
     }
 
     public void ShowAnim(RewardParams reward, float delay, bool playSound)

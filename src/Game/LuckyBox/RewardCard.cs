@@ -7,8 +7,8 @@ public sealed class RewardCard : Component
 
     private const float Width = 700;
     private const float Height = 680;
-    private const float AuraSize = 460;
-    private const float IconScale = 2.6f;
+    private const float AuraSize = 560;
+    private const float IconScale = 2.5f;
 
     // The scale of skin pictures. They are higher than icons, so they are enlarged less.
     private const float SkinScale = 1.7f;
@@ -40,7 +40,7 @@ public sealed class RewardCard : Component
             made.picture = RewardSlot.Add(face.SceneObject);
             made.picture.RectTransform.AnchoredPosition = new(0, 110);
             aura.Add<LuckyBoxAuraEffect>(effect => effect.RewardTransform = made.picture.Transform);
-            made.title = face.SceneObject.AddLabel("", Style.Heading, bold: true).Within(Width - 100).At(UiKit.Middle, 0, -120);
+            made.title = face.SceneObject.AddLabel("", Style.Heading, bold: true).Raised().Within(Width - 100).At(UiKit.Middle, 0, -120);
             made.introduction = face.SceneObject.AddLabel("", color: Style.QuietText).Sized(Width - 120, 130).At(UiKit.Middle, 0, -230);
             face.SceneObject.IsActive = false;
         });
@@ -49,7 +49,7 @@ public sealed class RewardCard : Component
     /// <summary>Shows a reward. The card rises from a position relative to the parent and grows.</summary>
     public void Rise(RewardParams reward, Vector2 from)
     {
-        RewardSlot.Load(picture, reward.pathToAsset);
+        RewardSlot.Load(picture, RewardIcons.ModelFor(reward.pathToAsset));
         // Level models are larger than icons; here they are as large as in the menu.
         picture.Transform.LocalScale = new(reward.currentLevel is not null ? WorldScale : reward.currentLineParams is not null ? SkinScale : IconScale);
         (title.Content, introduction.Content) = (reward.title, reward.introduce);

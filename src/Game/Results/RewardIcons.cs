@@ -5,6 +5,21 @@ public static class RewardIcons
 {
     private const float Size = 96;
 
+    // The 3D models that can replace icons where there is room.
+    private static readonly Dictionary<string, string> Models = new()
+    {
+        ["LuckyBoxPrefabs/Coins"] = "RewardModels/Coin",
+        ["LuckyBoxPrefabs/HeartCubes"] = "RewardModels/Heart",
+        ["Prefab/Level/SPEHeart"] = "RewardModels/Heart",
+        ["LuckyBoxPrefabs/Cubes"] = "RewardModels/Cube",
+        ["Prefab/Level/SPECube"] = "RewardModels/Cube",
+        ["Prefab/Musicial/MusicNote"] = "RewardModels/Music",
+        ["Prefab/Level/Music"] = "RewardModels/Music",
+    };
+
+    /// <summary>Returns the path of the 3D model for the path of an icon, or the same path if there is no model.</summary>
+    public static string ModelFor(string iconPath) => Models.GetValueOrDefault(iconPath, iconPath);
+
     [Template("LuckyBoxPrefabs/Coins")]
     public static SceneObject Coins() => Make(Icon.Coin, Style.Coin);
 
@@ -72,6 +87,25 @@ public static class RewardIcons
 
     [Template("Prefab/Level/Music")]
     private static SceneObject NextNote() => Make(Icon.Music, Style.Accent);
+
+    [Template("RewardModels/Coin")]
+    private static SceneObject CoinModel() => MakeModel(Icon.Coin);
+
+    [Template("RewardModels/Heart")]
+    private static SceneObject HeartModel() => MakeModel(Icon.Heart);
+
+    [Template("RewardModels/Cube")]
+    private static SceneObject CubeModel() => MakeModel(Icon.Cube);
+
+    [Template("RewardModels/Music")]
+    private static SceneObject NoteModel() => MakeModel(Icon.Music);
+
+    private static SceneObject MakeModel(Icon icon)
+    {
+        var root = SceneObject.Rect(icon.ToString());
+        ItemModel.Add(root, icon, Size);
+        return root;
+    }
 
     private static SceneObject Make(Icon icon, Color color)
     {

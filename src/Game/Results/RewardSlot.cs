@@ -18,7 +18,7 @@ internal static class RewardSlot
         var (path, text) = ("", "");
         RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
         amount.Content = text;
-        Load(slot, path);
+        Load(slot, RewardIcons.ModelFor(path));
     }
 
     /// <summary>Loads an icon. If `iconPath` is empty, the slot stays unchanged.</summary>

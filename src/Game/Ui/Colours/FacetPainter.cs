@@ -49,8 +49,8 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     public void Block(Vector2 foot, float reach, float height)
     {
         var (left, right, back, up) = (new Vector2(-reach, reach / 2), new Vector2(reach, reach / 2), new Vector2(0, reach), new Vector2(0, height));
-        Shape(Plain, foot, foot + left, foot + left + up, foot + up);
-        Shape(Shaded, foot, foot + right, foot + right + up, foot + up);
+        Side(Plain, foot, foot + left, up);
+        Side(Shaded, foot, foot + right, up);
         Shape(Lit, foot + up, foot + left + up, foot + back + up, foot + right + up);
     }
 
@@ -91,6 +91,18 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         mixed = unchecked(mixed * 2246822519u);
         mixed ^= mixed >> 13;
         return (mixed & 0xFFFF) / 65535f - 0.5f;
+    }
+
+    // Paints a side of a block in strips, because the mist would otherwise break at the diagonal of the side.
+    private void Side(Color color, Vector2 inner, Vector2 outer, Vector2 up)
+    {
+        const int strips = 6;
+        for (var i = 0; i < strips; i++)
+        {
+            var (low, high) = (up * i / strips, up * (i + 1) / strips);
+            Facet(color, inner + low, outer + low, outer + high, inner + high);
+            SoftEdge(color, outer + low, outer + high, inner);
+        }
     }
 
     private Color Tone(float slope) => slope > 0 ? Color.Lerp(Plain, Lit, slope * 1.6f) : Color.Lerp(Plain, Shaded, -slope * 1.6f);

@@ -7,21 +7,21 @@ internal static class Lands
 
     private static readonly Dictionary<string, Land> All = new()
     {
-        ["PlayerGudie"] = new(chain => { Peaks(chain); Firs(chain); }) { Light = 100 },
+        ["PlayerGudie"] = new(chain => { Peaks(chain); Firs(chain); }),
         ["Beginning"] = new(Peaks) { Light = 150 },
-        ["Piano"] = new(Keys) { Light = 90 },
+        ["Piano"] = new(Keys),
         ["Spring"] = new(chain => { Hills(chain); Flowers(chain); }) { Light = 130 },
         ["Autumn"] = new(chain => { Hills(chain); RoundTrees(chain); }) { Light = 140 },
         ["Despacito"] = new(Sea) { Light = 150 },
         ["Park"] = new(chain => { Hills(chain); Fair(chain); }) { Light = 130 },
         ["Crystal"] = new(Crystals),
         ["Desert"] = new(Dunes) { Light = 150 },
-        ["Mountains"] = new(chain => { Peaks(chain); Firs(chain); }) { Light = 100 },
-        ["TheWar"] = new(Towers) { Light = 90 },
+        ["Mountains"] = new(chain => { Peaks(chain); Firs(chain); }),
+        ["TheWar"] = new(Towers),
         ["AllAboutUs"] = new(Valves),
         ["Race"] = new(City) { Light = 150 },
         ["Chaos"] = new(Cubes),
-        ["China"] = new(chain => { Karst(chain); Pagodas(chain); }) { Light = 130 },
+        ["China"] = new(chain => { Karst(chain); Pagodas(chain); }),
         ["Samurai"] = new(chain => { Peaks(chain); Gates(chain); }) { Light = 150, LightColor = Palette.Read("#E8382C") },
     };
 
@@ -227,7 +227,7 @@ internal sealed record Land(Action<Chain> Paint)
     /// <summary>The radius of the sun or the moon in units; 0 if there is none.</summary>
     public float Light { get; init; }
 
-    /// <summary>The colour of the sun or the moon; null for the colour of the horizon.</summary>
+    /// <summary>The colour of the sun or the moon; null for the strong colour of the level.</summary>
     public Color? LightColor { get; init; }
 }
 

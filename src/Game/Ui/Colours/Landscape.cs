@@ -87,8 +87,8 @@ internal sealed class Landscape : Component
         if (land.Light <= 0) return;
         painter.Mist = (0, 1);
         // The light stands low, half behind the far hills.
-        var middle = new Vector2(430, size.Y * Horizon + 190);
-        var color = Color.Lerp(land.LightColor ?? look.Horizon, Color.White, 0.35f);
+        var middle = new Vector2(Math.Max(430, size.X * 0.31f), size.Y * Horizon + 190);
+        var color = Color.Lerp(land.LightColor ?? look.Accent, look.Horizon, 0.3f);
         for (var ring = 3; ring > 0; ring--) painter.Disc(color.WithAlpha(0.06f), middle, land.Light * (1 + 0.3f * ring));
         painter.Disc(color.WithAlpha(0.6f), middle, land.Light);
     }

@@ -15,7 +15,7 @@ internal static class Pedestal
         var root = parent.AddNode("Pedestal");
         root.RectTransform.Size = new(2 * reach, 2 * height + reach);
         var facets = root.Add<Facets>(static facets => facets.TakesTouches = false);
-        var painter = new FacetPainter(facets.Corners) { Mist = (0, height * 0.7f) };
+        var painter = new FacetPainter(facets.Corners) { Mist = (0, height * 0.4f) };
         Paint(Color.Lerp(look.Sky, look.Horizon, 0.7f), 0.12f);
         painter.Block(default, reach, height - step);
         Paint(Color.Lerp(look.Horizon, Color.White, 0.5f), 0.3f);
