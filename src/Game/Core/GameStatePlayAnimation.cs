@@ -35,7 +35,7 @@ public sealed class GameStatePlayAnimation : Component
             if (entry.GameState == info) OnStateChanage.Raise();
     }
 
-    /// <summary>A moment and its animation.</summary>
+    /// <summary>An animation, and the moment around the start of a run at which it plays.</summary>
     [Authored]
     public sealed class GameStateAnimationController
     {

@@ -5,12 +5,11 @@ public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";
 
-    /// <summary>Raised when the answer has arrived.</summary>
+    /// <summary>Raised when the service has answered the request.</summary>
     public static Signal Answered = new();
 
     /// <summary>
-    /// Whether the answer of the configured service is still awaited. This ends with the answer or after a time limit. The first call sends the
-    /// request.
+    /// Whether the game still waits for the service. The waiting ends with the answer or after a time limit. The first call sends the request.
     /// </summary>
     internal static bool IsAwaited => Question.Instance.IsAwaited;
 
@@ -25,7 +24,7 @@ public static class GdprRegionCheck
 
     private sealed class Question : Singleton<Question>
     {
-        // The time-out in seconds.
+        // The longest time to wait for the service, in seconds.
         private const float TimeOut = 10;
 
         private WebRequest? request;

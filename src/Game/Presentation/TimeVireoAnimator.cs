@@ -146,7 +146,7 @@ public class TimeVireoAnimator : TimeAnimator
 
     private float StartOf(int index) => index / animParams.Count * (animParams[^1].playingTime + animParams[^1].animDuration) + StateAt(index).playingTime;
 
-    /// <summary>A state to play.</summary>
+    /// <summary>An animator state of the sequence.</summary>
     [Authored]
     public sealed record AnimParams
     {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows one object until the level was completed perfectly, and another one afterwards.</summary>
+/// <summary>Shows `normalObject` until the level was completed perfectly, and `perfectObject` afterwards.</summary>
 [ForLevels]
 public sealed class PerfectObjectChanger : Component
 {
     /// <summary>Whether to check the focused level each time the component is enabled.</summary>
     [Authored] public bool refreshAutomaticaly;
 
-    /// <summary>Whether only the current run counts.</summary>
+    /// <summary>Whether only the result of the current run counts, not the results of earlier runs.</summary>
     [Authored] public bool refreshForCurrentRun;
     [Authored] public SceneObject? normalObject;
     [Authored] public SceneObject? perfectObject;

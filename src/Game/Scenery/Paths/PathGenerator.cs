@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Generates a course from the taps of a song. A straight piece runs from tap to tap, alternately to the right and to the left.</summary>
+/// <summary>
+/// Generates a course from the taps of a song. Each straight piece runs from one tap to the next, alternately to the right and to the left.
+/// </summary>
 [ForLevels]
 public sealed class PathGenerator : Component
 {
@@ -12,7 +14,7 @@ public sealed class PathGenerator : Component
     /// <summary>Speed of the line along its path, in units a second.</summary>
     [Authored] public float speed = Hero.SPEED;
 
-    /// <summary>Template of a piece.</summary>
+    /// <summary>Template for the pieces of the course.</summary>
     [Authored] public SceneObject? customPathPrefab;
 
     public static PathGenerator? Instance => SceneSingleton<PathGenerator>.Instance;
