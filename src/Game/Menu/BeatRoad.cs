@@ -16,6 +16,7 @@ internal sealed class BeatRoad : Component
     private const float RoadHeight = 0.5f;
     private const float LineWidth = 0.5f;
     private const float PostPlace = 1.3f;
+    private const float IslandPlace = 2.2f;
     private const float RingTime = 0.6f;
     private const float Follow = 5;
 
@@ -25,7 +26,12 @@ internal sealed class BeatRoad : Component
     // The rotation of the model when the road leads upwards.
     private const float Upwards = -45;
 
-    private readonly List<Stretch> stretches = [];
+    // More stretches are never visible at once.
+    private const int MaxStretches = 14;
+
+    private readonly Stretch?[] stretches = new Stretch?[MaxStretches];
+    private readonly bool[] areShown = new bool[MaxStretches];
+    private Func<SceneObject, int, SceneObject>? makeMark;
     private Transform world = null!;
     private Transform ring = null!;
     private Material light = null!;
@@ -41,17 +47,26 @@ internal sealed class BeatRoad : Component
 
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
-    public static BeatRoad Add(SceneObject parent, float unit)
+    /// <param name="makeMark">
+    /// Creates what stands beside a corner, in the given parent and with the number of the corner. Without it, a post jumps there on each beat.
+    /// </param>
+    public static BeatRoad Add(SceneObject parent, float unit, Func<SceneObject, int, SceneObject>? makeMark = null)
     {
         var model = parent.AddDiorama(unit);
         return model.Add<BeatRoad>(road =>
         {
             road.world = model.Part("World", default).Transform;
+            road.Head = road.world.SceneObject.Part("Head", default);
+            road.Head.Transform.LocalScale = new(LineWidth);
             road.light = new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) };
-            road.ring = road.world.SceneObject.Solid("Torus 32", default, Vector3.One, road.light).Transform;
+            road.ring = road.world.SceneObject.Solid("Ripple 32", default, Vector3.One, road.light).Transform;
+            road.makeMark = makeMark;
             road.ReadSong();
         });
     }
+
+    /// <summary>The head of the line, for a hat or a skin: one unit of the model is the width of the line.</summary>
+    public SceneObject Head { get; private set; } = null!;
 
     /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
     public bool RunsUp
@@ -72,21 +87,24 @@ internal sealed class BeatRoad : Component
         lastTime = time;
         eye = isJump ? head : Vector3.Lerp(eye, head, Math.Min(Follow * Clock.RealFrameTime, 1));
         world.LocalPosition = -eye;
+        Head.Transform.LocalPosition = head + new Vector3(0, RoadHeight + LineWidth / 2, 0);
         ShowRing(time, next);
 
-        var used = 0;
-        for (var i = Math.Max(next - 12, 1); i < taps.Length && taps[i - 1] < time + Ahead; i++)
+        Array.Clear(areShown);
+        for (var i = Math.Max(next - MaxStretches / 2, 1); i < Math.Min(taps.Length, next + MaxStretches / 2) && taps[i - 1] < time + Ahead; i++)
         {
             if (taps[i] < time - Behind) continue;
-            if (used == stretches.Count) stretches.Add(new(world.SceneObject, light));
+            var place = i % MaxStretches;
+            areShown[place] = true;
             // A stretch rises before the line comes, and sinks after it has passed.
             var rise = Math.Min((time + Ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
             var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
-            stretches[used++].Show(corners[i - 1], corners[i], i == next ? head : i < next ? corners[i] : null, height, Math.Clamp(2 * rise, 0, 1),
+            (stretches[place] ??= new(world.SceneObject, light, makeMark?.Invoke(world.SceneObject, place))).Show(corners[i - 1], corners[i], i == next ? head : i < next ? corners[i] : null, height, Math.Clamp(2 * rise, 0, 1),
                 i < next ? MathF.Exp(-4 * (time - taps[i])) : 0);
         }
 
-        for (var i = used; i < stretches.Count; i++) stretches[i].Hide();
+        for (var i = 0; i < MaxStretches; i++)
+            if (!areShown[i]) stretches[i]?.Hide();
     }
 
     private void ReadSong()
@@ -109,7 +127,7 @@ internal sealed class BeatRoad : Component
         var share = (time - taps[next - 1]) / RingTime;
         ring.SceneObject.IsActive = share is >= 0 and < 1;
         ring.LocalPosition = corners[next - 1] + new Vector3(0, RoadHeight + 0.05f, 0);
-        ring.LocalScale = new(1 + 2.6f * share, 0.5f * (1 - share), 1 + 2.6f * share);
+        ring.LocalScale = new(1 + 2.6f * share);
     }
 
     /// <summary>A straight part of the road, with the line on it.</summary>
@@ -119,12 +137,14 @@ internal sealed class BeatRoad : Component
         private readonly Transform line;
         private readonly Transform corner;
         private readonly Transform post;
+        private readonly bool isPost;
 
-        public Stretch(SceneObject world, Material light)
+        public Stretch(SceneObject world, Material light, SceneObject? mark)
         {
             way = world.Add("Cube", "#DCE4F6", default, Vector3.One).Transform;
             corner = world.Solid("Cube", default, Vector3.One, light).Transform;
-            post = world.Solid("Cube", default, Vector3.One, light).Transform;
+            isPost = mark == null;
+            post = (mark.OrNull() ?? world.Solid("Cube", default, Vector3.One, light)).Transform;
             line = world.Add("Cube", "#FFFFFF", default, Vector3.One).Transform;
         }
 
@@ -137,10 +157,11 @@ internal sealed class BeatRoad : Component
         public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
         {
             way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;
-            // The post stands where the line would run on if it did not turn.
+            // The mark stands where the line would run on if it did not turn.
+            var ahead = Vector3.Normalize(to - from);
             var height = 0.5f + 1.8f * beat;
-            post.LocalPosition = to + PostPlace * Vector3.Normalize(to - from) + new Vector3(0, height / 2 - depth, 0);
-            post.LocalScale = new Vector3(0.7f, height, 0.7f) * size;
+            post.LocalPosition = to + (isPost ? PostPlace : IslandPlace) * ahead + new Vector3(0, (isPost ? height / 2 : 0) - depth, 0);
+            post.LocalScale = isPost ? new Vector3(0.7f, height, 0.7f) * size : new(size * (1 + 0.12f * beat));
             var low = new Vector3(0, -depth, 0);
             Lay(way, from + low, to + low, RoadWidth, RoadHeight, 0);
             corner.LocalPosition = to + low + new Vector3(0, RoadHeight, 0);

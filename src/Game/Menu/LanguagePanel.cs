@@ -33,7 +33,7 @@ internal static class LanguagePanel
 
     private static Image AddLanguage(SceneObject body, (string Code, string Name) language)
     {
-        var pill = body.AddPill(language.Name, ButtonWidth, ButtonHeight);
+        var pill = body.AddBlock(language.Name, ButtonWidth, ButtonHeight);
         var button = pill.SceneObject;
         button.Add<SetLanguageButton>(choice => choice.langName = language.Code);
         pill.MakeButton(static () => { });

@@ -7,9 +7,9 @@ public sealed partial class SynchroAdjustmentPanel
 {
     // The distance between the demo and the controls in a wide window.
     private const float DemoDistance = 1400;
-    private const float DemoHeight = 500;
+    private const float DemoHeight = 420;
     private const float DemoUnit = 84;
-    private const float WideDemo = 1.7f;
+    private const float WideDemo = 1.6f;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
@@ -32,7 +32,7 @@ public sealed partial class SynchroAdjustmentPanel
         number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
 
         var actions = panel.SceneObject.Add<AndroidButton>();
-        var automatic = column.AddPill("Automatic", 760, Style.ButtonHeight);
+        var automatic = column.AddBlock("Automatic", 760, Style.ButtonHeight);
         automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);
         panel.enabledInfo = automatic.SceneObject.AddLabel("", bold: true).Within(660);
 
@@ -68,7 +68,7 @@ public sealed partial class SynchroAdjustmentPanel
     private static void AddStep(SceneObject row, float step, AndroidButton actions)
     {
         var text = step.ToString("+0.0#;–0.0#", CultureInfo.CurrentCulture);
-        var pill = row.AddPill(text, 196, Style.ButtonHeight);
+        var pill = row.AddBlock(text, 196, Style.ButtonHeight);
         pill.MakeButton(() => actions.SynchroAdjustmentPanelChangeOffset(step));
         pill.SceneObject.AddLabel(text, bold: true);
     }

@@ -24,14 +24,14 @@ public sealed partial class TaskDropdown
 
     internal static void Make(SceneObject column, TaskCategory category)
     {
-        var row = column.AddPill($"Task{category}", Width, Height).SceneObject;
+        var row = column.AddBlock($"Task{category}", Width, Height).SceneObject;
         row.Add<TaskDropdown>(task =>
         {
             task.category = category;
-            task.GoButton = row.AddPill("Go", Width, Height).MakeButton(task.OnButtonGo);
+            task.GoButton = row.AddBlock("Go", Width, Height).MakeButton(task.OnButtonGo);
             task.GoButton.SceneObject.AddIcon(UiKit.Onward, ArrowSize, Style.QuietText).AtEnd(Inset);
-            task.RewardButton = row.AddPill("Claim", Width, Height).MakeButton(task.OnButtonReward).AsFirstChoice();
-            task.RewardButton.SceneObject.AddPill("Due", DueWidth, Height - 2 * DueInset, Style.Accent).AtEnd(DueInset).TakesTouches = false;
+            task.RewardButton = row.AddBlock("Claim", Width, Height).MakeButton(task.OnButtonReward).AsFirstChoice();
+            task.RewardButton.SceneObject.AddBlock("Due", DueWidth, Height - 2 * DueInset, Style.Accent).AtEnd(DueInset).TakesTouches = false;
             task.RewardButton.SceneObject.AddIcon(Icon.Check, ArrowSize, Style.Ink).AtEnd(Inset);
             task.points = row.AddRow(12);
             task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);

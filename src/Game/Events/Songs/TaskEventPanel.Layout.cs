@@ -6,6 +6,7 @@ public abstract partial class TaskEventPanel
     private const float BarWidth = 800;
     private const float BarTop = 800;
     private const float ViewWidth = 1080;
+    private static readonly Color WideLight = new(0.62f, 0.62f, 0.62f);
     private const float ModelSize = 470;
     private const float ModelPlace = 226;
     private const float PrizeSize = 100;
@@ -47,8 +48,8 @@ public abstract partial class TaskEventPanel
         art = new(level);
         var body = SceneObject.AddBody();
         // In a wide window, the picture and the text stand beside the tasks instead of above them.
-        var about = body.AddBody().Aside(-WidePlace, -700, 1.55f);
-        levelView = about.AddEventView(art.LevelShow(1), ViewWidth, 0);
+        levelView = AddView(body, art.LevelShow(1));
+        var about = body.AddBody().Aside(-WidePlace, -620, 1.55f);
         AddModel(about, level);
         about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -430);
         var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -556).SceneObject;
@@ -66,6 +67,19 @@ public abstract partial class TaskEventPanel
 
     /// <summary>Adds the 3D model of a reward in front of its mark on the progress bar.</summary>
     protected static void AddPrize(SceneObject mark, Icon item) => ItemModel.Add(mark, item, PrizeSize);
+
+    // The picture is as wide as the window. In a wide one it is darker, because the tasks lie over it.
+    private static Image AddView(SceneObject body, Sprite? picture)
+    {
+        var view = body.AddEventView(picture, ViewWidth, 0);
+        var window = view.SceneObject.Parent!;
+        window.FollowWindow(width =>
+        {
+            window.Transform.LocalScale = new(width / ViewWidth);
+            view.Color = WindowShape.HasTwoColumns(width) ? WideLight : Color.White;
+        });
+        return view;
+    }
 
     // Adds the model of the song in front of the picture of its course.
     private static void AddModel(SceneObject about, LevelInAppName song)

@@ -3,20 +3,23 @@ namespace Segno.Game;
 /// <summary>The player's own page: the account and other personal entries.</summary>
 public sealed class PersonalCenterPanel : OptionsPanel
 {
-    private const float StageWidth = 960;
-    private const float StageHeight = 720;
-    private const float StageTop = 360;
+    private const float StageHeight = 640;
+    private const float StageTop = 640;
+    private const float NamePlace = 270;
     private const float WidePlace = 0.22f;
-    private const float WideStageWidth = 1420;
-    private const float WideStageHeight = 1300;
-    private const float WideListTop = 620;
+    private const float WideStage = 1.5f;
+    private const float WideNamePlace = 480;
+    private const float WideListTop = 600;
     private const float WideListHeight = 760;
     private const float WideRows = 1.4f;
 
-    // The distance of the camera, so that the last turns of the line are visible.
-    private const float Distance = 2.6f;
+    // The length of a unit of the road, and the sizes of what stands on it and beside it.
+    private const float RoadUnit = 92;
+    private const float HeadSize = 0.8f;
+    private const float IslandSize = 0.6f;
 
-    private TextureImage stage = null!;
+    private BeatRoad road = null!;
+    private SceneObject stage = null!;
     private Text lookName = null!;
 
     [Authored] public SceneObject scrollRect = null!;
@@ -30,15 +33,14 @@ public sealed class PersonalCenterPanel : OptionsPanel
         EventsSender.Report(ReportedMoment.PersonalPageShown);
     }
 
-    protected override void OnDisable() => HeadPreviewController.Instance?.StopPreview();
-
     [Template("Panel/PersonalCenterPanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<PersonalCenterPanel>("PersonalCenterPanel", GameState.PERSONAL_CENTER);
         var page = new Page(panel, "My page");
-        panel.stage = LineStage.Add(page.Body, StageWidth, StageHeight);
-        panel.lookName = panel.stage.SceneObject.AddLabel("", Style.Heading, bold: true).Within(StageWidth - 120).At(UiKit.Bottom, 0, 48);
+        panel.stage = page.Body.AddNode("Stage");
+        panel.road = BeatRoad.Add(panel.stage, RoadUnit, AddIsland);
+        panel.lookName = panel.stage.AddLabel("", Style.Heading, bold: true).Within(900).At(UiKit.Middle, 0, -NamePlace);
         var rows = panel.scrollRect = page.AddList(below: StageHeight);
         AddAccount(rows);
         panel.adjustButton = AddSound(rows);
@@ -49,18 +51,19 @@ public sealed class PersonalCenterPanel : OptionsPanel
         return panel.SceneObject;
     }
 
-    // In a wide window, the stage stands beside the rows.
+    // In a wide window, the road leads upwards beside the rows.
     private void Arrange(Page page, RectTransform list)
     {
-        var (heading, place) = (page.Heading.SceneObject.RectTransform, stage.SceneObject.Parent!.RectTransform);
+        var heading = page.Heading.SceneObject.RectTransform;
         var (top, height) = (list.AnchoredPosition.Y, list.Size.Y);
         page.Body.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
             var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
-            if (isWide) stage.Resize(WideStageWidth, WideStageHeight);
-            else stage.Resize(StageWidth, StageHeight);
-            place.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), place.Size);
+            stage.RectTransform.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), default);
+            stage.Transform.LocalScale = new(isWide ? WideStage : 1);
+            lookName.SceneObject.RectTransform.AnchoredPosition = new(0, isWide ? -WideNamePlace : -NamePlace);
+            road.RunsUp = isWide;
             heading.AnchoredPosition = heading.AnchoredPosition with { X = aside };
             list.AnchoredPosition = new(aside, isWide ? -WideListTop : top);
             list.Size = list.Size with { Y = isWide ? WideListHeight : height };
@@ -68,13 +71,26 @@ public sealed class PersonalCenterPanel : OptionsPanel
         });
     }
 
-    // Lets the line run in the skin and the hat that the player wears.
+    // Half of the corners have an island from the world of a level, on both sides in turn.
+    private static SceneObject AddIsland(SceneObject world, int corner)
+    {
+        var place = world.Part("Island", default);
+        if (corner % 4 >= 2) return place;
+        var island = place.Part("Size", default);
+        island.Transform.LocalScale = new(IslandSize);
+        RoadScenery.Add(island, corner / 4 * 2 + corner % 4, default);
+        return place;
+    }
+
+    // Puts the head of the player's skin on the line, or the hat that the plain line wears.
     private void ShowLook()
     {
-        if (LineCustomizationController.Instance is not { } skins || skins.CurrentSettings.OrNull() is not { } skin) return;
-        lookName.Content = skins.GetName(skin.Type, true);
-        if (HeadPreviewController.Instance is not { } preview) return;
-        stage.Texture = preview.StartPreview(skin, null, true, preview.linePrewiew.DefaultCameraSettings with { cameraScale = Distance });
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { } skin) return;
+        lookName.Content = LineCustomizationController.Instance.GetName(skin.Type, true);
+        var hats = HatSelectionModel.Instance;
+        if (skin.Type != LineCustomizationNames.Line) RewardSlot.Load(RewardSlot.Add(Diorama.FacingViewer(road.Head, RoadUnit), HeadSize), skin.ThumbnailPath);
+        else if (hats.CurrentHat != HatType.None && Resources.Load<SceneObject>(hats.GetHatPath(hats.CurrentHat)) is { } hat)
+            hat.SetParent(road.Head.Part("Hat", new(0, 0.5f, 0)), keepWorldPose: false);
     }
 
     private static void AddAccount(SceneObject rows)

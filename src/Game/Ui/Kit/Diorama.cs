@@ -36,6 +36,16 @@ internal static partial class Diorama
     public static Vector2 OnScreen(Vector3 point) =>
         new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
 
+    /// <summary>Adds a part to a model that faces the viewer, for pictures and other parts that count in units of the interface.</summary>
+    /// <param name="model">A part of a model that is not rotated in the model.</param>
+    /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
+    public static SceneObject FacingViewer(SceneObject model, float unit)
+    {
+        var part = model.Part("Turned", default, new(0, -Turn, 0)).Part("Facing", default, new(-Tilt, 0, 0));
+        part.Transform.LocalScale = new(1 / unit);
+        return part;
+    }
+
     /// <summary>Returns the material of a colour, which is lit unless `shader` is <see cref="Shaders.Unlit"/>.</summary>
     public static Material Paint(string color, string shader = Shaders.Diffuse)
     {
