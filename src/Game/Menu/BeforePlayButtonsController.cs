@@ -27,7 +27,7 @@ public sealed class BeforePlayButtonsController : Component
     /// <summary>The height of the buttons above the lower edge of the window, in interface units.</summary>
     internal const float Height = 486;
 
-    // Creates the buttons in a row, which is hidden together with the view before a run.
+    // Creates the row of buttons, which is visible only before a run.
     internal static void Make(SceneObject parent)
     {
         var root = parent.AddNode("BeforePlayButtons");
@@ -150,7 +150,7 @@ public sealed class BeforePlayButtonsController : Component
         note = sheet.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -24), Style.Quick));
     }
 
-    // Hides the help buttons. They stay available if the run continues from a checkpoint.
+    // Hides the help buttons, unless the run continues from a checkpoint.
     private void HideHelp(bool now)
     {
         if (startedFromCheckpoint) return;

@@ -27,14 +27,14 @@ public sealed partial class CharactersBar
         return bar;
     }
 
-    // Places the button at the side where reading begins. Done each time, because the language can change.
+    // Places the back button at the side where reading begins. Called each time the view opens, because the language can change.
     private void PlaceBackButton()
     {
         var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -40) : (UiKit.TopLeft, 40);
         BackButton.At(side, inset, -BelowCounters).SceneObject.Children[0].Get<Image>()!.Sprite = UiKit.Picture(UiKit.Backward);
     }
 
-    // Creates the window anew each time, because its colours depend on the level.
+    // Creates a new window each time, because its colours depend on the level.
     private void OpenTowerWindow()
     {
         var shade = SceneObject.AddBox("Tower", Style.Ink.WithAlpha(0.6f));

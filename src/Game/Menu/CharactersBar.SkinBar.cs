@@ -8,7 +8,6 @@ public sealed partial class CharactersBar
 
     private void AddSkinBar()
     {
-        // The label is below the items that the player has for the next run.
         todayFreeLevel = SceneObject.AddPill("TodayFreeLevel", 400, 84, Style.Glass).At(UiKit.Top, 0, -BelowCounters - 96).SceneObject;
         todayFreeLevel.AddLabel("Free today", Style.Small, bold: true).Within(340);
 

@@ -8,7 +8,7 @@ public sealed partial class CharactersBar
     private LineCustomizationNames skinToReopen;
     private int selectedIndex = -1;
 
-    /// <summary>The skin bar. While it is visible, the line on the course wears the selected skin.</summary>
+    /// <summary>The animation of the skin bar: shows, hides and fades it.</summary>
     [Authored] public UiAnimation scrollRectAnim = null!;
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
@@ -16,12 +16,12 @@ public sealed partial class CharactersBar
     /// <summary>Name, remaining time and state of the selected skin, with a preview of the line.</summary>
     [Authored] public LineSettingsButton infoContent = null!;
 
-    /// <summary>The button that replaces the start button if the selected skin has expired.</summary>
+    /// <summary>The button that replaces the start button if the selected skin is not available.</summary>
     [Authored] public SceneObject buttonBuy = null!;
     [Authored] public SceneObject playButton = null!;
     [Authored] public WatchVideoBtn videoButton = null!;
 
-    /// <summary>Whether the player can choose a skin. Not available to beginners and in runs from a checkpoint.</summary>
+    /// <summary>Whether the player can choose a skin. False for beginners and in runs from a checkpoint.</summary>
     public bool canShowScroller { get; private set; }
 
     private static SkinShopController Shop => SkinShopController.Instance;
@@ -49,7 +49,7 @@ public sealed partial class CharactersBar
         if (SelectedSkin.OrNull() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
     }
 
-    /// <summary>Selects a skin and puts it on.</summary>
+    /// <summary>Puts a skin on the line. If this skin is already selected, shows or hides its details.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
         if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;
@@ -72,7 +72,7 @@ public sealed partial class CharactersBar
         SceneObject.Find<PlayButton>()?.OnClicked();
     }
 
-    /// <summary>Buys the selected skin. For a skin that an event gives, opens the event.</summary>
+    /// <summary>Buys the selected skin. If it belongs to an event, opens the event; if the coins do not suffice, opens the coin store.</summary>
     public void BuyCurrentHead()
     {
         if (SelectedSkin.OrNull() is not { } skin) return;
@@ -132,7 +132,7 @@ public sealed partial class CharactersBar
             Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
-    // If the player returns from a shop, the bar opens again with the skin that is not available yet.
+    // If the player left the skin bar to get coins for a skin, opens the bar again with this skin.
     private void OpenWithSkin()
     {
         canShowScroller = NewGameController.Instance.CanShowLinesListInLevel

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Returns players who came from an event's page to that page.
 public sealed partial class CharactersBar
 {
-    // Shows the used tickets before the player returns to the tower's page.
+    // The window that shows the used tickets before the player returns to the tower's page.
     private SceneObject? towerWindow;
 
     private static TowerController Towers => TowerController.Instance;

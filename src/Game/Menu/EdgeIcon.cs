@@ -29,7 +29,7 @@ public sealed class EdgeIcon : Component
 
     internal Image Picture { get; private set; } = null!;
 
-    /// <summary>Creates an icon that opens a state; <paramref name="fill"/> sets the functions above.</summary>
+    /// <summary>Creates an icon that opens a game state. `fill` sets its functions, such as <see cref="IsDue"/>.</summary>
     public static SceneObject Make(string name, Icon icon, GameState opens, Action<EdgeIcon> fill)
     {
         ChangeStateButton way = null!;

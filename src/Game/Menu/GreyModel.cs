@@ -5,7 +5,7 @@ internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
 
-    // The brightness of the plaster where the model is black, and where it is white.
+    // The brightness of the plaster on black and on white parts of the model.
     private const float Darkest = 0.5f;
     private const float Brightest = 1.05f;
 

@@ -59,7 +59,7 @@ public sealed partial class LevelPreviewButton
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
         entry.uiContents = [title, results, actions];
 
-        // The whole entry is the button, but only the disc changes its look when pressed.
+        // The whole entry is the button, but only the disc reacts visibly to a press.
         root.Add<Button>(button => button.TargetGraphic = play);
         return root;
     }
@@ -94,7 +94,7 @@ public sealed partial class LevelPreviewButton
         return preview;
     }
 
-    // Rotates the model while it moves through the list, so that the player sees more of the side from which it comes.
+    // Rotates the model while it moves through the list.
     private void TurnInPassing(SceneObject model)
     {
         if (TurnStart == null || TurnEnd == null || model.Child("PARENT")?.Child("Passing") is not { } turned) return;
@@ -153,7 +153,7 @@ public sealed partial class LevelPreviewButton
         return disc;
     }
 
-    // Adds the play button for the free song of the day, in place of the lock.
+    // Adds the play button that replaces the lock of the free song of the day.
     private static SceneObject AddFreeSong(LevelPreviewButton entry, SceneObject parent)
     {
         var place = parent.AddNode("FreeSong");

@@ -73,7 +73,7 @@ public sealed partial class LevelPreviewButton
         ClickedEvent.Raise(level);
     }
 
-    // Opens the event to which a locked level belongs. Returns false if there is none.
+    // Opens the event to which a locked level belongs. Returns false if the level belongs to no open event.
     private static bool OpenEvent(LevelBase level)
     {
         var activity = ActivityController.Instance;

@@ -43,7 +43,7 @@ public sealed class LevelPreviewObject : Component
         if (isInit) hideEvent.Raise();
     }
 
-    /// <summary>Darkens the model or restores its colours. Renderers whose material was changed meanwhile are left alone.</summary>
+    /// <summary>Darkens the model or restores its colours. Renderers whose material was replaced after `Init` keep their new material.</summary>
     public void SetGray(bool gray)
     {
         foreach (var (renderer, own, dimmed) in materials)

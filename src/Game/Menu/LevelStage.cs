@@ -34,10 +34,12 @@ internal static class LevelStage
         page.AddSubject(stage => stage.ShowModel(level, "LuckyBoxPrefabs/Levels"), upright);
     }
 
-    /// <summary>Adds a picture to a page with little content, in the same place as <see cref="AddFocusedLevel"/>.</summary>
+    /// <summary>Adds a model or an image to a page with little content, at the position that <see cref="AddFocusedLevel"/> uses.</summary>
     /// <param name="page">Its content moves aside in a wide window.</param>
-    /// <param name="show">Adds the picture to its place, which is 1200 units wide and 1100 high. Returns null if there is none.</param>
-    /// <param name="upright">The height above the middle in an upright window; null hides the picture there.</param>
+    /// <param name="show">
+    /// Creates the model or image in the given object, which is 1200 units wide and 1100 high. Returns null if there is nothing to show.
+    /// </param>
+    /// <param name="upright">The height above the middle in an upright window; null hides the model or image there.</param>
     public static void AddSubject(this Page page, Func<SceneObject, SceneObject?> show, float? upright = null)
     {
         const float distance = 660;

@@ -76,7 +76,7 @@ public sealed class LevelStarsPanel : Component
         perfectChangers = SceneObject.FindAll<PerfectObjectChanger>();
     }
 
-    // Shows the earned crowns. Returns false if a slot is missing; the refresh then stops.
+    // Shows the earned crowns and hides the others. Returns false if `stars` contains a missing object; the caller then stops.
     private bool SwitchStars()
     {
         for (var i = 0; i < stars.Length; i++)

@@ -7,7 +7,8 @@ public sealed partial class LevelsButtonsController
     private const int FramesToAdCheck = 13;
 
     /// <summary>
-    /// Covers the screen, loads the focused level and shows it before its start. The caller has checked the level's lock and the energy.
+    /// Covers the screen, loads the focused level and opens the view before its run. The caller must check that the level is unlocked and that the
+    /// player has energy.
     /// </summary>
     public void StartLevel(GameMode gameMode)
     {
@@ -29,7 +30,7 @@ public sealed partial class LevelsButtonsController
     /// <summary>Starts the focused level from the skin shop, after the shop's camera has returned.</summary>
     public void StartLevelAfterCameraAnim()
     {
-        // Prevent popups in the menu, because it is only passed on the way into the level.
+        // The menu opens only for a moment before the level starts, so prevent its popups.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.ChangeState(GameState.MENU);
         if (mainPanel != null) mainPanel.Hide();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds the level that the menu has in focus, also across a restart, and starts this level.</summary>
+/// <summary>Stores which level the menu focuses, even after a restart, and starts this level.</summary>
 public sealed partial class LevelsButtonsController : Component
 {
     private const string currentLevelNumberDataName = nameof(currentLevelNumberDataName);
@@ -90,7 +90,7 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>Restores the focus of the last session, or focuses the next visible level.</summary>
+    /// <summary>Focuses the level of the last session. If this level is hidden, focuses the next visible level.</summary>
     public void RefreshLastChoosedLevel()
     {
         var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, 0);

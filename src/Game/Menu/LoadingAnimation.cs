@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Repeats a series of pictures on an image.</summary>
+/// <summary>Shows a series of sprites in a loop.</summary>
 public sealed class LoadingAnimation : Component
 {
     private const int FramesPerSprite = 6;

@@ -74,7 +74,7 @@ public sealed partial class MainPanel
 
     public void OnChestCollectBtnCallBack()
     {
-        // Count the collected crowns now, even if their flight was not shown.
+        // Count the collected crowns now, even if their animation was not shown.
         ChestCollectController.Instance.CommitCollectedItems();
         var isFull = ChestCollectController.Instance.IsFull();
         EventsSender.CrownCollectReport(eAction.action_click, isFull ? eCrownCollectScene.scene_icon_f : eCrownCollectScene.scene_icon_uf);

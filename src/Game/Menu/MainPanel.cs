@@ -317,7 +317,7 @@ public sealed partial class MainPanel : Component
             current = entry;
         }
 
-        // Set the selection here, because a selection that is set by code shows no focus frame.
+        // Select the entry by code, because then no focus frame appears around it.
         InterfaceInput.Selected = current.SceneObject;
     }
 

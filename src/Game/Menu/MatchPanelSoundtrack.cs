@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Plays the song of the coming level on its panel. Without such a level, the menu's own music continues.</summary>
+/// <summary>Plays the song of the level "coming soon" on a panel. If the game has no such level, the music of the menu continues.</summary>
 public sealed class MatchPanelSoundtrack : Component
 {
     private const int FramesToStart = 2;

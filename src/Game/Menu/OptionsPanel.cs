@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of the settings and of the player's own page.</summary>
+/// <summary>Base class of the settings page and of the player's own page.</summary>
 public abstract class OptionsPanel : Component
 {
     [Authored] public SceneObject adjustButton = null!;

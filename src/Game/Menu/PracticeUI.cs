@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows the player's progress in a practice level, and the distance to the next step up or down.</summary>
+/// <summary>Shows the difficulty of a practice level, and how near the next change of the difficulty is.</summary>
 public sealed partial class PracticeUI : UiAnimation
 {
     private readonly List<Tween> tweens = [];

@@ -71,7 +71,7 @@ public sealed class VibrationSlider : Component
         textValue.Content = level.ToString(CultureInfo.CurrentCulture);
     }
 
-    // The choice outlives the settings page, which exists only while it is open.
+    // Stored outside of the component, because the settings page is destroyed when it closes.
     private sealed class Choice : Singleton<Choice>
     {
         public bool IsReady;
