@@ -20,7 +20,10 @@ public static class Clips
         return clip;
     }
 
-    /// <summary>Creates one state for each clip. Each value of a parameter leads to its state, from any other state.</summary>
+    /// <summary>
+    /// Creates one state for each clip. When a parameter gets the value that belongs to a clip, the animator changes to the clip's state from any
+    /// other.
+    /// </summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
         States(first, 0.12f, ways);
 

@@ -26,7 +26,7 @@ public partial class CustomizedHead
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
 
-    /// <summary>Raised for every game state except the menu and its tasks.</summary>
+    /// <summary>Raised for every game state except the menu and the page of tasks.</summary>
     [Authored] public Signal OnValidGameState { get; set; } = new();
     [Authored] public Signal OnInValidGameState { get; set; } = new();
     [Authored] public Signal OnLevelInit { get; set; } = new();
@@ -40,7 +40,7 @@ public partial class CustomizedHead
     {
         public Material? material;
 
-        /// <summary>Variant for all levels without their own one.</summary>
+        /// <summary>The variant for levels that `shaderParams` does not contain.</summary>
         public ShaderParams defaultParams;
         public ShaderParams[] shaderParams = [];
 

@@ -14,7 +14,7 @@ public partial class CustomizedHead : Component
     /// <summary>Whether the start also raises the signals for the first direction of the line.</summary>
     [Authored] public bool isInitLeftOrRight_HideOrShow;
 
-    /// <summary>Gets the colour of the line.</summary>
+    /// <summary>The component that receives the colour of the line in every frame.</summary>
     [Authored] public ColorComponent? colorComponent;
 
     /// <summary>Objects that the head has placed elsewhere in the world. They are destroyed with the head.</summary>
@@ -33,7 +33,7 @@ public partial class CustomizedHead : Component
 
     public virtual void LevelResumed(LevelBase level) => OnGameResumed.Raise();
 
-    /// <summary>Called when another level has the focus.</summary>
+    /// <summary>Called when the menu focuses another level.</summary>
     public virtual void LevelChangedFadeCompleted(LevelBase? level)
     {
         if (level == null) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Places the hat on a head that has room for one.</summary>
+/// <summary>Loads the current hat and attaches it to a head.</summary>
 public sealed class HatLoader : Component
 {
     /// <summary>The skin to which the head belongs.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports the number of the object that the course selects for the worn skin.</summary>
+/// <summary>Reports which object the player has chosen on the course, by its number. The worn skin stores this number.</summary>
 [ForLevels]
 public sealed class LineChanageEvent : Component
 {

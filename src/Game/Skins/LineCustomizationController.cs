@@ -16,7 +16,7 @@ public sealed partial class LineCustomizationController : Component
     public Signal OnSettingsChanged = new();
     public Signal<LineCustomizationNames> OnLineChanaged = new();
 
-    /// <summary>Raised when the course selects the object with this number for the worn skin.</summary>
+    /// <summary>Raised when the player chooses an object on the course. The values are the worn skin and the number of the object.</summary>
     public Signal<LineCustomizationNames, int> OnLineChanageItem = new();
 
     public static LineCustomizationController? Instance => SceneSingleton<LineCustomizationController>.Instance;

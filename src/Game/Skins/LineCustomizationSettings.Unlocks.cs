@@ -12,7 +12,7 @@ public sealed partial class LineCustomizationSettings
 
     [Authored] public bool markedAsNew = true;
 
-    /// <summary>Whether the skin is shown only while its event asks for it.</summary>
+    /// <summary>Whether the shop hides the skin until an activity offers it as its prize.</summary>
     [Authored] public bool isTaskSwitching;
     [Authored] public bool FromLuckyBox = true;
 

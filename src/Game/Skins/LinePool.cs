@@ -38,7 +38,7 @@ public sealed class LinePool : Component
         }
     }
 
-    /// <summary>For authors: keeps one piece and adds `count` copies of it.</summary>
+    /// <summary>A tool for level authors: keeps one piece and adds `count` copies of it.</summary>
     public void Generate(int count)
     {
         while (SceneObject.Children.Count > 1) SceneObject.Children[0].DestroyNow();

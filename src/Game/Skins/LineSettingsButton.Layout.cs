@@ -46,7 +46,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>Creates the text in the bar before a run, which describes the skin in front.</summary>
+    /// <summary>Creates the text in the bar before a run, which describes the skin in the middle of the list.</summary>
     internal static LineSettingsButton MakeInfo(SceneObject bar)
     {
         const float height = 220, width = 920, text = width - height - 40;

@@ -24,7 +24,7 @@ public sealed partial class LineSettingsButton : PreviewTile
 
     public Signal<LineCustomizationNames> UnlockLineViaVideoEvent = new();
 
-    /// <summary>Raised when the list should scroll to the tile with this index, at once or smoothly.</summary>
+    /// <summary>Raised to scroll the list to the tile with this index. If the second value is true, the list jumps there.</summary>
     public Signal<int, bool> SetSliderPosEvent = new();
     public Signal<int> SelectSkinEvent = new();
     public event Func<LineCustomizationNames, bool>? BuyHeadEvent;
@@ -72,7 +72,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         }
     }
 
-    /// <summary>Shows another skin in this tile, which describes whichever skin is in front.</summary>
+    /// <summary>Changes the skin that this tile describes.</summary>
     internal void Show(LineCustomizationNames skin)
     {
         if (type != skin) FadeAnim();

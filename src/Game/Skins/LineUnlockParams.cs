@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A skin as a reward, with the source that grants it and whether the skin stays.</summary>
+/// <summary>A skin as a reward, with the source that grants it and whether it is granted permanently.</summary>
 public sealed class LineUnlockParams(LineCustomizationNames type, UnlockLineSource source)
 {
     public LineCustomizationNames type { get; } = type;

@@ -5,7 +5,7 @@ public sealed partial class OrnamentItem
     internal const float Width = 464;
     internal const float Height = 500;
 
-    /// <summary>The size of a stand in the shop of hats.</summary>
+    /// <summary>The width of a hat's stand in the hat shop, in interface units.</summary>
     internal const float StandWidth = 320;
     internal const float StandHeight = 340;
 

@@ -16,7 +16,7 @@ public sealed partial class OrnamentPanel
     private const float WideStands = 1.5f;
     private const float WideStandsTop = 460;
 
-    // Says where a locked hat comes from.
+    // Explains how the player can get the locked hats.
     private Text source = null!;
 
     [Template("Prefab/Store/OrnamentPanel")]

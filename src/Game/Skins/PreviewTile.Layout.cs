@@ -7,7 +7,7 @@ public abstract partial class PreviewTile
     private const float MarkSize = 60;
     private const float MarkInset = 20;
 
-    // The image covers the whole tile above the text at its foot.
+    // Adds the image of the tile. It covers everything above the text.
     private protected void AddPictures(SceneObject root, float foot, float scale)
     {
         var size = root.RectTransform.Size - new Vector2(2 * Rim, 2 * Rim + foot);

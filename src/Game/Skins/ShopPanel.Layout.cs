@@ -6,7 +6,7 @@ public sealed partial class ShopPanel
     private const float ListHeight = 1180;
     private const float ButtonWidth = 640;
 
-    // These five values set the size and the place of the chosen skin, which stands beside the list in a wide window.
+    // These five values set the size and the position of the chosen skin, which stands beside the list in a wide window.
     private const float ChosenWidth = 900;
     private const float ChosenLift = 330;
     private const float ChosenSize = 1.25f;
@@ -53,7 +53,7 @@ public sealed partial class ShopPanel
         list.LocalScale = new(isWide ? WideTiles : 1);
         list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new(Canvas.Reference.X, ListHeight);
         list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, isWide ? -WideListTop : -ListTop);
-        // The list and the chosen skin stand in the middle of the window together.
+        // The list and the chosen skin are centred in the window as one group.
         var listWidth = tiles.Columns * step * WideTiles;
         foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };

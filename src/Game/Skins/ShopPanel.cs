@@ -116,7 +116,7 @@ public sealed partial class ShopPanel : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // A player who leaves by a tab destroys the panel, and the preview would otherwise go on.
+        // The panel is destroyed when the player leaves with a tab. Without this call, the preview would continue.
         StopItemPreview();
         ShowLoadingPage(false);
         base.OnDestroyed();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Presents a skin that can be won, and leads to the place where it can be won.</summary>
+/// <summary>Presents a skin that the player can win, and opens the page where this is possible.</summary>
 public sealed class SkinGetWindow : Component
 {
     public void OnEnterSkinActivity()

@@ -26,7 +26,7 @@ internal static class Wardrobe
         Add(Skin.Balloon, 2500, BalloonLook.Tail());
         Add(Skin.Frankenstein, 3500, FrankensteinLook.Tail());
 
-        // A gift of the second day, not a prize of the lucky box.
+        // Players get this skin as a gift or for a medal, not from the lucky box.
         Add(Skin.Particle3, NotForSale, StreamerLook.Tail()).FromLuckyBox = false;
         var domino = Add(Skin.Domino, NotForSale, DominoLook.Tail());
         (domino.forEvent, domino.isTaskSwitching) = (SpecialEventType.NEWDESPACTIO_ACTIVITY, true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Slides over the ground towards the line's head, until it is told to return.</summary>
+/// <summary>Slides over the ground towards the line's head. `Stop` moves the object back to its start.</summary>
 public sealed class EyeController : Component
 {
     private Transform? target;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A rider on two wheels. He leans into the direction, is lifted by jumps, bounces back upright on the ground, and is thrown back by obstacles.
+/// A rider on two wheels. He leans forward while he rides and further forward in a jump, bounces upright on landing, and is thrown back by obstacles.
 /// </summary>
 public sealed class FrankensteinHeroController : Component
 {
@@ -18,7 +18,7 @@ public sealed class FrankensteinHeroController : Component
     // Frame in which the ride was stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The steering column turns by the angle by which this rotation is behind.</summary>
+    /// <summary>The object whose lag behind a turn sets the angle of the steering column.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform seegwayStaer = null!;

@@ -34,7 +34,7 @@ public sealed partial class PaintBrush : CustomizedHead
     [Authored] public AnimContainer? myDeadAnim;
     [Authored] public ParticlesController? particlesController;
 
-    /// <summary>Parent of the strokes that are being painted or waiting.</summary>
+    /// <summary>Parent of the stroke that is being painted and of the unused strokes.</summary>
     [Authored] public Transform trailsParent = null!;
     [Authored] public TrailRenderer[] trails = [];
 

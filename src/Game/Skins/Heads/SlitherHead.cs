@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A snake whose body parts follow its head and each other. It grows by one part for each diamond of the run, gathers when the line stops, and
-/// disappears from the head on when the line dies.
+/// A snake whose body parts follow its head and each other. It grows by one part for each diamond of the run. When the line stops, the parts move
+/// together; when the line dies, they disappear one after another.
 /// </summary>
 public sealed partial class SlitherHead : Component
 {
@@ -79,7 +79,7 @@ public sealed partial class SlitherHead : Component
 
     [SceneCallable] public void HeroRestartedEvent() => ShowTail();
 
-    /// <summary>Gathers the body behind the head.</summary>
+    /// <summary>Moves the parts of the body together behind the head.</summary>
     [SceneCallable]
     public void HideTail()
     {
