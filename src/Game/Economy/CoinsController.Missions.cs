@@ -23,7 +23,7 @@ public sealed partial class CoinsController
 
     /// <summary>
     /// Sorts the missions by their state after a run, and stores newly completed ones. Their coins are paid by <see cref="PayMissions"/>, at the
-    /// latest when the result closes or at the next start. The next call reuses the lists.
+    /// latest when the result closes or at the next start. The next call clears and refills the returned lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An alternative way to refill energy: a player without energy waits once and then gets a whole amount. If the settings enable it, it replaces the
-/// refill by single cubes.
+/// An alternative refill of energy: a player without energy waits once for <see cref="RestoreSeconds"/> and then gets <see cref="RestoreAmount"/>
+/// cubes. If the settings enable this refill, it replaces the refill by single cubes.
 /// </summary>
 public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewController>
 {

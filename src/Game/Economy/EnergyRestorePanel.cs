@@ -12,7 +12,7 @@ public sealed partial class EnergyRestorePanel : UiAnimation
     [Authored] public TextTranslator? addButtonCount;
     [Authored] public Button backButton = null!;
 
-    /// <summary>Fills in proportion to the remaining time.</summary>
+    /// <summary>The ring around the time. Its filled part shows the share of the waiting time that is left.</summary>
     [Authored] public Image process = null!;
 
     private static EnergyRestoreNewController Timer => EnergyRestoreNewController.Instance;

@@ -6,7 +6,7 @@ public sealed partial class GetCubesPanel
 
     private Text? capacity;
 
-    // The ring of the energy. It is empty while the countdown to the next cube has the place.
+    // The ring that shows the share of the full energy. It is empty while another ring shows the countdown to the next cube.
     private Image? share;
 
     [Template("Panel/GetCubesPanel")]

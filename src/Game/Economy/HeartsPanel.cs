@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports to the statistics when the heart screen opens. Players often come here to continue a run.</summary>
+/// <summary>Reports to the statistics when the heart screen opens.</summary>
 public sealed class HeartsPanel : Component
 {
     protected override void Start()

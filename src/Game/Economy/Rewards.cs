@@ -9,7 +9,7 @@ namespace Segno.Game;
 /// <code>
 /// if (Medals.Claim(medal, 1) is { } amount) Rewards.Fly(Reward.HEART_CUBES, amount, button.Position);
 /// </code>
-/// Gifts that are worth a box of their own go through <see cref="LuckyBoxLotteryManager"/>.
+/// Gifts that the player unpacks from a box go through <see cref="LuckyBoxLotteryManager"/>.
 /// </summary>
 public static class Rewards
 {

@@ -29,7 +29,7 @@ internal sealed class TimeWindow(string key)
         PlayerDataStore.Instance.SetDateTime(key, end);
     }
 
-    /// <summary>Starts a new period from now on; remaining time is lost. A period that is too long ends with the calendar.</summary>
+    /// <summary>Starts a new period now; the remaining time of the old one is lost. The end is limited to the latest possible date.</summary>
     public void Begin(double minutes) => SetEnd(Now.AddMinutes(Math.Min(minutes, (DateTime.MaxValue - Now).TotalMinutes - 1)).ToLocalTime());
 
     /// <summary>Extends the current period, or starts a new one if none is open.</summary>
