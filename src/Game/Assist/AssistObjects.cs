@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The permanent objects for help in a run: the look of the hint path, and the bar and the button that appear while a shield steers the line.
+/// The permanent objects for help in a run: the marks of the hint path, and the bar and the button that appear while a shield steers the line.
 /// </summary>
 internal static class AssistObjects
 {
@@ -14,7 +14,7 @@ internal static class AssistObjects
         AddEndButton(scene.BattleCanvas);
     }
 
-    // Returns the look of the hint path: white marks with a dark outline, which are visible on any floor.
+    // Returns the appearance of the hint path: white marks with a dark outline, which are visible on any floor.
     private static HintPathSetting MarksOnTheFloor() => new()
     {
         name = "Marks",

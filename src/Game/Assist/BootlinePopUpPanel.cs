@@ -12,7 +12,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private GetRescueWindow? window;
 
-    // Whether the present request has not been answered yet. Each request gets exactly one answer.
+    // Whether the player has started to pay for the offer. Prevents that one payment continues the game twice.
     private bool isAwaited;
 
     [Authored] public WatchVideoBtn WatchBtn { get; set; } = null!;
@@ -85,7 +85,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     // Shows the offer if it is due. It appears together with the buttons of the result, after the coins were shown.
     private void OfferIfDue(bool isReady)
     {
-        // Ignore the event if this result is closing: it is meant for the next one.
+        // Ignore the event if this result is closing, because the event is meant for the next result.
         if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { Centre_Back.IsActive: true } result) return;
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
             return;
@@ -94,7 +94,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         CheckGameStateEvent(OnPlayLevelDiamonAnim);
-        // The offer replaces the strip of packages.
+        // The offer takes the position of the row of packages.
         result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
@@ -105,7 +105,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
-    // The result stays open behind the offer. The state before the result is a run that has ended, or a revive that the player has declined.
+    // Opens the revive screen if the player declines an offer that appeared before it. Otherwise, the result stays open.
     private void OnBack(GameState origin)
     {
         if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);

@@ -38,8 +38,6 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
         return new(isListed, [.. TextList.Numbers<int>(pieces[0], ",").OfType<int>()]);
     }
 
-    /// <summary>
-    /// A setting for one level. `available` tells whether the listed checkpoints are the only available ones, or the only missing ones.
-    /// </summary>
+    /// <summary>A setting for one level. If `available` is true, only the listed checkpoints are available; if it is false, all others are.</summary>
     private readonly record struct CheckpointsParam(bool available, int[] checkpoints);
 }

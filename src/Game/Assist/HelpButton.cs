@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The parts of the small buttons in the view before a run: an icon above its word, both on one pressable face.</summary>
+/// <summary>The parts of the small buttons in the view before a run: an icon with a label below, and optional marks.</summary>
 internal static class HelpButton
 {
     internal const float Size = 168;
@@ -21,7 +21,7 @@ internal static class HelpButton
         return face.MakeButton(clicked);
     }
 
-    /// <summary>Adds the ring that shows that the help is on.</summary>
+    /// <summary>Adds a ring that marks the help as switched on.</summary>
     public static Image AddRing(this SceneObject button) => button.AddPicture("ring", RingSize, RingSize, Style.Accent).At(UiKit.Middle, 0, IconHeight);
 
     /// <summary>Adds a small icon at the corner of the button; the icon can be changed.</summary>

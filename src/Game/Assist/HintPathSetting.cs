@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>One look of the hint path.</summary>
+/// <summary>One appearance of the hint path: its images and the lengths of its dashes.</summary>
 [Authored]
 public sealed class HintPathSetting
 {

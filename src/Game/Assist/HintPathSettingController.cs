@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Decides whether the level in focus has a hint path and whether it is free. Stores the player's switch and the look of the path.</summary>
+/// <summary>
+/// Decides whether the focused level has a hint path and whether the path is free. Stores whether the path is on, and its appearance.
+/// </summary>
 public sealed class HintPathSettingController : Component
 {
     private const string AvailabilityKey = "HintPathAvailabilityDataName";
@@ -21,7 +23,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The levels without a hint path.</summary>
     [Authored] public List<LevelInAppName> HaveHintPathLevelException = [];
 
-    /// <summary>The looks of the path; the first one is the default.</summary>
+    /// <summary>The available appearances of the path; the first one is the default.</summary>
     [Authored] public HintPathSetting[] settings = [];
 
     /// <summary>
@@ -36,7 +38,7 @@ public sealed class HintPathSettingController : Component
     public Signal<HintPathSetting> OnHintPathSettingChanged = new();
     public Signal<bool> OnHintPathVisibilityChanged = new();
 
-    /// <summary>Raised after <see cref="SetHint"/> has switched the path for a level. The value tells whether the path is on.</summary>
+    /// <summary>Raised after <see cref="SetHint"/> has switched the path for a level. The value is true if the path is now on.</summary>
     public Signal<bool> OnHintSet = new();
 
     public static HintPathSettingController? Instance => SceneSingleton<HintPathSettingController>.Instance;
@@ -157,7 +159,7 @@ public sealed class HintPathSettingController : Component
         MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."),
             null, yesText: Translator.GetValidatedString("OK"));
 
-    /// <summary>Restores the look that the player chose last.</summary>
+    /// <summary>Restores the appearance that was used last.</summary>
     public void Load()
     {
         ApplySetting(PlayerDataStore.Instance.GetString(SettingKey, ""));

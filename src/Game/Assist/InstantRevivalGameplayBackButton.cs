@@ -27,7 +27,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
         base.OnStarted();
     }
 
-    // Runs after all updates, so that the turn of this tap is the last one.
+    // Runs after all other updates, so that nothing steers the line after this tap has ended the run.
     protected override void LateUpdate()
     {
         if (!isClickable || !Input.PointerDown || worldCamera == null || GameCharacter.Instance is not { } line) return;

@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Help in levels without a free hint path: the path, and free revives. Also counts falls, and lets the result offer the path after some of them.
+/// Help in levels without a free hint path: the path, and free revives. Also counts falls, so that the result offers the path after several of them.
 /// </summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
@@ -20,10 +20,10 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>The hearts that come with the path that is offered after a run.</summary>
+    /// <summary>The number of hearts that the player gets together with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>The state of the game that follows after the offer.</summary>
+    /// <summary>The game state that follows after the offer; `NONE` if no offer was due.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>Whether an interstitial pays for the path instead of a video.</summary>

@@ -2,9 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Leads from a result back into play: to the same level while there is energy, otherwise to more energy, and after a finished run to the next level.
-/// </summary>
+/// <summary>The main button of a result: "play again", "get energy" if there is none, or the next level after a finished run.</summary>
 public sealed class RepeatBtnController : Component
 {
     private Button? repeatButton;

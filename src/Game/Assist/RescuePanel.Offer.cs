@@ -12,7 +12,7 @@ public sealed partial class RescuePanel
     // The seconds for which the hearts of a video are visible before they are spent.
     private const float VideoHeartsDelay = 1;
 
-    /// <summary>Raised when a video was watched to continue, with the places between which its reward flies.</summary>
+    /// <summary>Raised when a video was watched to continue, with the objects between which its reward flies.</summary>
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
     private float timerBound = StandardTimerBound;
@@ -277,5 +277,5 @@ public sealed partial class RescuePanel
     }
 }
 
-/// <summary>Where the rewards of a video start and arrive.</summary>
+/// <summary>The objects between which the reward of a video flies.</summary>
 public readonly record struct WatchVedioComplete(SceneObject? addiStartPos, SceneObject? addiEndPos, bool IsAddiReward, bool IsOpenAnim);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Knows the checkpoints of a level and lets runs start from them.</summary>
+/// <summary>Holds the checkpoints of a level and starts runs from them.</summary>
 [ForLevels]
 public sealed class SavePointsController : Component
 {
@@ -99,7 +99,7 @@ public sealed class SavePointsController : Component
     {
         if (level != null)
         {
-            // Listeners of the previous start must not run at this one; the checkpoints are added again below.
+            // Remove the listeners of the previous start, or they would also run at this one.
             level.OnStart.Clear();
             Listen(level.OnStart, OnLevelStart);
             trialPoint = null;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A crown on the course. Once taken, its glow flies to a sign that lights up. The sign goes out when a run starts from there.</summary>
+/// <summary>
+/// A crown on the course. When the line takes the crown, its glow flies to a sign, which lights up. The sign goes out when a run starts from this
+/// crown.
+/// </summary>
 [ForLevels]
 public sealed class Star : Component, IVolumeListener
 {
