@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a reward over the page where the player got it: its picture, and its name or amount.</summary>
+/// <summary>Shows a reward over the page where the player got it: its image, and its name or amount.</summary>
 public sealed class RewardWindow
 {
     private const float PictureScale = 2.2f;
@@ -32,7 +32,7 @@ public sealed class RewardWindow
         Show(name, hasModel: false);
     }
 
-    /// <summary>Shows a reward. `path` is the path of its picture.</summary>
+    /// <summary>Shows a reward. `path` is the path of its image.</summary>
     public void Show(string path, string name, bool isLook = false)
     {
         picture.Transform.LocalScale = new(isLook ? LookScale : PictureScale);
