@@ -48,7 +48,8 @@ public sealed partial class AnniversaryEventController
 
     private static int Bit(int stage) => 1 << (stage - 1);
 
-    // Returns the value of a stage's place in the stored number. Each stage has one decimal digit there; the first stage has the last digit.
+    // Returns the factor of a stage's digit in the stored number. The number has one decimal digit for each stage, and the last digit belongs to the
+    // first stage.
     private static int Place(int stage) => (int)Math.Pow(10, stage - 1);
 
     private static IEnumerable<int> ReceivedItems() =>

@@ -33,13 +33,13 @@ public sealed partial class DropWeaterPanel
         panel.viewPicture = view.AddEventView(null, ViewWidth, 0).At(UiKit.Middle);
         var window = panel.viewPicture.SceneObject.Parent!.RectTransform.At(UiKit.Middle);
         window.SceneObject.Get<Mask>()!.UpperFade = ViewFade;
-        // In a wide window, the picture covers the whole width of its side, and its sides are cut off.
+        // In a wide window, the view is narrower, so the sides of its image are cut off.
         view.FollowWindow(width => window.Size = WindowShape.HasTwoColumns(width) ? WideView : new(ViewWidth, ViewHeight));
         AddFountain(view);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AsDetail(card.AddSpace(130));
-        // The number of drops stands on the faded edge of the picture.
+        // The number of drops is on the faded lower edge of the image.
         var foot = view.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
         panel.progressText = foot.AddAmount(Icon.Drop);
         panel.time = foot.AddRow(16).SceneObject;
@@ -53,7 +53,7 @@ public sealed partial class DropWeaterPanel
         return panel.SceneObject;
     }
 
-    // Adds a large drop over a basin, in front of the picture.
+    // Adds a large drop over a basin, in front of the image.
     private static void AddFountain(SceneObject view)
     {
         var model = view.AddDiorama(FountainUnit, 500);

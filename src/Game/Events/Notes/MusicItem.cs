@@ -8,7 +8,7 @@ public sealed class MusicItem : Component
     private const int TitleSize = 32;
     private const int WideTitleSize = 44;
 
-    // The middle of the picture, as a share of the tile.
+    // The centre of the offer's image, as shares of the tile's width and height.
     private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
 
     private MusicShopItem? item;
@@ -75,7 +75,7 @@ public sealed class MusicItem : Component
     /// <summary>Gives the player what an offer of this type sells.</summary>
     public static void AddRewardOne(int type, int number) => MusicNoteActivityManager.AddRewardOne(type, number);
 
-    /// <summary>Adds a tile to the grid with a picture, a title and a price. `detail` is a short text at its top; null for none.</summary>
+    /// <summary>Adds a tile to the grid with an image, a title and a price. `detail` is a short text at its top; null for none.</summary>
     internal static MusicItem Add(SceneObject grid, string? detail)
     {
         var size = grid.Get<GridLayout>()!.CellSize;

@@ -18,7 +18,7 @@ public sealed class MusicialBuyPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds notes on a stair of white blocks: a scale.
+    // Adds notes that stand on a stair of white blocks, like a musical scale.
     private static void AddScale(SceneObject stage)
     {
         const int Steps = 5;

@@ -47,7 +47,7 @@ public abstract partial class TaskEventPanel
     {
         art = new(level);
         var body = SceneObject.AddBody();
-        // In a wide window, the picture and the text stand beside the tasks instead of above them.
+        // In a wide window, the text stands beside the tasks instead of above them.
         levelView = AddView(body, art.LevelShow(1));
         var about = body.AddBody().Aside(-WidePlace, -620, 1.55f);
         AddModel(about, level);
@@ -68,7 +68,7 @@ public abstract partial class TaskEventPanel
     /// <summary>Adds the 3D model of a reward in front of its mark on the progress bar.</summary>
     protected static void AddPrize(SceneObject mark, Icon item) => ItemModel.Add(mark, item, PrizeSize);
 
-    // The picture is as wide as the window. In a wide one it is darker, because the tasks lie over it.
+    // The image is as wide as the window. In a wide window the image is darker, because the tasks lie over it.
     private static Image AddView(SceneObject body, Sprite? picture)
     {
         var view = body.AddEventView(picture, ViewWidth, 0);
@@ -81,7 +81,7 @@ public abstract partial class TaskEventPanel
         return view;
     }
 
-    // Adds the model of the song in front of the picture of its course.
+    // Adds the model of the song in front of the image of its course.
     private static void AddModel(SceneObject about, LevelInAppName song)
     {
         if (LevelsController.INSTANCE.Level(song).OrNull() is not { } level) return;
@@ -140,7 +140,7 @@ public abstract partial class TaskEventPanel
         if (isMainFree) button.AsFirstChoice();
     }
 
-    /// <summary>Shows an earned reward in place of the tasks.</summary>
+    /// <summary>Shows an earned reward instead of the tasks.</summary>
     /// <param name="text">The key of the title.</param>
     /// <param name="picture">The path of the image; empty for none.</param>
     /// <param name="amount">The text below the image.</param>

@@ -18,7 +18,7 @@ public sealed partial class TowerPanel : UiAnimation
 
     private int Step => Towers.GetRunningLevelIndex(towerName);
 
-    /// <summary>Takes the name of the screen from which the player comes.</summary>
+    /// <summary>Stores the name of the screen from which the player comes.</summary>
     public override void setData(object[] args)
     {
         entrySource = args.FirstOrDefault() as string ?? "";
