@@ -30,7 +30,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable()
         : Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable();
 
-    /// <summary>Calls back with the state that follows the offer. Does nothing if no state is waiting.</summary>
+    /// <summary>Calls `callback` with the state that follows the offer. Does nothing if no state is waiting.</summary>
     public static void CheckGameStateEvent(Action<GameState> callback)
     {
         if (Model.PendingState != GameState.NONE) callback(Model.PendingState);
@@ -51,13 +51,13 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         CloseWindow();
         window = OnLevelStartSelect.MakeOffer<GetRescueWindow>(
             "Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level.", static sale => sale.isEndPanel = true);
-        // The window covers the whole screen, not only the sheet of the result.
+        // The window must cover the whole screen, not only the sheet of the result.
         window.SceneObject.SetParent(SceneObject.FindAbove<RunSheet>()?.SceneObject.Parent.OrNull() ?? SceneObject, keepWorldPose: false);
     }
 
     public void CloseWindow() => window.OrNull()?.OnClickNo();
 
-    /// <summary>Closes the offer. If the revive screen was waiting for it, that screen opens.</summary>
+    /// <summary>Closes the offer. If the offer appeared before the revive screen, opens the revive screen.</summary>
     public void OnClose()
     {
         CheckGameStateEvent(OnBack);
@@ -105,7 +105,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
-    // Opens the revive screen if the player declines an offer that appeared before it. Otherwise, the result stays open.
+    // Opens the revive screen if the offer appeared before it. Otherwise, the result stays open.
     private void OnBack(GameState origin)
     {
         if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);

@@ -6,7 +6,7 @@ public sealed class HintGuidePanel : Component
     /// <summary>Raised to start the movement, whose end calls <see cref="OnMoveComplete"/>.</summary>
     [Authored] public Signal moveUI { get; set; } = new();
 
-    /// <summary>The part that moves to the switch. `needMovePostion` is the position from which it starts.</summary>
+    /// <summary>The mark that moves to the switch of the hint path. `needMovePostion` is its start position.</summary>
     [Authored] public SceneObject? needMove;
     [Authored] public Vector3 needMovePostion;
     [Authored] public Button? onClickButton;

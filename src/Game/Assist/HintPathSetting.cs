@@ -4,10 +4,10 @@ namespace Segno.Game;
 [Authored]
 public sealed class HintPathSetting
 {
-    /// <summary>The name under which the player's choice is stored.</summary>
+    /// <summary>The name under which the game stores that this appearance was chosen.</summary>
     public string name = "";
 
-    /// <summary>The mark on a corner. After a well-timed tap, `GoodTapSprite` replaces it.</summary>
+    /// <summary>The mark at a corner. After a well-timed tap, `GoodTapSprite` replaces it.</summary>
     public Sprite? TapSprite;
     public Sprite? GoodTapSprite;
 

@@ -45,7 +45,8 @@ public sealed partial class InstantRevivalController : Component
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
     /// <summary>
-    /// Raises the shield, or lowers it and returns it to the stock. Returns false if there is none; the page that offers one opens then.
+    /// Raises the shield, or lowers it and returns it to the stock. If the player has no shield, returns false and opens the page that offers a
+    /// shield.
     /// </summary>
     public bool UseInstantRevive()
     {

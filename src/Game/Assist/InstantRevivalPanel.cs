@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The card for players without a shield; a video brings one.</summary>
+/// <summary>The card for players without a shield. They get a shield for watching a video.</summary>
 public sealed class InstantRevivalPanel : UiAnimation
 {
     [Template("Panel/GetInstantRevivePanel")]

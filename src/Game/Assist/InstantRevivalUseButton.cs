@@ -14,7 +14,7 @@ public sealed partial class InstantRevivalUseButton : Component
     private float videoPollTimer;
     private bool isVideoMode;
 
-    // Whether there is neither a shield nor a video.
+    // Whether the player has no shield and no video is available.
     private bool isWaitingForVideo;
     private bool needsRefresh = true;
 
@@ -40,7 +40,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     public void Clicked()
     {
-        // Another finger has just started the run, which no window may cover.
+        // The run may have been started by another finger. A running game must not be covered by a window.
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
         if (isVideoMode)
         {

@@ -35,7 +35,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
-    /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if there are too few.</summary>
+    /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if the player has too few of both.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
     /// <summary>Pays with coins. The revive is stored before the coins are taken, and is removed once the run continues.</summary>
@@ -53,7 +53,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     /// <summary>
     /// Gives the player the hearts for a watched video. Returns false if the player still has too few hearts for the price; the hearts are kept.
-    /// Otherwise, a player without energy also gets some.
+    /// Otherwise, a player without energy also gets energy.
     /// </summary>
     internal bool TakeVideoReward()
     {
@@ -70,7 +70,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     });
 
-    // Reads the prices for the three crowns. A missing price takes the default; if one is invalid, all three do.
+    // Reads the prices for the three crowns. A missing price gets the default value. If a price is invalid, all three get the default value.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];

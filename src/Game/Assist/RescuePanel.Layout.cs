@@ -30,7 +30,7 @@ public sealed partial class RescuePanel
         return panel.SceneObject;
     }
 
-    // Adds the rewards along the progress bar. Each one is placed where the run would have reached it.
+    // Adds the rewards along the progress bar, at the positions where a run reaches them.
     private static PassItem AddPassItem(SceneObject progress)
     {
         var strip = progress.AddNode("PassItem").Add<PassItem>();

@@ -7,7 +7,7 @@ public sealed partial class RescuePanel
 {
     private const int Near = 20;
 
-    /// <summary>The line above the message. Hidden unless the run ended shortly before a goal.</summary>
+    /// <summary>The line above the message. Visible only if the run ended shortly before a goal.</summary>
     [Authored] public Text continueText { get; set; } = null!;
 
     // The three parts of the message. The first two show the missing percentage and the goal. All other texts are shown in the third part.

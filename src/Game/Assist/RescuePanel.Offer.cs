@@ -5,7 +5,7 @@ public sealed partial class RescuePanel
 {
     private const float StandardTimerBound = 8;
 
-    // The seconds for which hearts fly away before the run continues.
+    // The seconds for which the spent hearts rise and fade before the run continues.
     private const float HeartsDelay = 2;
     private const float InfiniteHeartsDelay = 1;
 
@@ -70,7 +70,7 @@ public sealed partial class RescuePanel
         buttonHeartBuy.IsActive = true;
     }
 
-    /// <summary>Pays with hearts, or with a video if there are too few, and continues the run.</summary>
+    /// <summary>Pays with hearts, or with a video if the player has too few hearts, and continues the run.</summary>
     public void StartFromLastCheckpoint()
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);

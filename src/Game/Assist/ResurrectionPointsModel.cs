@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The common part of the screens for choosing a start point: the last choice, the unlocked points, and reports.</summary>
+/// <summary>Data and reports for all screens on which the player chooses a start point: the last choice and the unlocked points.</summary>
 public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 {
     private const string PointKey = "ResurrePointId";
@@ -24,7 +24,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 
     public void Initialize() { }
 
-    /// <summary>Returns the chosen crown, from 0; -1 before any choice.</summary>
+    /// <summary>Returns the index of the chosen crown, from 0; -1 before any choice.</summary>
     public int GetCurrentPointId() => Store.GetInt(PointKey, None, localOnly: true);
 
     public void SetCurrentPointId(int id) => Store.SetInt(PointKey, id, localOnly: true);

@@ -183,7 +183,7 @@ public abstract class StartPointScreen : Component
 
     private protected abstract void ShowStartPoints();
 
-    // Starts the run at the chosen crown.
+    // Starts the run from the chosen crown.
     private protected virtual void Jump()
     {
         SavePointsController.instances.OrNull()?.ResurrectionPoint(Model.GetCurrentPointId());

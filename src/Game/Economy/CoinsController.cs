@@ -108,7 +108,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public void OnCoinsCounterChange(int c) => CoinsCounterChangeEvent.Raise(c);
 
-    /// <summary>Stores whether a red dot on the coin button should point to the video for coins.</summary>
+    /// <summary>Stores whether the coin button should have a red dot, which points to the video for coins.</summary>
     public void SetRedDotStatus(bool show) => Store.SetBool(RedDotKey, show);
 
     public bool GetRedDotStatus() => Store.GetBool(RedDotKey, true);

@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Performs its click action. If the player has no energy and must wait for it, the button opens the waiting screen instead.</summary>
+/// <summary>
+/// A button that performs `clickActions`. If the player has no energy and must wait for it, the button opens the waiting screen instead.
+/// </summary>
 public sealed class EnergyEnterButton : Component
 {
-    /// <summary>The button works only if this is <see cref="GameState.GET_CUBES"/>; with any other value it does nothing.</summary>
+    /// <summary>The only value with which the button works is <see cref="GameState.GET_CUBES"/>.</summary>
     [Authored] public GameState gameState = GameState.GET_CUBES;
     [Authored] public Signal clickActions { get; set; } = new();
 

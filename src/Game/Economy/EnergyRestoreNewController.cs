@@ -76,7 +76,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
 
     private void LoadSoon() => MethodInvoker.Instance.CallAfterFrames(Load, FramesToLoad);
 
-    // Loads the end of the wait, which also passes while the program is closed.
+    // Loads the time at which the wait ends. The wait continues while the program is closed.
     private void Load(object[] args)
     {
         if (!IsUseNew) return;
@@ -105,7 +105,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     {
         wait.Begin(RestoreSeconds / 60.0);
         isCounting = true;
-        // One second, so that the next frame already reports the remaining time.
+        // Starts with one second, so that the next frame already reports the remaining time.
         sinceTold = 1;
     }
 

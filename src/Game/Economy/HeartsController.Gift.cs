@@ -6,7 +6,7 @@ public sealed partial class HeartsController
     private const string FirstGiftKey = "HeartsButtonFirstClick";
     internal const string GuideGiftKey = "FirstGiveHeartInfinite";
 
-    /// <summary>Whether the gift is being given. The panel that shows the gift resets this flag.</summary>
+    /// <summary>Whether the gift is being shown. The panel that shows the gift resets this flag.</summary>
     public bool IsFirstGiftInProgress { get; set; }
 
     private void GiveFirstHearts()

@@ -25,7 +25,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     public bool IsHeartsMode { get; private set; }
     public int MaxHearts { get; private set; } = 40;
 
-    /// <summary>The number of hearts for watching a video.</summary>
+    /// <summary>The number of hearts that the player gets for watching a video.</summary>
     public int HeartsForVideo { get; private set; } = 4;
     private int FirstGiftHearts { get; set; } = 10;
 

@@ -11,7 +11,7 @@ public sealed class HeartsCounterScript : Component
     /// <summary>Whether to show the maximum beside the number of hearts.</summary>
     [Authored] public bool useMaxPattern { get; set; }
 
-    /// <summary>Whether to count up to a higher number step by step.</summary>
+    /// <summary>Whether the number counts up step by step when it increases.</summary>
     [Authored] public bool useAnimCount { get; set; }
     [Authored] public ParticlesController? particles { get; set; }
     [Authored] public SceneObject? normalModeContainer { get; set; }

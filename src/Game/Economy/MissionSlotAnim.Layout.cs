@@ -5,7 +5,10 @@ public sealed partial class MissionSlotAnim
     private const float RowWidth = RunSheet.Inner;
     private const float RowHeight = 88;
 
-    /// <summary>Adds a mission row in its own holder. The holder is inactive until the row is needed, and collapses after the row has left.</summary>
+    /// <summary>
+    /// Adds a row for a mission, in a holder of its own. The holder is inactive until the row is needed, and shrinks to nothing after the row has
+    /// left.
+    /// </summary>
     internal static MissionSlotAnim Add(SceneObject column)
     {
         var holder = column.AddNode("Mission");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the decoration of a mission row a colour that depends on the state of the mission.</summary>
+/// <summary>Sets the colour of a mission row's decoration, which depends on the state of the mission.</summary>
 public sealed class MissionSlotColorHelper : Component
 {
     [Authored] public ColorParams[] colorParams { get; set; } = [];

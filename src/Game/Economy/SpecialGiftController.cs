@@ -54,7 +54,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     public float currentPercentToNextGift => Math.Clamp((float)Gems / specialGiftPrice, 0, 1);
     public int spendGemsForActualGifts => SpecialGiftPrices.Take(_openedGiftsCount).Sum();
 
-    /// <summary>The number of gifts that the player can afford, opened in order.</summary>
+    /// <summary>The number of gifts that the player can afford now, if the gifts are opened in order.</summary>
     public int GiftsToOpen
     {
         get

@@ -16,7 +16,7 @@ internal sealed class TimeWindow(string key)
         get
         {
             if (End is null) Reload();
-            // Compare in UTC: when daylight saving ends, an hour of local time occurs twice.
+            // Compare in UTC, because an hour of local time occurs twice when daylight saving ends.
             return (End ??= DateTime.MinValue) == DateTime.MinValue ? TimeSpan.Zero : End.Value.ToUniversalTime() - Now;
         }
     }

@@ -15,7 +15,7 @@ public sealed class BeforePlayButtonsController : Component
     [Authored] public UiAnimation? instantReviveButtonAnim;
     [Authored] public UiAnimation? skinButtonAnim;
 
-    /// <summary>The buttons for help in this level.</summary>
+    /// <summary>The buttons for the hint path and for free revives.</summary>
     [Authored] public OnLevelStartSelect? levelStartSelect;
 
     [Authored] private SceneObject[] row = [];
@@ -66,7 +66,7 @@ public sealed class BeforePlayButtonsController : Component
         Arrange();
     }
 
-    /// <summary>Shows for a few seconds what the pressed button does, or hides the explanation.</summary>
+    /// <summary>Explains a button with `text` for a few seconds. If `isOn` is false, hides the explanation.</summary>
     internal void Explain(string text, bool isOn = true)
     {
         end?.Cancel();

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its object at a distance from the focused level. In a wide window, that level is not always in the centre.</summary>
+/// <summary>Keeps its object at a horizontal distance from the centre of the carousel.</summary>
 public sealed class CarouselFollower : Component
 {
-    /// <summary>The horizontal distance from the centre of the level, in interface units.</summary>
+    /// <summary>The distance in interface units; negative to the left.</summary>
     [Authored] public float Distance;
 
     protected override void LateUpdate()

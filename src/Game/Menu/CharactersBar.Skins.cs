@@ -8,7 +8,7 @@ public sealed partial class CharactersBar
     private LineCustomizationNames skinToReopen;
     private int selectedIndex = -1;
 
-    /// <summary>The animation of the skin bar: shows, hides and fades it.</summary>
+    /// <summary>Shows and hides the skin bar with an animation.</summary>
     [Authored] public UiAnimation scrollRectAnim = null!;
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;

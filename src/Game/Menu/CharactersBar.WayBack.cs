@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Returns players who came from an event's page to that page.
+// Leads the player back to the event's page if the level was opened from there.
 public sealed partial class CharactersBar
 {
     // The window that shows the used tickets before the player returns to the tower's page.

@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // Restarts the count of offers for a free hint path, the first time that the player has to earn hint paths.
+    // Restarts the count towards a free hint path when the player enters the first level in which the path must be earned.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;

@@ -19,7 +19,7 @@ public sealed partial class LevelPreviewButton
     /// <summary>Images in the colour of the entry's own level, even while another level is focused.</summary>
     [Authored] private List<Image> accents = [];
 
-    /// <summary>Points to the left and right of the list's centre. The model rotates while it moves from one to the other.</summary>
+    /// <summary>Two positions beside the centre of the list. The model rotates while it moves from one position to the other.</summary>
     [Authored] internal Transform? TurnStart;
     [Authored] internal Transform? TurnEnd;
 
@@ -167,7 +167,7 @@ public sealed partial class LevelPreviewButton
         return place;
     }
 
-    // Adds a badge that explains why this level reacts differently to a press.
+    // Adds a label beside the play button, such as "Free today".
     private static Image AddBadge(SceneObject place, string text)
     {
         var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);

@@ -25,8 +25,8 @@ internal static class LevelStage
     }
 
     /// <summary>
-    /// Adds the model of the level in focus to a page with little content. In a wide window it stands beside the content. In an upright one it stands
-    /// `upright` units above the middle, or is hidden if that is null.
+    /// Adds the model of the focused level to a page with little content. In a wide window, the model stands beside the content. In an upright
+    /// window, the model stands `upright` units above the middle; null hides it there.
     /// </summary>
     public static void AddFocusedLevel(this Page page, float? upright = null)
     {

@@ -7,7 +7,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
 
     [Authored] public SceneObject? VideoButtonContent;
 
-    /// <summary>Tells the player that the lucky box may contain the level.</summary>
+    /// <summary>The note that the lucky box may contain the level.</summary>
     [Authored] public SceneObject? LuckyBoxContent;
     [Authored] public TextTranslator? LuckyBoxTitleTranslator;
     [Authored] public SceneObject WatchVideoButton = null!;

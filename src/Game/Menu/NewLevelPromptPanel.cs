@@ -11,7 +11,7 @@ public sealed partial class NewLevelPromptPanel : UiAnimation
     public void OnClick()
     {
         Report(EventsDataNames.Actions.ButtonClicked, "DespactioNewLevelPromptClcik");
-        // The video unlocks the focused level, so the newest one needs the focus first.
+        // The video unlocks the focused level, so focus the newest level first.
         MainPanel.Instance?.ShowLevel(NewLevel, false);
         WatchVideoBtn.WatchVideo();
     }

@@ -2,7 +2,7 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>Shows the missions of a run one after another, three on a page. Afterwards it opens the screen that its caller has chosen.</summary>
+/// <summary>Shows the missions of a run one after another, three on a page. Afterwards, opens the state that the caller has chosen.</summary>
 public sealed class CoinsRewardPopup : UiAnimation
 {
     private const int PageLength = 3;
@@ -69,7 +69,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         CoinsController.Instance.RefreshCounter();
     }
 
-    /// <summary>Ends the pause after a page.</summary>
+    /// <summary>Skips the pause after a page.</summary>
     public void SkipAnim()
     {
         var next = nextStep;

@@ -56,7 +56,7 @@ public sealed class CoinsText : Component
             return;
         }
 
-        // On result screens, coins fly to the counter. The counting begins when the first coins arrive.
+        // On result screens, coins fly to the counter. Wait until the first coins arrive before counting up.
         var delay = GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0;
         valueTween = Tween.Value(this, () => currentValue, SetValue, balance, valueAnimDuration).SetDelay(delay);
         ScaleTo(restScale * scaleFactor, delay, valueAnimDuration);

@@ -19,6 +19,6 @@ public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
         Changed.Raise(kind);
     }
 
-    /// <summary>Returns the part of a balance that its counter shows.</summary>
+    /// <summary>Returns the number that the counter shows for a balance: the balance without the amounts in closed boxes.</summary>
     public int Seen(Reward kind, int balance) => Math.Max(balance - amounts[(int)kind], 0);
 }

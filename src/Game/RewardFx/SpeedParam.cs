@@ -17,7 +17,7 @@ public sealed class SpeedParam
     private double startTime;
     private float randomizatorInator = 1;
 
-    /// <summary>Returns the distance for the current frame: the speed multiplied by the frame time.</summary>
+    /// <summary>The change in the current frame: the speed multiplied by the frame time.</summary>
     public float Speed =>
         Maths.Lerp(startSpeed, endSpeed, (float)(Clock.Time - startTime) / timeToReachEndSpeed) * randomizatorInator * Clock.SmoothFrameTime;
 

@@ -21,8 +21,7 @@ public static class Clips
     }
 
     /// <summary>
-    /// Creates one state for each clip. When a parameter gets the value that belongs to a clip, the animator changes to the clip's state from any
-    /// other.
+    /// Creates one state for each clip. Each entry of `ways` names a clip, and the value of a parameter at which the animator changes to this clip.
     /// </summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
         States(first, 0.12f, ways);

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Creates the hats, for a head of one unit, and their pictures for the interface.</summary>
+/// <summary>Creates the hats for a head that is one unit wide, and their images for the interface.</summary>
 internal static class Hats
 {
-    // The area that every hat fills in its picture, in interface units. `PictureAngles` shows the hats slightly from above.
+    // The area that every hat fills in its image, in interface units. `PictureAngles` shows the hats slightly from above.
     private static readonly Vector2 PictureSize = new(180, 132);
     private static readonly Vector3 PictureAngles = new(-20, 0, 0);
 
@@ -91,8 +91,8 @@ internal static class Hats
     [Template("Decorate/Wizardhat/HatThumb"), Template("Decorate/Wizardhat/HatThumbNOBG")]
     internal static SceneObject WizardPicture() => PictureOf(Wizard(), 1.3f, -0.22f, 1.13f);
 
-    // Creates the picture of a hat. `width` is the width of the hat. `foot` and `tip` are the heights of its lowest and highest point as seen in the
-    // picture. All are in units of the world.
+    // Creates the image of a hat. `width` is the width of the hat. `foot` and `tip` are the heights of its lowest and highest point as seen in the
+    // image. All are in world units.
     private static SceneObject PictureOf(SceneObject hat, float width, float foot, float tip)
     {
         var root = SceneObject.Rect(hat.Name + "Thumb");

@@ -8,7 +8,7 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // Size in interface units of the largest tile with a preview. `HighShownSize` is that of the largest picture.
+    // The largest size at which a preview of low quality is shown, in interface units. `HighShownSize` is the value for high quality.
     private const float LowShownSize = 440;
     private const float HighShownSize = 860;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Setting names that belong to single skins.</summary>
+/// <summary>The names of settings that apply to a single skin.</summary>
 public static class LineCustomizationConfigKeys
 {
     public const string VZPrefix = "VZ";

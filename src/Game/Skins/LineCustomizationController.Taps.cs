@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The times of the taps in a perfect run. Preview lines and decorations of the menu turn at them.
+// The times of the taps in a perfect run. Preview lines and decorations of the menu turn at these times.
 public sealed partial class LineCustomizationController
 {
     /// <summary>
@@ -19,7 +19,7 @@ public sealed partial class LineCustomizationController
         return removeMenuStartTime ? Array.ConvertAll(heard, time => time - part.MenuStartTime) : heard;
     }
 
-    /// <summary>Returns the row with the part of the song that the menu plays; null for a level without one.</summary>
+    /// <summary>Returns the row with the part of the song that the menu plays; null for a level without such a part.</summary>
     internal static LevelConfig_level_sound? MenuPart(LevelInAppName level)
     {
         var name = level.ToString();

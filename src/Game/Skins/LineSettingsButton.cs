@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The tile of one skin, in the shop and in the bar before a run. Shows the look and the price of the skin, and whether it is owned, lent or worn.
+/// The tile of one skin, in the shop and in the bar before a run. Shows an image and the price of the skin, and whether it is owned, lent or worn.
 /// </summary>
 public sealed partial class LineSettingsButton : PreviewTile
 {

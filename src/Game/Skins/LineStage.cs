@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A large picture of the line in motion, in the light of the level in focus.</summary>
+/// <summary>A large moving image of the line, in front of the focused level's sky.</summary>
 internal static class LineStage
 {
     private const float Corner = 60;
@@ -10,7 +10,7 @@ internal static class LineStage
     private const float SkyEnds = 0.9f;
     private const int Steps = 24;
 
-    /// <summary>Adds the picture. It stays empty until a preview gives it a texture.</summary>
+    /// <summary>Adds the image. It stays empty until a preview sets its texture.</summary>
     public static TextureImage Add(SceneObject parent, float width, float height)
     {
         var stage = parent.AddNode("Stage");
@@ -28,7 +28,7 @@ internal static class LineStage
         return image;
     }
 
-    /// <summary>Gives the stage another size. The picture is square, so its upper and lower edge or its sides are cut off.</summary>
+    /// <summary>Changes the size of the stage. The texture is square, so its upper and lower edge or its sides are cut off.</summary>
     public static void Resize(this TextureImage image, float width, float height)
     {
         image.SceneObject.Parent!.RectTransform.Size = new(width, height);

@@ -24,7 +24,7 @@ public sealed partial class OrnamentPanel
     {
         var panel = UiKit.MakePanel<OrnamentPanel>("OrnamentPanel", GameState.Ornament_Panel);
         var page = new Page(panel, "Hats");
-        // The back button takes the first selection, because all hats may be locked.
+        // Select the back button first, because all hats may be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
         panel.source = page.Body.AddLabel("A present on the game’s birthday", color: Style.QuietText).Within(960).At(UiKit.Top, 0, -310);
         var running = LineStage.Add(page.Body, StageWidth, StageHeight);

@@ -58,7 +58,7 @@ public abstract partial class PreviewTile : Component
     /// <summary>Updates the tile to the present state of the skin or hat.</summary>
     public abstract void RefreshView();
 
-    /// <summary>Gives the tile its largest size at once.</summary>
+    /// <summary>Gives the tile its largest size immediately.</summary>
     public void PreInitScale() => ShowScale(1);
 
     public void FadeAnim()

@@ -59,7 +59,7 @@ public sealed partial class ShopPanel
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
         heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         markedPicture.Parent!.IsActive = isWide;
-        // In a wide window there is no room for the round button between the price and the list, so it stands beside the picture.
+        // In a wide window there is no room for the round button between the price and the list, so it stands beside the image.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
 

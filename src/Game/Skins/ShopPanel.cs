@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The shop of skins: a tile for each skin that can be worn or bought. Below or beside the tiles, the tapped skin shows with its price or, if the
+/// The shop of skins: a tile for each skin that can be worn or bought. Below or beside the tiles, the tapped skin is shown with its price or, if the
 /// player owns it, with the button that starts a run.
 /// </summary>
 public sealed partial class ShopPanel : UiAnimation

@@ -40,7 +40,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
         else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf((ItemName)slot.reward)), text);
     }
 
-    /// <summary>Plays a clip and pauses the menu's song. If the same clip is already playing, it only stops.</summary>
+    /// <summary>Plays a clip and pauses the menu's song. If the same clip is already playing, only stops the clip.</summary>
     public void PlayAudio(SoundClip clip)
     {
         var isPlaying = music.IsPlaying && ReferenceEquals(music.Clip, clip);

@@ -10,7 +10,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     internal const int Tasks = 4;
 
     /// <summary>
-    /// The key of a stage's piece of the picture. Songs have the keys 10 to 40; their presents have the key of the song plus 1 or 2.
+    /// The key of the piece of the picture that a stage gives. Songs have the keys 10 to 40; their presents have the key of the song plus 1 or 2.
     /// </summary>
     internal const int Fragment = 50;
 
@@ -55,7 +55,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     public LevelInAppName GetTaskLevel(int stage, int progress) =>
         (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
 
-    /// <summary>Gives a present or the piece of a stage. Returns false if the player has not reached it or has already taken it.</summary>
+    /// <summary>Gives a present, or the piece of the picture. Returns false if the player has not reached it or has already taken it.</summary>
     internal bool Take(int stage, int key)
     {
         var (id, task) = (stage * 100 + key, key == Fragment ? Tasks : key / 10);
@@ -127,5 +127,5 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
 /// <summary>The kinds of presents.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
-/// <summary>A present and its amount. For skins and hats, `count` is their number.</summary>
+/// <summary>A present and its amount. For a skin or a hat, `count` is its enumeration value.</summary>
 public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);

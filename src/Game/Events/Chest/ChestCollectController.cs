@@ -16,7 +16,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     private const string Section = "CLOUD_SESSION_CHESTCOLLECT";
     private const int SkinMinutes = 5;
 
-    // The reward type that lends a skin. Its `MaxCount` is the number of the skin, not an amount.
+    // The reward type that lends a skin. Its `MaxCount` is the enumeration value of the skin, not an amount.
     private const int Look = 4;
 
     /// <summary>Raised when crowns were added to the chest or the chest was emptied.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the remaining time of the current drops stage in hours and minutes.</summary>
+/// <summary>Shows the remaining time of the drops event's current stage in hours and minutes.</summary>
 public sealed class DropWaterTime : Component
 {
     [Authored] public Text DataTime = null!;

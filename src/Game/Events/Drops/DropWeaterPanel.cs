@@ -113,7 +113,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         if (Drops.CurrentSpecialGemsPercentage != 1 || !Drops.GiftSwitch) return;
         Drops.GiftSwitch = false;
-        // The player keeps the reward, even after leaving without taking it.
+        // Stop the time limit, so that the player keeps the reward even after leaving without it.
         Drops.StopTime();
         Drops.OpenGift();
         Drops.DropWaterActivityFinalAwardEvents();

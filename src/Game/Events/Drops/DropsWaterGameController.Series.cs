@@ -107,14 +107,14 @@ public sealed partial class DropsWaterGameController
 
     private bool IsRewarded(int id) => GetInt(RewardKey(id), 0) == 1;
 
-    // Creates the order of the stages. After the last stage, those without a reward start again.
+    // Creates the order of the stages. After the last stage, the stages whose reward was not taken start again.
     private void InitOrderActivity()
     {
         if (IsOver && ActivityRotationTraining.Count < Stages) Order = "";
         if (Order.Length > 0) return;
         var stages = Enumerable.Range(1, Stages)
             .Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
-        // Without any stage, the series is over only if a reward was taken.
+        // If no stage is left, the series is over only if the player has taken a reward. Otherwise, no stage has been available yet.
         if (stages.Count > 0 || ActivityRotationTraining.Count > 0) SetOrder(stages.Select(static row => (row.id, row.order)));
     }
 

@@ -34,7 +34,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public bool IsOpenActivity { get; private set; } = true;
     public bool IsOpenSpecific { get; private set; }
 
-    /// <summary>Whether the last reward of the stage may still open.</summary>
+    /// <summary>Whether the window with the stage's reward still has to open.</summary>
     public bool GiftSwitch { get; set; } = true;
 
     /// <summary>The part of the bar that is shown as filled, from 0 to 1. It follows the real count with an animation.</summary>
@@ -123,7 +123,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>The rewards of a full bar. Levels and skins that the player owns are replaced by coins.</summary>
     internal IEnumerable<(Reward Kind, int Value)> Awards => gifts.Select(RewardOf).Where(static reward => reward.Kind != Reward.NONE);
 
-    /// <summary>Shows the rewards of a full bar. The player gets them when that window closes.</summary>
+    /// <summary>Opens the window with the rewards of a full bar. The player gets the rewards when the window closes.</summary>
     public void OpenGift()
     {
         var rewards = Awards.ToList();
@@ -131,7 +131,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
             [.. rewards.Select(static reward => reward.Value)], true, true);
     }
 
-    /// <summary>Returns the amount of the last reward, whatever `kind` is. That reward is the free time.</summary>
+    /// <summary>Returns the amount of the stage's last reward. Ignores `kind`.</summary>
     public int GetRewardCount(Reward kind) => gifts.LastOrDefault().Value;
 
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos)

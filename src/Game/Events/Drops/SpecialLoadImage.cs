@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows an image of the current drops stage, and opens the event's page.</summary>
+/// <summary>Shows an image of the drops event's current stage. A press opens the event's page.</summary>
 public sealed class SpecialLoadImage : Component
 {
     [Authored] public Image Image = null!;

@@ -94,7 +94,7 @@ public sealed class InfiniteResurreProgress : Component
         arrowImg.AtShare(share);
     }
 
-    // Uses the clock of this device, because the player's own day counts.
+    // Uses the clock of this device, because the day ends at the player's local midnight.
     private void CountDown(DateTime _)
     {
         var now = Clock.Now;

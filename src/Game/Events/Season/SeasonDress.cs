@@ -20,7 +20,7 @@ internal static class SeasonDress
     // The scale of decorations on a crown. The crown itself is scaled flat, and this scale compensates for it.
     private static readonly Vector3 againstCrown = new(1 / 1.6f, 2, 1 / 1.6f);
 
-    /// <summary>Allows seasonal decorations at the upper edge of an object.</summary>
+    /// <summary>Lets seasons decorate the upper edge of an object. `place` selects the decoration.</summary>
     internal static void AddSeason(this SceneObject part, SpecialEventPrefabType place)
     {
         var edge = part.AddNode("Season").RectTransform.Sized(0, 0).At(UiKit.Top).SceneObject;

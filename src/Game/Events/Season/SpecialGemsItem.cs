@@ -17,7 +17,9 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
     /// <summary>Whether the gem was added to the event's bar; false if the bar was full.</summary>
     internal bool IsCounted { get; private set; }
 
-    /// <summary>Whether the gem was collected after the last crown. It lies ahead again if the run continues from there.</summary>
+    /// <summary>
+    /// Whether the gem was collected after the last crown. If the run continues from this crown, the gem is ahead of the line again.
+    /// </summary>
     internal bool LiesAhead => !IsShown && lastCrown == LastCrown;
 
     private static SavePosition? LastCrown => SavePointsController.instances?.rescuePoint;

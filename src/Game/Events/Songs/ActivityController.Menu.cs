@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the activities do when the menu opens, and the way back to the menu from their screens.
+// The behaviour of the activities when the menu opens, and the return from their screens to the menu.
 public sealed partial class ActivityController
 {
     private const string OldLevelKey = "OLDInAppName";

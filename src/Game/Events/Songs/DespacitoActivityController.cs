@@ -54,7 +54,7 @@ public sealed partial class DespacitoActivityController()
     /// <summary>Returns the total number of pieces at which a stage ends.</summary>
     internal static int EndOf(int stage) => Activities.StageTargets.Take(stage).Sum();
 
-    /// <summary>Returns the reward of stage 1 or 2: coins, or the event's skin. For a skin, `amount` is its number.</summary>
+    /// <summary>Returns the reward of stage 1 or 2: coins, or the event's skin. For a skin, `amount` is its enumeration value.</summary>
     internal Reward RewardOf(int stage, out int amount)
     {
         var isSkin = stage == 2 && Activities.IsSpecialEvent && !IsSkinOwned;

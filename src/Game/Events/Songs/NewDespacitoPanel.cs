@@ -24,7 +24,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         ShowProgress(songEvent, Activities.GetDespcitoStage());
         if (songEvent.IsTargetReached())
         {
-            // After the end, the page keeps its last window, also when a new day begins.
+            // After the end of the event, the page keeps its last window, even when a new day begins.
             if (songEvent.eventState == TaskReceivedState.AgreedButNotReceived) Finish(songEvent);
             return;
         }

@@ -3,7 +3,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Counts the progress of tasks by runs, and pays their rewards.
+// Advances tasks after runs, and pays the rewards of tasks.
 public abstract partial class TaskEvent
 {
     private LevelBase? simplestLevelInRun;
@@ -14,7 +14,7 @@ public abstract partial class TaskEvent
     /// <summary>The tasks that are currently available.</summary>
     public abstract IReadOnlyDictionary<TaskType, TaskBase> tasks { get; }
 
-    /// <summary>The title of the level that last counted as the simplest one, shown in the row of its task.</summary>
+    /// <summary>The title of the level that last advanced the task for the simplest level. The row of this task shows the title.</summary>
     public string lastClearedLevelTitle { get; private set; } = "";
 
     protected virtual bool AreResultsCounted => pageShown;

@@ -38,7 +38,7 @@ public abstract partial class TaskRow : Component
         else if (taskData.currentReceivedState == AgreedButNotReceived) Claim(taskData.taskType);
     }
 
-    /// <summary>Whether the button of an unfinished task leads somewhere. The buttons of other tasks only take the reward.</summary>
+    /// <summary>Whether the button of an unfinished task does anything. Otherwise, the button only takes the reward.</summary>
     protected abstract bool HasWay(TaskType type);
 
     /// <summary>Returns the level that the task currently requires, or null if it requires none.</summary>

@@ -8,7 +8,7 @@ public sealed partial class TowerController
     /// <summary>Whether a level is being opened. Further requests are ignored meanwhile.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>The tower song that was loaded but not started yet.</summary>
+    /// <summary>Contains the tower song that was loaded but not started yet.</summary>
     public Stack<LevelInAppName> LevelStack { get; } = [];
 
     public void EnterTowerLevel(TowerName tower, int index)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A head that reports the ground only after the line has left it for the first time.</summary>
+/// <summary>A head that reacts to landings only after the line has left the ground for the first time.</summary>
 public sealed class RockLineHead : CustomizedHead
 {
     private bool canTriggerBackgroundTouched;

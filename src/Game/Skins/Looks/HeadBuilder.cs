@@ -11,7 +11,7 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
-    // The size of the still image in interface units. A long brush must fit into it as well as a ball.
+    // The size to which all still images are scaled, in interface units.
     private const float ThumbWidth = 224;
     private const float ThumbHeight = 196;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
