@@ -40,7 +40,7 @@ public sealed class AchievementActivityReward : UiAnimation
         return popup.SceneObject;
     }
 
-    /// <summary>Adds pictures of the reward: the coins and, if `withSkin` is true, the skin.</summary>
+    /// <summary>Adds previews of the reward: the coins and, if `withSkin` is true, the skin.</summary>
     internal static SceneObject AddPreview(SceneObject parent, bool withSkin)
     {
         var row = parent.AddRow(80).SceneObject;

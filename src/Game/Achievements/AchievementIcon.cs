@@ -1,17 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A medal on the wall: carved into its stone at first, and of gold and colours once the player has won it.</summary>
+/// <summary>A medal on the wall: carved into its stone at first, golden and coloured once the player has won it.</summary>
 public sealed class AchievementIcon : Component
 {
     /// <summary>The size of a stone of the wall, in units.</summary>
     internal const float Size = 200;
 
-    // The wall is seen a little from above.
+    // The angle in degrees by which the wall is tilted, so that it is seen slightly from above.
     private const float Tilt = -14;
     private const float Depth = 0.34f;
     private const float Plate = 0.84f;
 
-    // A medal that the player has not won keeps a little of its colours.
+    // The material for medals that the player has not won. It removes most of their colours.
     private static readonly Material Carved = MakeCarved();
 
     private Image image = null!;
@@ -73,7 +73,7 @@ public sealed class AchievementIcon : Component
         Tween.Scale(this, image.Transform, Vector3.One, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
     }
 
-    /// <summary>Shows the details of a medal that was won, or scrolls to the row of one that was not.</summary>
+    /// <summary>Shows the details of the medal if the player has won it; otherwise scrolls to the medal's row.</summary>
     public void OnButtonClicked()
     {
         MedalTexts.Report("ClickedMedalBtn", "ClickMedalPanelMedalBtn", medalType);

@@ -63,8 +63,8 @@ public sealed partial class LevelAchievementController
     public void SetHaveSongReward(bool value) => Store.SetBool(SongRewardKey, value);
 
     /// <summary>
-    /// Gives the extra reward for the medal of the first songs: a skin and coins, or more coins to players who own the skin. Each call gives it
-    /// again, so callers must check first. Returns whether the skin was given.
+    /// Gives the extra reward for the medal of the first songs: a skin and coins, or more coins to players who own the skin. Each call gives the
+    /// reward again, so callers must check first. Returns whether the skin was given.
     /// </summary>
     public bool GrantMedalSkinReward()
     {

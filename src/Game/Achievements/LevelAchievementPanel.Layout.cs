@@ -42,7 +42,7 @@ public sealed partial class LevelAchievementPanel
             stage.RectTransform.Size = new(StageHeight);
             stage.RectTransform.AnchoredPosition = new(0, -14);
             stage.Aside(0, -20, 1.9f);
-            // The models stand free on the page.
+            // The tiles have no background, so that the models stand directly on the page.
             tile.SceneObject.Get<Image>()!.Color = Color.Clear;
             LevelRoot.Add((tile, level == null ? null : stage.ShowModel(level, "LuckyBoxPrefabs/Levels")));
         }

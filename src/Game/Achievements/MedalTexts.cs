@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Texts and pictures for medals.</summary>
+/// <summary>Texts and images for medals.</summary>
 internal static class MedalTexts
 {
-    /// <summary>The material that brightens the picture of a medal.</summary>
+    /// <summary>The material that brightens the image of a medal.</summary>
     public static Material? Lit => Resources.Load<Material>("Materials/LightLogo");
 
     private static LevelAchievementController Medals => LevelAchievementController.Instance;

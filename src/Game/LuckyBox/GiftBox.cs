@@ -126,7 +126,7 @@ public sealed class GiftBox : Component
         top.Solid("Cube", new(0, -0.02f, -0.54f), new(0.2f, 0.26f, 0.08f), gold);
     }
 
-    // The colour of the inner side of the bow.
+    // Returns the colour of the inner side of the bow.
     private static Color Shaded(Color ribbon) => Color.Lerp(ribbon, Palette.Read("#7A3B2E"), 0.45f);
 
     private static void AddRibbon(SceneObject part, float middle, float height, float width, Material ribbon)

@@ -51,7 +51,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
     /// <summary>Returns to the level, which waits for the start with its pillars up.</summary>
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>Closes the window. No boxes are offered again until the program restarts.</summary>
+    /// <summary>Closes the window. The game offers no boxes again until the program restarts.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
@@ -108,7 +108,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: false);
     }
 
-    // Draws a prize, independent of the chosen box. The first box that the player opens never contains the grand prize.
+    // Draws a prize, independently of the chosen box. The first box that the player opens never contains the grand prize.
     private void PickItem(int slot)
     {
         int pick;

@@ -5,7 +5,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The gift window. For each reward, a box drops in, the player opens it, and the reward rises on a card. A taken reward flies to its counter. The
-/// player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for one.
+/// player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for a tap.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {
@@ -20,16 +20,16 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private CounterType? shownCounter;
     private bool isSpecialGift;
 
-    // Whether this window has hidden the counters. They must then be shown again when it closes.
+    // Whether this window has hidden the counters. They must then be shown again when the window closes.
     private bool areCountersHidden;
 
     private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, ShowGetReward1 = 9, EndState = 11, ExiteState = 12 }
 
-    /// <summary>Takes the list of rewards, whether an event grants them itself, and two values that this window does not use.</summary>
+    /// <summary>Receives the list of rewards, whether an event grants them itself, and two values that this window does not use.</summary>
     public override void setData(object[] args)
     {
         if (args is [IReadOnlyList<RewardParams> gifts, bool isSpecial, ..]) SetRewardAndShow(gifts, isSpecial);
-        // Without rewards, leave at once.
+        // Without rewards, leave immediately.
         else After(0, Leave);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
-            // Hide the counter, because the previous reward has reached it by now.
+            // Hide the counter, because the previous reward has already reached it.
             ShowCounter(null);
             ShowTapHint();
             NewbieGuideController.Report(ReportedMoment.GuideGiftReady);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A light that rotates slowly behind a reward and follows it.</summary>
+/// <summary>A light that rotates slowly behind a reward and follows the reward.</summary>
 public sealed class LuckyBoxAuraEffect : Component
 {
     private const float DegreesPerSecond = 16;

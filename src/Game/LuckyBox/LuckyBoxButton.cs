@@ -13,7 +13,9 @@ public sealed class LuckyBoxButton : Component
     /// <summary>Reports the screen from which the player came.</summary>
     internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
-    /// <summary>Adds the button to a card about a missing resource. Not during a run, because the player must be able to return to the run.</summary>
+    /// <summary>
+    /// Adds the button to a card about a missing resource. Does nothing during a run, because the player must be able to return to the run.
+    /// </summary>
     internal static void AddTo(Card card)
     {
         if (GameController.Instance.InLevelFlow) return;

@@ -40,7 +40,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     /// <summary>The reward of every tenth box.</summary>
     public RewardTen TenthReward => GetRewardByLocation(GoodReward)!;
 
-    /// <summary>The reward that replaces one that cannot be given.</summary>
+    /// <summary>The reward that replaces a reward that cannot be given.</summary>
     public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
 
     /// <summary>Returns the ten rewards. Unavailable rewards keep their position but are never drawn.</summary>
@@ -64,7 +64,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     public RewardTen? GetRewardByType(Reward type, int amount) =>
         GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
 
-    /// <summary>Computes the chances. If no level or skin is left to win, its chance goes to the smallest reward.</summary>
+    /// <summary>Computes the chances. If there is no locked level or skin left, its chance goes to the smallest reward.</summary>
     internal void setItemPercent()
     {
         foreach (var reward in GetRewardTens()) reward.WeightTemp = reward.Weight;

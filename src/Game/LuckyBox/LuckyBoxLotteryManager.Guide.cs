@@ -25,7 +25,7 @@ public sealed partial class LuckyBoxLotteryManager
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
-    /// <summary>Shows the levels that the player can still win. Returns false if there is none to show.</summary>
+    /// <summary>Shows the levels that the player can still win. Returns false if there is no such level.</summary>
     public bool TryShowGuideAnim()
     {
         if (!HasGuideLevel()) return false;

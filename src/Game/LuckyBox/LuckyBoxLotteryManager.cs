@@ -87,7 +87,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     }
 
     /// <summary>
-    /// Gives all rewards at once, then shows them one after another. Missing levels and skins are left out. With `isSpecialGift`, the rewards are
+    /// Gives all rewards immediately, then shows them one after another. Missing levels and skins are left out. With `isSpecialGift`, the rewards are
     /// only shown, because the event gives them itself.
     /// </summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
@@ -111,7 +111,9 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) =>
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
-    /// <summary>Gives and shows several rewards. For levels and skins, the value is their number. Minutes of free revives are left out.</summary>
+    /// <summary>
+    /// Gives and shows several rewards. The value of a level or a skin is the number of its enumeration member. Minutes of free revives are left out.
+    /// </summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
         DeliverRewards([.. kinds.Zip(values, static (kind, value) => kind == Reward.InfiniteHeart ? null : Make(kind, value, "")).OfType<RewardParams>()],
             isSpecialGift, showAsPopup, 0);

@@ -78,8 +78,8 @@ public sealed partial class LuckyBoxPanel
             slot.SceneObject.RectTransform.AnchoredPosition = new((column - lastColumn / 2f) * (SlotWidth + Gap), (lastRow / 2f - row) * (SlotHeight + Gap));
     }
 
-    // Adds the slots for several boxes: a row that fills while they are opened, and a card that shows all rewards at the end. Created only when the
-    // player first opens several boxes.
+    // Adds the slots for several boxes: a row that fills while the boxes are opened, and a card that shows all rewards at the end. The slots are
+    // created only when the player first opens several boxes.
     private void AddManyRewards()
     {
         if (popupContent != null) return;

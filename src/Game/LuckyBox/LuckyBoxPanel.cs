@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The page of the lucky box. A light runs around its ten rewards and stops at the drawn one, once for each box. The player owns all rewards right
+/// The page of the lucky box. A light runs around its ten rewards and stops at the drawn reward, once for each box. The player owns all rewards right
 /// after the payment.
 /// </summary>
 public sealed partial class LuckyBoxPanel : UiAnimation
@@ -35,7 +35,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private static bool IsVideoOffered =>
         VideoAdManager.Instance.RewardVideoReadyAtStart && VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable;
 
-    /// <summary>Buys a box for coins. If the player has too few, the coin store opens.</summary>
+    /// <summary>Buys a box for coins. If the player has too few coins, the coin store opens.</summary>
     public void BuyLuckyBox()
     {
         EventsSender.Report(ReportedMoment.BoxBought);

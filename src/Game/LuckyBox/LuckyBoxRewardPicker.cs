@@ -19,7 +19,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 
     public bool HasSkinReward => SkinTiers.Count > 0;
 
-    /// <summary>Unlocks one of the cheapest skins and returns it, or null if none is left.</summary>
+    /// <summary>Unlocks one of the cheapest skins and returns it, or null if no locked skin is left.</summary>
     public LineUnlockParams? PickSkinReward()
     {
         if (!HasSkinReward) return null;

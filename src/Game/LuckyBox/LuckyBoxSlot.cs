@@ -97,7 +97,7 @@ public sealed class LuckyBoxSlot : Component
         fadeTween = Tween.Alpha(this, fadeImage, 0, fadeTime).SetRealTime();
     }
 
-    /// <summary>Blinks and then stays lit.</summary>
+    /// <summary>Makes the light blink and then stay on.</summary>
     public void BlinkAnim()
     {
         HideFade();

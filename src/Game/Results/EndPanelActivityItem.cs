@@ -33,7 +33,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         if (songEvent is not null && DespacitoActivityController.IsStageKnown) ShowCount(songEvent.StageCount);
     }
 
-    // Opens the pages of all running events; that of the newest event is on top.
+    // Opens the pages of all running events; the page of the newest event is on top.
     protected override void OnClickItem()
     {
         if (IsWorldCupOpen) OpenOld(GameState.WORLDCUP);

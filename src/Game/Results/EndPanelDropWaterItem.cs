@@ -29,8 +29,8 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         return row;
     }
 
-    // Selects the event for the result, which has room for only one. An event that gained something in this run comes before other open events. Of
-    // several, the one that ends first is shown.
+    // Selects the event for the result, which has room for only one event. An event that gained something in this run has priority over other open
+    // events. If several events are left, the event that ends first is shown.
     private static Action<SceneObject>? FindEvent()
     {
         var tower = TowerController.Instance;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button on the result screen that opens a lucky box after a video. It is hidden while no video is available. If videos are disabled, it opens the
-/// page of the lucky box.
+/// A button on the result screen that opens a lucky box after a video. It is hidden while no video is available. If videos are disabled, the button
+/// opens the page of the lucky box.
 /// </summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {
@@ -10,7 +10,7 @@ public sealed class EndPanelLuckyBoxButton : Component
     [Authored] public string emptyBoxTextKey = "EmptyLuckyBox";
     [Authored] public SceneObject face = null!;
 
-    /// <summary>A badge that tells the player that a video pays for the box.</summary>
+    /// <summary>A badge that shows that a video pays for the box.</summary>
     [Authored] public SceneObject videoBadge = null!;
 
     public void OnButtonClick()

@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The height of the sheet's upper edge above the middle of the page while missions and coins are shown. Then the sheet sinks by `SummaryRest`.
+    // The height of the sheet's upper edge above the middle of the page while missions and coins are shown. Afterwards the sheet sinks by
+    // `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;
     private const float OffersPlace = -437;
@@ -150,7 +151,7 @@ public sealed partial class EndPanelNew
         repeatButton = AddMain("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry);
         completeChallengeButton = AddMain("Continue", CompleteChallengeButton, Icon.Tower);
         completeChallengeButton.IsActive = false;
-        // These buttons lie above the sheet, on the picture.
+        // These buttons lie above the sheet, on the last frame of the run.
         Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210, SheetTop + SummaryRest + 110);
         share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
         share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);
@@ -192,8 +193,8 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // Adds the window with the rewards for the first completion of a level. It lies on the picture, so that the missions stay visible, and closes
-    // automatically.
+    // Adds the window with the rewards for the first completion of a level. The window lies above the sheet, so that the missions stay visible, and
+    // closes automatically.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddSheet("PassEndReward", 960, 500, Palette.Current.Card).At(UiKit.Middle, 0, 450).SceneObject;

@@ -30,7 +30,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    /// <summary>Counts the results, and hides the offer of an event piece at every `fragmentVideoInterval`-th one.</summary>
+    /// <summary>Counts the results. After every `fragmentVideoInterval` results, hides the offer of an event piece.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

@@ -214,7 +214,7 @@ public sealed partial class EndPanelNew : UiAnimation
         },
         LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Color.Black);
 
-    // If the run was started for music notes, returns to the page where the notes are spent. Returns whether it did.
+    // If the run was started for music notes, returns to the page where the notes are spent. Returns false if the run had another purpose.
     internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;

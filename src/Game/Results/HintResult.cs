@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How precisely a tap hit its mark.</summary>
+/// <summary>How precisely a tap hit a mark of the song.</summary>
 public enum HintResult
 {
     Hint_None = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The three rewards for the first completion of a level. Each is shown at its percentage of the course.</summary>
+/// <summary>The three rewards for the first completion of a level. Each reward is shown at its percentage of the course.</summary>
 public sealed record LevelPassRewardRecord
 {
     public int Id { get; init; }

@@ -19,7 +19,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>Shows finished missions, then open ones, one after another. Open missions after the third appear at once.</summary>
+    /// <summary>Shows finished missions, then open missions, one after another. Open missions after the third appear immediately.</summary>
     public void Play(float delay, List<CoinsRewardParams> done, List<CoinsRewardParams> open, Action lastShown, Action thirdOpenShown)
     {
         missionSlots = SceneObject.FindAll<MissionSlotAnim>(includeInactive: true);

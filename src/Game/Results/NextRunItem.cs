@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A badge for a special item of the next runs. It is visible while there is such an item.</summary>
+/// <summary>A badge for a special item of the next runs. The badge is visible while the player has such an item.</summary>
 public abstract class NextRunItem : Component
 {
     private DelayedCall? clock;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The sheet on which the screens after a run stand. It rises from the lower edge of the window; the last picture of the run stays bright above the
+/// The sheet that contains the screens after a run. It rises from the lower edge of the window; the last frame of the run stays bright above the
 /// sheet, and in a wide window beside it.
 /// </summary>
 public sealed class RunSheet : Component
@@ -18,7 +18,7 @@ public sealed class RunSheet : Component
     // The distance from the upper edge of the sheet to the progress bar.
     private const float HeadHeight = 310;
 
-    // The height of the sheet. It reaches below the lower edge even of windows that are higher than the page.
+    // The height of the sheet in units. The sheet reaches below the lower edge even of windows that are higher than the page.
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
@@ -33,11 +33,13 @@ public sealed class RunSheet : Component
     private Vector2 shift;
     private float progress;
 
-    // Whether the camera has sunk because the line fell from the path. The line is then already in the upper part of the picture.
+    // Whether the camera has sunk because the line fell from the path. The line is then already in the upper part of the frame.
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
-    /// <summary>Adds the page whose lower edge is always that of the window, and moves the picture of the level out of its way.</summary>
+    /// <summary>
+    /// Adds the page, whose lower edge is always the lower edge of the window, and shifts the camera so that the line stays visible.
+    /// </summary>
     /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>
     public static SceneObject AddPage(SceneObject panel, float top)
     {

@@ -83,7 +83,7 @@ public sealed class ScoreAni : Component
         return (Animate(popup, state, new(new(0, 1), new(1.1f, 1), new(1.5f, 0)), new("", "LocalScale.X", scale), new("", "LocalScale.Y", scale)), digits);
     }
 
-    // Adds the sign for a tap that hits no mark. This is not an error, so the sign is quiet.
+    // Adds the symbol for a tap that hits no mark. Such a tap is not an error, so the symbol is inconspicuous.
     private static Animator AddMiss(SceneObject root)
     {
         var ring = root.AddIcon(Icon.Target, 60, Style.QuietText).At(UiKit.Top, 0, -Height).SceneObject;

@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // Whether the last progress has completed the task for the last time today. `isCompleted` tells whether it has completed the task at all.
+    // Whether the last progress has completed the task for the last time today. `isCompleted` says whether it has completed the task at all.
     public bool isLastTime;
     public bool isCompleted;
 

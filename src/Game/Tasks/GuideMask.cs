@@ -10,7 +10,7 @@ internal sealed class GuideMask : Component
     private Image cover = null!;
     private SceneObject target = null!;
 
-    /// <summary>Darkens everything around `shown`. If `reacts` is false, a touch on it counts as a touch beside it.</summary>
+    /// <summary>Darkens everything around `shown`. If `reacts` is false, a touch on this object has the same effect as a touch beside it.</summary>
     public void Surround(SceneObject shown, Color color, bool reacts)
     {
         target = shown;

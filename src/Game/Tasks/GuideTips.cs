@@ -26,7 +26,7 @@ internal sealed class GuideTips : Component
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
     }
 
-    /// <summary>Adds a button. With `coversBox`, a tap on the box does the same from now on.</summary>
+    /// <summary>Adds a button. With `coversBox`, a tap on the box has the same effect as the button.</summary>
     public void AddAnswer(string key, Action clicked, bool coversBox)
     {
         SceneObject.AddButton(key, clicked, main: true, width: 480).AsFirstChoice();

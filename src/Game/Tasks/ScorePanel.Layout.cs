@@ -96,7 +96,8 @@ public sealed partial class ScorePanel
         ScrollToCurrentTask();
     }
 
-    // In an upright window, the road takes the height that the tasks leave. In a wide one, it stands beside them and is as high as the window.
+    // In an upright window, the road gets the height that the tasks leave free. In a wide window, the road stands beside the tasks and is as high as
+    // the window.
     private void MakeRoom()
     {
         sections.Arrange();

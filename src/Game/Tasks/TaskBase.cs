@@ -40,7 +40,7 @@ public class TaskBase
         task.currentReceivedState = task.LoadReceivedState(activityLog);
     }
 
-    /// <summary>Adds progress. Returns false if the task accepts none now, or none from this level.</summary>
+    /// <summary>Adds progress. Returns false if the task accepts no progress now, or no progress from this level.</summary>
     public virtual bool AddProgress(int amount, LevelInAppName level)
     {
         if (taskDataBase is not { } task) return false;
@@ -82,7 +82,7 @@ public class TaskBase
         return true;
     }
 
-    // The day is refreshed first. After `MarkReceivedNow` a new day would not reset the repetitions, and the player could take too few rewards.
+    // Refresh the repetitions before `MarkReceivedNow`. Afterwards, a new day would not reset them, and the player could take too few rewards.
     public virtual void AfterReceive()
     {
         if (taskDataBase is not { } task) return;

@@ -9,7 +9,7 @@ public sealed partial class TaskDropdown
     private const float ArrowSize = 40;
     private const float FinishWidth = 160;
 
-    // The bright end of the row when its points can be taken.
+    // The width of the bright end of a row whose points can be taken.
     private const float DueWidth = 266;
     private const float DueInset = 12;
     private const float PointsPlace = Inset + ArrowSize + 28;
@@ -37,7 +37,7 @@ public sealed partial class TaskDropdown
             task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);
             task.scoreText = task.points.SceneObject.AddLabel("", bold: true);
             task.finishText = task.points.SceneObject.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(FinishWidth).SceneObject;
-            // Daily tasks stay in their row when they are finished, so they need room for the text that says so.
+            // Daily tasks stay in their row when they are finished, so they need room for the text "finished".
             var end = category is TaskCategory.Five or TaskCategory.Six ? Inset + FinishWidth : PointsPlace;
             task.titleText = row.AddParagraph("", Width - Inset - end - 150, 42, bold: true).AtStart(Inset);
         });

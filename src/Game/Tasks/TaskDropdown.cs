@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The present task of a category. The row leads to the task's level until the task is finished; then it pays.</summary>
+/// <summary>The present task of a category. A press on the row opens the task's level, or takes the points once the task is finished.</summary>
 public sealed partial class TaskDropdown : Component
 {
     private TaskItemData? taskData;

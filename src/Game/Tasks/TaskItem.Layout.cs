@@ -16,7 +16,7 @@ public sealed partial class TaskItem
     private const float ModelSize = 118;
     private const float ButtonWidth = 208;
 
-    // The length in units of the interface of a unit of the road, and the length of a stretch in units of the road.
+    // `Unit` is the length of a road unit in interface units. The other sizes are in road units.
     private const float Unit = 58;
     private const float RoadHeight = 0.3f;
     private const float RoadWidth = 1;
@@ -29,7 +29,7 @@ public sealed partial class TaskItem
     // The distance of the texts from the corner of the road.
     private const float TextPlace = 160;
 
-    // Moves the middle of the road to the depth of the interface.
+    // The offset that puts the middle of the road at the depth of the interface.
     private const float Farthest = 10 * StepHeight * Diorama.DepthOfHeight;
 
     private SceneObject road = null!;

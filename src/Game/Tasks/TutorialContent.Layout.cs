@@ -41,7 +41,7 @@ public sealed partial class TutorialContent
         return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
     }
 
-    // In a wide window, the picture and the words stand side by side.
+    // In a wide window, the scene and the texts stand side by side.
     private static SceneObject AddScene(SceneObject page) => page.AddBody().Aside(-620, -560, 1.4f);
 
     private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(620, 430, 1.3f);

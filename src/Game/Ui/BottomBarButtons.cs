@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The tabs at the foot of the menu. A marker slides to the open tab, and swipes open the neighbouring tabs.</summary>
+/// <summary>The tabs at the bottom of the menu. A marker slides to the open tab, and swipes open the neighbouring tabs.</summary>
 public sealed class BottomBarButtons : Component
 {
     private const float MaxDrift = 15;
@@ -63,7 +63,7 @@ public sealed class BottomBarButtons : Component
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
 
-    // Whether there is a horizontal list at this place. Such a list uses the swipe itself.
+    // Returns whether there is a horizontal list at a position on the screen. Such a list uses the swipe itself.
     private static bool MovesSideways(Vector2 place) =>
         World.FindAll<ScrollView>().Exists(list => list.IsHorizontal && list.SceneObject.RectTransform.ContainsScreenPoint(place));
 
@@ -93,7 +93,7 @@ public sealed class BottomBarButtons : Component
         }
     }
 
-    // The indicator of a tab overlaps its neighbours. A press on such a part has to act on the neighbour.
+    // The indicator of a tab overlaps the neighbouring tabs. A press on the overlapping part has to open the neighbouring tab.
     private void Forward(SceneObject part, int index)
     {
         if (index < 0 || index >= buttons.Count)

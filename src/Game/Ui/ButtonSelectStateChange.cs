@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Makes a button shrink and grow back before its press takes effect.</summary>
 public sealed class ButtonSelectStateChange : Component
 {
-    /// <summary>The button; null for the one on the same object.</summary>
+    /// <summary>The button; null for the button on the same object.</summary>
     [Authored] public Button? button;
 
     /// <summary>The duration in seconds of each of the two movements.</summary>

@@ -11,7 +11,7 @@ public sealed class ButtonsController : Component
     /// <summary>Whether the stack stays centred on the anchor of the object.</summary>
     [Authored] public bool adjustTransformPosition = true;
 
-    /// <summary>Takes all buttons that are active now.</summary>
+    /// <summary>Finds the child buttons that are active now.</summary>
     [SceneCallable] public void Refresh() => buttons = SceneObject.FindAll<ButtonBase>();
 
     protected override void Start() => Refresh();

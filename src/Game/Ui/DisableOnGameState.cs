@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Disables its object some time after a state of the game has opened.</summary>
+/// <summary>Disables its object some time after the game has entered a state.</summary>
 [ForLevels]
 public sealed class DisableOnGameState : Component
 {

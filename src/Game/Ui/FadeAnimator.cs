@@ -13,7 +13,7 @@ public sealed class FadeAnimator : ScreenFade
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
     /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs once the screen is covered, unless another fade starts before.
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless another fade starts before that.
     /// </summary>
     public void Show(float duration, Color color, Action? callback, float delay = 0)
     {
@@ -60,7 +60,7 @@ public sealed class FadeAnimator : ScreenFade
 
     public void Hide() => Hide(defaultAnimDuration);
 
-    /// <summary>Uncovers the screen, even while the game is paused. A pause that began behind the cover could otherwise never be left.</summary>
+    /// <summary>Uncovers the screen, even while the game is paused. Otherwise the player could not end a pause that began behind the cover.</summary>
     public override void Hide(float duration)
     {
         base.Hide(duration);

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>Marks an object that the view turns to. The component itself does nothing.</summary>
+/// <summary>This component has no behaviour.</summary>
 public sealed class FocusOnCharacter : Component;

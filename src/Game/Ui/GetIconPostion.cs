@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Reports the position of the icon for ads on a screen, in the only edition that has this icon.</summary>
+/// <summary>Reports the screen position of the icon for ads. Only the Chinese edition has this icon.</summary>
 public sealed class GetIconPostion : Component
 {
-    /// <summary>The part that moves the menu up or down; null for the main panel.</summary>
+    /// <summary>The object whose offset moves the menu up or down; null for the main panel.</summary>
     [Authored] public RectTransform? parentRect;
     [Authored] public GameState gameState = GameState.MENU;
 

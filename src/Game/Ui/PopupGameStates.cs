@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Lists the states of the game that are not screens of their own.</summary>
 public sealed class PopupGameStates : Singleton<PopupGameStates>
 {
-    /// <summary>States that leave the screen below unchanged. Opening them notifies no listeners of state changes.</summary>
+    /// <summary>States whose panels lie over an unchanged screen. Opening such a panel does not raise `StateChanged`.</summary>
     public List<GameState> popupStates { get; } = [];
 
     /// <summary>States that lie over a screen. No listener can prevent them, the next change leaves them open, and going back skips them.</summary>

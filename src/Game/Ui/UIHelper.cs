@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Accepts the controls that screens want keys to select first, but ignores them.</summary>
+/// <summary>Receives requests to select a control for keys.</summary>
 public static class UIHelper
 {
-    /// <summary>Does nothing, because the keys find their first control automatically.</summary>
+    /// <summary>Does nothing, because the interface selects the first control for keys automatically.</summary>
     public static void SelectObject(SceneObject target) { }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of every screen and popup. Moves, fades and scales a panel in and out, optionally together with the state of the game.</summary>
+/// <summary>The base of every screen and popup. Moves, fades and scales a panel in and out, optionally when the state of the game changes.</summary>
 public class UiAnimation : Component
 {
     private readonly List<Tween> showHideTweens = [];
@@ -24,7 +24,7 @@ public class UiAnimation : Component
     [Authored] public Vector2 HidePos;
     [Authored] public Vector2 ShowPos;
 
-    /// <summary>If set, the panel shows at the position of its layout, and its hidden position has this offset from there.</summary>
+    /// <summary>If not zero, the panel is shown at the position of its layout, and this offset leads from there to its hidden position.</summary>
     [Authored] public Vector2 DeltaPos;
     [Authored] public bool PlayStopOnEnableDisable;
 
@@ -38,7 +38,7 @@ public class UiAnimation : Component
     [Authored] public Ease scaleEaseHide;
     [Authored] public List<GameState> ShowGameStates = [];
 
-    /// <summary>The states whose panels cover this one without hiding it. Its listeners treat it as hidden.</summary>
+    /// <summary>The states whose panels cover this panel without hiding it. Listeners treat a covered panel as hidden.</summary>
     [Authored] public List<GameState> StayGameStates = [];
     [Authored] public bool UseGameStateToShowHide;
 
@@ -66,7 +66,7 @@ public class UiAnimation : Component
     [Authored] public Signal OnShow { get; set; } = new();
     [Authored] public Signal OnShowEnd { get; set; } = new();
 
-    /// <summary>Raised with the arguments of a show that has arguments.</summary>
+    /// <summary>Raised when the panel is shown with arguments, and passes these arguments on.</summary>
     public Signal<object[]> OnShowParam { get; set; } = new();
 
     /// <summary>Whether the panel is shown and not covered: true from the beginning of a show to the beginning of the next hide.</summary>
@@ -93,7 +93,9 @@ public class UiAnimation : Component
 
     public void ShowNow() => Show(0, []);
 
-    /// <summary>Shows the panel. If the multiplier is 0, the panel appears at once and all signals are raised before this method returns.</summary>
+    /// <summary>
+    /// Shows the panel. If the multiplier is 0, the panel appears immediately, and all signals are raised before this method returns.
+    /// </summary>
     public void Show(float durationMultipler, object[] args)
     {
         Init();
@@ -324,7 +326,7 @@ public class UiAnimation : Component
     {
         StopShowHideTween();
         OnHideEnd.Raise();
-        // A listener of the signal above may have shown the panel again.
+        // A listener of `OnHideEnd` may have shown the panel again.
         if (EnableDisableObject && !IsShowed) SceneObject.IsActive = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An argument of a state change that shortens the animations of the panels.</summary>
+/// <summary>An argument of a state change that multiplies the duration of the panels' animations.</summary>
 public sealed class UiAnimationStateChangeSettings(float durationMultipler)
 {
     /// <summary>Makes animations very short, for panels that appear behind a fade, where a long animation would not be seen.</summary>

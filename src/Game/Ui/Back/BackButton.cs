@@ -7,18 +7,20 @@ public sealed class BackButton : Component
 
     private Button? button;
 
-    /// <summary>Whether the button takes the back key when its panel shows, instead of when its object is enabled.</summary>
+    /// <summary>Whether the button registers for the back key when its panel is shown, instead of when its object is enabled.</summary>
     [Authored] public bool addOnShow;
     [Authored] public UiAnimation? uiAnimation;
     [Authored] public bool addWithDelay;
 
-    /// <summary>Whether the button keeps the back key after a press, for buttons that are pressed repeatedly.</summary>
+    /// <summary>Whether the button still reacts to the back key after a press, for buttons that are pressed repeatedly.</summary>
     [Authored] public bool StaysAfterPress;
 
-    /// <summary>Whether another screen covers the button. A backdrop does not count as covered, because its own card always lies over it.</summary>
+    /// <summary>
+    /// Whether another screen covers the button. The backdrop of a panel does not count as covered, because the panel's own card always lies over it.
+    /// </summary>
     internal bool IsCovered => button.OrNull() is { IsBackdrop: false, IsCovered: true };
 
-    /// <summary>Takes the back key again. A panel that stays open after the press calls this.</summary>
+    /// <summary>Registers the button for the back key again. A panel that stays open after the press calls this method.</summary>
     public void AddCallback()
     {
         Unregister();
@@ -44,7 +46,7 @@ public sealed class BackButton : Component
         else AddCallback();
     }
 
-    // A routine ends with its object, so that a panel closed before the delay does not take the key.
+    // A routine ends with its object, so the button of a panel that closes before the delay never receives the back key.
     private IEnumerator RegisterLater()
     {
         yield return Wait.Seconds(Delay);
@@ -53,7 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // After a double press, the second one must not answer a question that has just appeared.
+        // The second press of a double press must not close a question that has just appeared.
         if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Passes the back key to the loading page, otherwise to the newest screen that takes it. During a run the key pauses the game.</summary>
+/// <summary>
+/// Receives the back key. The key pauses a run, closes the loading page, or runs the action of the newest screen that registered for it.
+/// </summary>
 public sealed class BackButtonHandler : Component
 {
     private static BackActions Actions => BackActions.Instance;
@@ -33,7 +35,7 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
-    // A covered screen may have taken the key again, so the newest action whose button is not covered runs.
+    // A covered screen may have registered again, so the newest action whose button is not covered runs.
     private static void Invoke()
     {
         if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);

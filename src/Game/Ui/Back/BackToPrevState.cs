@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Closes a panel, and every shop through which the player came to it.</summary>
+/// <summary>Closes a panel, and every shop through which the player came to that panel.</summary>
 public sealed class BackToPrevState : Component
 {
     public void Clicked()

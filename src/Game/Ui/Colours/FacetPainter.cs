@@ -9,14 +9,14 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     /// <summary>The height at which the shapes fade out, and the height of that fade in units.</summary>
     public (float Floor, float Height) Mist { get; set; } = (0, 1);
 
-    /// <summary>The place and the scale of the next shapes, whose points are measured from that place.</summary>
+    /// <summary>The position and the scale of the next shapes. The points of these shapes are relative to the position.</summary>
     public (Vector2 Place, float Scale) Origin { get; set; } = (default, 1);
 
     public Color Lit { get; set; }
     public Color Plain { get; set; }
     public Color Shaded { get; set; }
 
-    /// <summary>Paints a convex shape. The middle of its corners lies inside.</summary>
+    /// <summary>Paints a convex shape.</summary>
     public void Shape(Color color, params ReadOnlySpan<Vector2> points)
     {
         var middle = Vector2.Zero;
@@ -25,7 +25,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         for (var i = 0; i < points.Length; i++) SoftEdge(color, points[i], points[(i + 1) % points.Length], middle);
     }
 
-    /// <summary>Paints a round shape with straight edges.</summary>
+    /// <summary>Paints a disc as a regular polygon with `edges` sides.</summary>
     public void Disc(Color color, Vector2 middle, float radius, int edges = 24)
     {
         Span<Vector2> points = stackalloc Vector2[edges];
@@ -38,7 +38,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         Shape(color, points);
     }
 
-    /// <summary>Paints a straight line of an even width.</summary>
+    /// <summary>Paints a straight line of constant width.</summary>
     public void Line(Color color, Vector2 from, Vector2 to, float width)
     {
         var side = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * width / 2;
@@ -62,7 +62,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         Shape(Shaded, foot + new Vector2(reach * 0.2f, -reach * 0.3f), top, foot + new Vector2(reach, 0));
     }
 
-    /// <summary>Paints a chain of hills between two places, as a net of triangles that are lit from the left.</summary>
+    /// <summary>Paints a chain of hills as a net of triangles that are lit from the left.</summary>
     /// <param name="skyline">The points of the upper edge, from left to right.</param>
     public void Ridge(ReadOnlySpan<Vector2> skyline, float foot)
     {
@@ -72,7 +72,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
             var (below, next) = (Below(a, i), Below(b, i + 1));
             var slope = (b.Y - a.Y) / (b.X - a.X);
             var upper = Tone(slope);
-            // The lower triangle lies flatter, so it has less light and less shade.
+            // The lower triangle is less steep, so its light and its shade are weaker.
             var lower = Tone(slope * 0.35f + Grain(i) * 0.25f);
             Facet(upper, a, b, below, below);
             Facet(lower, b, next, below, below);

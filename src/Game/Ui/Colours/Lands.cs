@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shapes of each level's landscape behind the screens.</summary>
+/// <summary>The landscapes that the screens show in the background, one for each level.</summary>
 internal static class Lands
 {
     private static readonly Land Plain = new(Peaks);
@@ -221,23 +221,27 @@ internal static class Lands
     }
 }
 
-/// <summary>The look of a level's landscape. `Paint` paints one chain of hills.</summary>
+/// <summary>Describes the landscape of a level. `Paint` paints one chain of hills.</summary>
 internal sealed record Land(Action<Chain> Paint)
 {
     /// <summary>The radius of the sun or the moon in units; 0 if there is none.</summary>
     public float Light { get; init; }
 
-    /// <summary>The colour of the sun or the moon; null for the strong colour of the level.</summary>
+    /// <summary>The colour of the sun or the moon; null for the accent colour of the level.</summary>
     public Color? LightColor { get; init; }
 }
 
-/// <summary>A chain of hills across the window. `Depth` is 0 for the far one, 2 for the near one; `Reach` is half of its width in units.</summary>
+/// <summary>
+/// A chain of hills across the window. `Depth` is 0 for the farthest chain and 2 for the nearest; `Reach` is half of the width in units.
+/// </summary>
 internal readonly record struct Chain(FacetPainter Painter, Palette Look, int Depth, float Reach, float Foot, float Height)
 {
     // Each chain shows another part of the same landscape.
     private int Start => Depth * 41;
 
-    /// <summary>Paints hills whose upper edge has a point every `step` units. `heightAt` returns its height as a share of the chain's height.</summary>
+    /// <summary>
+    /// Paints hills whose upper edge has a point every `step` units. `heightAt` returns the height of a point as a share of the chain's height.
+    /// </summary>
     public void Hills(float step, Func<int, float> heightAt)
     {
         var reach = (int)MathF.Ceiling(Reach / step) + 1;
@@ -247,7 +251,7 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
         Painter.Ridge(skyline, Foot);
     }
 
-    /// <summary>Paints a row of isometric blocks, `step` units apart. `width` is the share of that room which a block fills.</summary>
+    /// <summary>Paints a row of isometric blocks, `step` units apart. `width` is the width of a block as a share of `step`.</summary>
     public void Blocks(float step, Func<int, float> heightAt, float width)
     {
         var reach = (int)MathF.Ceiling(Reach / step) + 1;
@@ -256,8 +260,8 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
     }
 
     /// <summary>
-    /// Paints something about every `step` units, at a share of the chain's height. `paint` gets the number of the place, and paints around it. Near
-    /// things are larger than far ones. The middle of the window stays free for texts.
+    /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the position of the objects as a
+    /// share of the chain's height. Objects in near chains are larger, and leave the middle of the window free for texts.
     /// </summary>
     public void Along(float step, float height, Action<FacetPainter, int> paint)
     {

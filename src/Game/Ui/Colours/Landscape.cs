@@ -5,12 +5,12 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class Landscape : Component
 {
-    // The share by which each chain of hills has the colour of the ground instead of the horizon: far, middle and near.
+    // The share of the ground's colour in each chain of hills: far, middle and near. The rest is the colour of the horizon.
     private static readonly float[] Depths = [0.4f, 0.68f, 0.9f];
 
     private const int MaxKept = 40;
 
-    // The landscapes that were painted before, so that a screen opens without delay.
+    // The landscapes that were painted before. They are kept, so that a screen opens without delay.
     private static readonly Dictionary<View, List<FacetCorner>> Painted = [];
 
     private Facets picture = null!;
@@ -19,10 +19,10 @@ internal sealed class Landscape : Component
     /// <summary>The colours and shapes to show; null for those of the level in focus.</summary>
     public Palette? Look { get; set; }
 
-    /// <summary>The height of the horizon as a share of the rectangle.</summary>
+    /// <summary>The height of the horizon as a share of the object's height.</summary>
     public float Horizon { get; set; } = 0.52f;
 
-    /// <summary>The size of the shapes; 1 fills a window.</summary>
+    /// <summary>The scale of the shapes; 1 suits a landscape that fills the window.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>The height in units up to which nothing is painted, for example to keep round corners free.</summary>
@@ -31,7 +31,7 @@ internal sealed class Landscape : Component
     /// <summary>Whether the sun or the moon is visible.</summary>
     public bool HasLight { get; set; } = true;
 
-    /// <summary>Whether the colours are dark enough for texts.</summary>
+    /// <summary>Whether the colours are darkened, so that texts in front of the landscape are readable.</summary>
     public bool IsQuiet { get; set; }
 
     public Facets Picture => picture;
@@ -86,7 +86,7 @@ internal sealed class Landscape : Component
     {
         if (land.Light <= 0) return;
         painter.Mist = (0, 1);
-        // The light stands low, half behind the far hills.
+        // The sun or the moon stands low, half behind the far hills.
         var middle = new Vector2(Math.Max(430, size.X * 0.31f), size.Y * Horizon + 190);
         var color = Color.Lerp(land.LightColor ?? look.Accent, look.Horizon, 0.3f);
         for (var ring = 3; ring > 0; ring--) painter.Disc(color.WithAlpha(0.06f), middle, land.Light * (1 + 0.3f * ring));

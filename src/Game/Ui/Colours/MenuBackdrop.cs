@@ -13,7 +13,7 @@ public sealed class MenuBackdrop : Component
     [Authored] private SceneObject entries = null!;
     [Authored] private Gradient sky = null!;
 
-    /// <summary>The landscapes of the two levels between which the list is.</summary>
+    /// <summary>The landscapes of the two neighbouring levels whose colours are blended.</summary>
     [Authored] private Landscape[] lands = [];
 
     /// <summary>The light behind the model in focus.</summary>

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Holds the present menu colours and applies them to all components that use them.</summary>
+/// <summary>Holds the current menu colours and applies them to all components that use them.</summary>
 public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
     private MenuColorComponent[] components = [];
 
-    /// <summary>The present colours; null before the first level comes into focus.</summary>
+    /// <summary>The current colours; null before the first level comes into focus.</summary>
     public MenuColorSet? CurrentSet { get; private set; }
 
     public void OnStart() => FindComponents();

@@ -10,7 +10,7 @@ public sealed class Breathing : Component
 
     [Authored] public float FaintAlpha = 0.6f;
 
-    /// <summary>The share by which the object grows. If it is not 0, the colour stays unchanged.</summary>
+    /// <summary>The share by which the object grows. If the share is 0, the opacity pulses instead of the size.</summary>
     [Authored] public float Growth;
 
     protected override void Awake() => restScale = Transform.LocalScale;

@@ -1,9 +1,10 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A popup in the middle of the darkened screen: a heading, a picture, up to three lines, a filled and a quiet button, below each other. Its height
-/// follows its visible parts, so texts may wrap and parts may be hidden. In a wide window the card is larger, and the picture stands beside the rest.
-/// Enter presses the filled button, or the closing one while the filled one is disabled. Escape presses the closing button.
+/// A popup in the middle of the darkened screen: a heading, an image, up to three lines of text, a filled button and a secondary button, from top to
+/// bottom. The height of the card follows its visible parts, so texts may wrap and parts may be hidden. In a wide window the card is larger, and the
+/// image stands beside the other parts. Enter presses the filled button, or the closing button while the filled button is disabled. Escape presses
+/// the closing button.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()
@@ -91,10 +92,12 @@ public sealed class Card
         return new(layer, heading);
     }
 
-    /// <summary>Adds an icon for the subject of the card, in front of a glow.</summary>
+    /// <summary>Shows the subject of the card as an icon in front of a glow.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
-    /// <summary>Adds the 3D model of an item for the subject of the card, in front of a glow. A heap shows that the player gets several.</summary>
+    /// <summary>
+    /// Shows the subject of the card as a 3D model in front of a glow. `isHeap` adds smaller items, to show that the player gets several.
+    /// </summary>
     public ItemModel AddModel(Icon item, bool isHeap = false)
     {
         var space = AddSubject(ModelHeight);
@@ -116,18 +119,18 @@ public sealed class Card
     }
 
     /// <summary>
-    /// Adds an empty part for the picture or model that the card is about. In a wide window it stands beside the texts and is larger.
+    /// Adds an empty area for the image or model of the card's subject. In a wide window the area is larger and stands beside the texts.
     /// </summary>
     public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
 
-    /// <summary>Marks a part of the column that belongs to the picture of the card: in a wide window, it stands below the picture.</summary>
+    /// <summary>Marks a part of the column as a detail of the subject. In a wide window, the details stand below the subject.</summary>
     public SceneObject AsDetail(SceneObject part)
     {
         shape.Details.Add(part);
         return part;
     }
 
-    /// <summary>Adds an empty part of the full width, for bars and other content with positions of its own.</summary>
+    /// <summary>Adds an empty area of the full width, for bars and other content that the column does not arrange.</summary>
     public SceneObject AddSpace(float height)
     {
         var space = Column.AddNode("Space");
@@ -151,7 +154,7 @@ public sealed class Card
         return button;
     }
 
-    /// <summary>Adds the cross at the corner, which also reacts to Esc. Without an action the cross opens the previous screen.</summary>
+    /// <summary>Adds the cross in the corner, which also reacts to Esc. If `clicked` is null, the cross opens the previous screen.</summary>
     public Button AddClose(Action? clicked = null)
     {
         var close = AddFree(Icon.Close, clicked ?? Back).AtCorner(16);

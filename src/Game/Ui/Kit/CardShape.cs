@@ -25,7 +25,7 @@ public sealed class CardShape : Component
     private Vector4 uprightPadding;
     private bool isWide;
 
-    /// <summary>The picture or model that the card is about; null if the card has only texts and buttons.</summary>
+    /// <summary>The image or model of the card's subject; null if the card has only texts and buttons.</summary>
     [Authored] public SceneObject? Subject;
 
     /// <summary>The parts that stand below the subject in a wide window, in order from top to bottom.</summary>
@@ -85,7 +85,7 @@ public sealed class CardShape : Component
         subject.Transform.LocalScale = Vector3.One * scale;
     }
 
-    // In a wide window, the subject stands in the middle of its half, and the texts have the same distance to both sides of theirs.
+    // In a wide window, the subject is centred in its half, and the texts have the same distance to both sides of the other half.
     private void Space()
     {
         var layout = SceneObject.Get<RowLayout>()!;

@@ -5,7 +5,7 @@ internal sealed class CardSky : Component
 {
     private const int Steps = 32;
 
-    // The height of the level's picture at the foot of the subject, 0 to 1: just below the horizon.
+    // The height in the level's sky, 0 to 1, whose colour appears at the bottom of the subject. This height is just below the horizon.
     private const float Lowest = 0.44f;
 
     // The share of the sky that blends into the ground below it.
@@ -14,7 +14,8 @@ internal sealed class CardSky : Component
     // The colour of the ground in a wide window: 0 is the card's colour, 1 the dark ground of the menu.
     private const float Darkness = 0.45f;
 
-    // Only the outer corners are round. The inner ones lie outside the visible part, by this length in units.
+    // The radius of the round outer corners in units. On its inner sides, the sky extends beyond the visible part by this length, which hides the
+    // other corners.
     private const float Corner = 60;
 
     // The size of the landscape on a card; 1 fills a window.
@@ -52,7 +53,8 @@ internal sealed class CardSky : Component
     }
 
     /// <summary>
-    /// Covers the side of a wide card where the reading begins, `length` units wide. The sky begins at `foot`, a share of the card's height from below.
+    /// Covers one side of a wide card, `length` units wide: the side where a line of text begins. `foot` is the height at which the sky begins, as a
+    /// share of the card's height.
     /// </summary>
     public void CoverSide(float length, float foot)
     {

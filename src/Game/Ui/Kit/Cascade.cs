@@ -5,7 +5,7 @@ public sealed class Cascade : Component
 {
     private const float Step = 0.04f;
 
-    // In a long list, the last children appear together.
+    // The children after this number appear together, so that a long list does not take too long.
     private const int MaxSteps = 8;
 
     private readonly List<CanvasGroup> groups = [];
@@ -13,7 +13,7 @@ public sealed class Cascade : Component
 
     protected override void OnEnable() => isStarted = false;
 
-    // Begins in the first frame, when all children have been added.
+    // The fade begins in the first frame, when all children have been added.
     protected override void LateUpdate()
     {
         if (isStarted) return;

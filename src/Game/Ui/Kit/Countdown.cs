@@ -14,7 +14,7 @@ public sealed class Countdown : Component
     /// <summary>Raised when the end is reached, once for each end that was set.</summary>
     public Signal Ended = new();
 
-    /// <summary>The end, on the clock of <see cref="GameUtils.GetServerTime"/>. There is no end before the first one is set.</summary>
+    /// <summary>The end, in the time of <see cref="GameUtils.GetServerTime"/>. With the default value there is no end.</summary>
     public DateTime End
     {
         get => end;
@@ -26,7 +26,7 @@ public sealed class Countdown : Component
         }
     }
 
-    /// <summary>Formats a time as 4:05 or 71:59:30.</summary>
+    /// <summary>Formats a time span as 4:05 or 71:59:30.</summary>
     public static string Format(TimeSpan time) =>
         time.TotalHours < 1 ? $"{time.Minutes}:{time.Seconds:D2}" : $"{(long)time.TotalHours}:{time.Minutes:D2}:{time.Seconds:D2}";
 

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Figures for models: each stands on the ground at its place.
 internal static partial class Diorama
 {
-    /// <summary>Adds a crown one unit wide that faces the viewer. `place` is its middle.</summary>
+    /// <summary>Adds a crown that faces the viewer. `place` is the middle of the crown, and `size` is its width in units.</summary>
     public static SceneObject AddCrown(this SceneObject model, Vector3 place, float size)
     {
         const string Outline = "Plate -0.42,-0.3 0.42,-0.3 0.52,0.28 0.24,0.02 0,0.42 -0.24,0.02 -0.52,0.28";
@@ -15,11 +15,11 @@ internal static partial class Diorama
         return crown;
     }
 
-    /// <summary>Adds a drop of water one unit wide.</summary>
+    /// <summary>Adds a drop of water, `size` units wide. `place` is the lowest point of the drop.</summary>
     public static SceneObject AddDrop(this SceneObject model, Vector3 place, float size) =>
         model.Add("Turned 0,0 0.22,0.05 0.4,0.18 0.5,0.4 0.49,0.58 0.4,0.82 0.25,1.12 0.12,1.4 0,1.7", "#5CC8FF", place, new(size));
 
-    /// <summary>Lets a part float up and down, by `height` units of its parent.</summary>
+    /// <summary>Makes a part float up and down around its position, by `height` units of its parent.</summary>
     public static SceneObject Float(this SceneObject part, float height, float seconds, float delay = 0)
     {
         part.Add<Hovering>(motion => (motion.Height, motion.Seconds, motion.Delay) = (height, seconds, delay));

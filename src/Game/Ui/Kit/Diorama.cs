@@ -1,18 +1,20 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds isometric models in the interface, seen like the levels' models in the menu. In a model, positive x leads to the lower right of the screen,
-/// and positive z to the upper right.
+/// Builds isometric models in the interface, seen from the same angle as the models of the levels in the menu. In a model, positive x leads to the
+/// lower right of the screen, and positive z to the upper right.
 /// </summary>
 internal static partial class Diorama
 {
-    /// <summary>The distance on the screen of two points one unit apart along x or z, as a share of a unit.</summary>
+    /// <summary>
+    /// The horizontal and vertical distance on the screen between two points of a model that are one unit apart along x or z, in units of the model.
+    /// </summary>
     public static readonly Vector2 Step = new(0.7071f, 0.3747f);
 
     /// <summary>How much farther from the viewer a point of the ground lies for each unit that it appears higher on the screen.</summary>
     public const float DepthOfHeight = 1.6f;
 
-    // The light of the interface is weaker than that of a level.
+    // Brightens the colours, because the light of the interface is weaker than the light of a level.
     private const float Brightness = 1.2f;
     private const float Tilt = -32;
     private const float Turn = 45;
@@ -32,12 +34,12 @@ internal static partial class Diorama
         return view.Part("Turned", default, new(0, Turn, 0));
     }
 
-    /// <summary>Returns the place on the screen of a point of a model, in units of the model.</summary>
+    /// <summary>Returns the position on the screen of a point of a model, in units of the model.</summary>
     public static Vector2 OnScreen(Vector3 point) =>
         new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
 
-    /// <summary>Adds a part to a model that faces the viewer, for pictures and other parts that count in units of the interface.</summary>
-    /// <param name="model">A part of a model that is not rotated in the model.</param>
+    /// <summary>Adds a part to a model that faces the viewer, for images and other content with sizes in units of the interface.</summary>
+    /// <param name="model">A part that is not rotated relative to its model.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     public static SceneObject FacingViewer(SceneObject model, float unit)
     {
@@ -54,7 +56,7 @@ internal static partial class Diorama
         return paint;
     }
 
-    /// <summary>Returns the colour of a lit material whose upper side looks like `color`.</summary>
+    /// <summary>Returns the colour that a lit material needs, so that its upper side appears in `color`.</summary>
     public static Color Lit(Color color) => new(color.R * Brightness, color.G * Brightness, color.B * Brightness);
 
     public static SceneObject Add(this SceneObject model, string shape, string color, Vector3 place, Vector3 size, Vector3 turn = default) =>

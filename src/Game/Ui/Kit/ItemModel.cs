@@ -50,7 +50,7 @@ public sealed class ItemModel : Component
 
     protected override void OnDisable() => sway?.Kill();
 
-    // Adds coins that lie on each other, a little askew.
+    // Adds a pile of coins that are slightly shifted against each other.
     private static SceneObject AddPile(SceneObject parent, int coins)
     {
         const float Width = 120;
@@ -147,7 +147,7 @@ public sealed class ItemModel : Component
         return new(share * sin * Math.Abs(sin), share * y + 0.05f, 0.25f * MathF.Sin(height));
     });
 
-    // A lying eight. Where it crosses itself, one arm passes in front of the other.
+    // The infinity sign. Where the line crosses itself, one arm passes in front of the other.
     private static Mesh Endless => field ??= Tube(64, 0.085f, static way =>
     {
         var (sin, cos) = MathF.SinCos(way * MathF.Tau);
@@ -155,7 +155,7 @@ public sealed class ItemModel : Component
         return new(reach * cos, 1.25f * reach * sin * cos, -0.09f * sin);
     });
 
-    // The letter S out of two arcs, on the front of a coin.
+    // The letter S, made of two arcs, on the front of a coin.
     private static Mesh CoinSign => field ??= Tube(32, 0.045f, static way =>
     {
         const float Radius = 0.125f;
@@ -164,7 +164,7 @@ public sealed class ItemModel : Component
         return new(Radius * 1.15f * MathF.Cos(angle), Radius * (MathF.Sin(angle) + (isUpper ? 1 : -1)), -0.085f);
     });
 
-    // Creates a tube around a line; `line` returns its points for 0 to 1.
+    // Creates a tube along a line. `line` returns the points of the line, from its start at 0 to its end at 1.
     private static Mesh Tube(int steps, float radius, Func<float, Vector3> line) => Bend(steps, (way, around) =>
     {
         var along = Vector3.Normalize(line(way + 0.002f) - line(way - 0.002f));
@@ -172,7 +172,7 @@ public sealed class ItemModel : Component
         return line(way) + radius * (cos * Vector3.Normalize(new(-along.Y, along.X, 0)) + sin * Vector3.UnitZ);
     });
 
-    // Bends a square sheet to a smooth surface; `place` returns the position of each of its points, which are given as two shares from 0 to 1.
+    // Bends a square sheet into a smooth surface. `place` returns the position of a point from its two coordinates on the sheet, 0 to 1.
     private static Mesh Bend(int steps, Func<float, float, Vector3> place)
     {
         var mesh = Mesh.Shape(string.Create(CultureInfo.InvariantCulture, $"Grid {steps}")).Copy();

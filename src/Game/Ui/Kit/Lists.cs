@@ -36,7 +36,7 @@ public static class Lists
         return new(row, label, detail is null ? null : row.SceneObject.AddLabel(detail, Style.Small, color: Style.QuietText).Within(width).AtStart(start, -32));
     }
 
-    /// <summary>Adds an arrow to a row that opens a page of its own.</summary>
+    /// <summary>Adds an arrow to a row that opens another page.</summary>
     public static void AddArrow(this Image row) => row.SceneObject.AddIcon(UiKit.Onward, 40, Style.QuietText).AtEnd();
 
     /// <summary>Places the part at the side of its parent where a line of text begins.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the player a question or a message over the present screen.</summary>
+/// <summary>Shows the player a question or a message over the current screen.</summary>
 public sealed class MessageBox : Singleton<MessageBox>
 {
     public TextAnchor textAnchor { get; private set; }
@@ -16,7 +16,7 @@ public sealed class MessageBox : Singleton<MessageBox>
     /// <summary>The number of questions so far. Callers compare it to find out whether another question was asked.</summary>
     public int QuestionCount { get; private set; }
 
-    /// <summary>Shows a question. Empty labels become "OK" and "No". If `onNo` is null, there is no button for no.</summary>
+    /// <summary>Shows a question. Empty labels become "OK" and "No". If `onNo` is null, there is no "No" button.</summary>
     public void Show(string question, Action? onYes, Action? onNo = null,
         TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
         bool isRichText = false, bool isShowCloseIcon = false, bool isShowNo = true)

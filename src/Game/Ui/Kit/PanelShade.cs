@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The shade between a panel and the world, in the colours of the level. A panel disappears at once; its shade leaves an afterglow that fades.
+/// The shade between a panel and the world, in the colours of the level. A closed panel disappears immediately, but its shade fades out.
 /// </summary>
 public sealed class PanelShade : Component
 {
     private const int Steps = 24;
 
-    // The opacity of the shade behind a page: the texts are readable, and the world still glimmers through.
+    // The opacity of the shade behind a page: the texts are readable, and the world is still slightly visible.
     private const float Cover = 0.985f;
 
     // The opacity of the shade behind a card. The covered screen must not be readable.

@@ -48,14 +48,14 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         Transform.LocalScale = restScale;
     }
 
-    // A press by key comes without a touch, so its sound is played here.
+    // A key press causes no pointer event, so its sound is played here.
     private void OnClicked()
     {
         if (!isHeard) Answer();
         isHeard = false;
     }
 
-    // The main button of a panel leads forward, so it plays the click even if the back key presses it.
+    // The main button of a panel leads forward, so it plays the click sound even if the back key also presses it.
     private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)

@@ -23,8 +23,8 @@ public sealed class PriceButton : Component
     [Authored] public Button? Instead;
 
     /// <summary>
-    /// Whether the screen can be left by another button. Keys then select that button while the price is too high, not the one that leads to the
-    /// store.
+    /// Whether the player can leave the screen with another button. While the price is too high, keys then select that button instead of this button,
+    /// which would open the store.
     /// </summary>
     [Authored] public bool CanBeLeft;
 

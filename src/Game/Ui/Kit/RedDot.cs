@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A pulsing dot that points the player to something new. Activate its object only while something can be collected or seen there, and deactivate it
-/// when the player has visited the place.
+/// A pulsing dot that shows the player that there is something new. Activate its object only while the player can collect or see something new on a
+/// screen, and deactivate the object when the player has opened that screen.
 /// </summary>
 public sealed class RedDot : Component
 {

@@ -22,7 +22,7 @@ public abstract class ScreenFade : Component
         if (SceneObject.IsActive) FadeTo(Color.WithAlpha(0), duration, Uncovered);
     }
 
-    /// <summary>Stops the fade at its present opacity.</summary>
+    /// <summary>Stops the fade at its current opacity.</summary>
     public void KillTween() => fadeTween?.Kill();
 
     protected override void Awake() => image = SceneObject.Get<Image>()!;
@@ -34,7 +34,7 @@ public abstract class ScreenFade : Component
     }
 
     /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs once the screen is covered, unless another fade starts before.
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless another fade starts before that.
     /// </summary>
     protected Tween Cover(float duration, Color color, Action? completed)
     {

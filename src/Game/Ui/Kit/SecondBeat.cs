@@ -10,7 +10,7 @@ public sealed class SecondBeat : Singleton<SecondBeat>
 
     private IEnumerator Beat()
     {
-        // The next beat makes up for a delay of this one, so that the beats do not drift.
+        // A delay shortens the next wait, so that delays do not add up.
         for (var next = Clock.RealTime + 1; ; next = Math.Max(next + 1, Clock.RealTime))
         {
             yield return Wait.RealSeconds((float)(next - Clock.RealTime));

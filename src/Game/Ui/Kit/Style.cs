@@ -15,7 +15,7 @@ public static class Style
     public const float Margin = 64;
     public const float Gap = 32;
 
-    /// <summary>The height of buttons. No touchable part is smaller than <see cref="Touch"/>.</summary>
+    /// <summary>The height of buttons. <see cref="Touch"/> is the default size of square buttons with an icon.</summary>
     public const float ButtonHeight = 148;
     public const float Touch = 128;
 

@@ -62,7 +62,10 @@ public static class UiKit
     public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
         parent.AddShape(name, "sheet", 60, width, height, color ?? Style.Surface, bleed: 60);
 
-    /// <summary>Adds the body of a button or a row: a block with a lit upper edge and a side below. The main button of a panel is higher.</summary>
+    /// <summary>
+    /// Adds the body of a button or a row: a block with a lit upper edge and a side below. `isHigh` makes the side higher, for the main button of a
+    /// panel.
+    /// </summary>
     public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
         parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
 
@@ -74,7 +77,7 @@ public static class UiKit
         return pill;
     }
 
-    /// <summary>Adds a hint at the foot of the screen that says what a tap does.</summary>
+    /// <summary>Adds a hint at the bottom of the screen that explains what a tap does.</summary>
     public static SceneObject AddTapHint(this SceneObject parent, string text)
     {
         var hint = parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
@@ -132,7 +135,7 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>Gives the letters of a heading a side in the colour of the level, like that of the line.</summary>
+    /// <summary>Gives the letters of a heading a 3D side in a darker accent colour of the level.</summary>
     public static Text Raised(this Text label)
     {
         label.Depth = MathF.Round(label.FontSize * 0.08f);
@@ -155,7 +158,7 @@ public static class UiKit
     public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
         PriceButton.Make(parent, text, currency, price, clicked, width);
 
-    /// <summary>Adds the dark end of a filled button, which shows how many items the button takes or gives.</summary>
+    /// <summary>Adds the dark field at the end of a filled button, which shows how many items the button takes or gives.</summary>
     public static Text AddAmount(this SceneObject row, Icon collected)
     {
         var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;
@@ -179,7 +182,7 @@ public static class UiKit
         return button;
     }
 
-    /// <summary>Adds an input field, which shows its purpose while it is empty.</summary>
+    /// <summary>Adds an input field that shows `purpose` while it is empty.</summary>
     public static InputField AddInput(this SceneObject parent, string purpose, float width)
     {
         const float inset = 56;
@@ -206,7 +209,7 @@ public static class UiKit
         return area.Add<Button>(button => button.Clicked += clicked).AsFirstChoice();
     }
 
-    /// <summary>Makes a graphic a button, which shrinks a little under a finger.</summary>
+    /// <summary>Turns a graphic into a button, which shrinks slightly while it is pressed.</summary>
     public static Button MakeButton(this Graphic face, Action clicked)
     {
         face.SceneObject.Add<PressMotion>();
@@ -274,7 +277,7 @@ public static class UiKit
         });
     }
 
-    /// <summary>Adds a dot at the corner of the parent, inactive until something new waits there.</summary>
+    /// <summary>Adds an inactive red dot in the corner of the parent. The caller activates the dot while there is something new.</summary>
     public static SceneObject AddRedDot(this SceneObject parent, float inset = 0)
     {
         // The dot needs a parent of its own to grow around its middle.

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Arranges a screen for the room in its window, when the screen appears and whenever the window changes its shape.</summary>
+/// <summary>
+/// Reports the width of the window when the screen first appears and whenever the width changes, so that the screen can rearrange its parts.
+/// </summary>
 public sealed class WindowShape : Component
 {
     // The minimum width in units for two columns. A narrower window has only one.
@@ -8,7 +10,7 @@ public sealed class WindowShape : Component
 
     private float seen;
 
-    /// <summary>Raised with the width of the window, in units of the page.</summary>
+    /// <summary>Raised with the width of the window, in units of the canvas.</summary>
     [Authored] public Signal<float> Changed { get; set; } = new();
 
     public static bool HasTwoColumns(float width) => width >= MinForTwo;

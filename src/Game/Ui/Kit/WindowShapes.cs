@@ -5,7 +5,7 @@ internal static class WindowShapes
 {
     public static void FollowWindow(this SceneObject part, Action<float> arrange) => part.Add<WindowShape>(shape => shape.Changed += arrange);
 
-    /// <summary>Gives the grid as many columns as fit into the window, but at least its present number. The list grows with the grid.</summary>
+    /// <summary>Gives the grid as many columns as fit into the window, but at least as many as it has now. The list grows with the grid.</summary>
     /// <param name="grid">Its cells keep their size.</param>
     /// <param name="size">The scale that <see cref="Magnify"/> gives the list in a wide window.</param>
     public static SceneObject FillWindow(this SceneObject grid, float size = 1)
@@ -35,7 +35,7 @@ internal static class WindowShapes
     }
 
     /// <summary>
-    /// Moves a part aside in a wide window, to make room for another one. `x` is measured in the reading direction; `size` is the scale in that
+    /// Moves a part aside in a wide window, to make room for another part. `x` is measured in the reading direction; `size` is the scale in that
     /// position.
     /// </summary>
     public static SceneObject Aside(this SceneObject part, float x, float y = 0, float size = 1)

@@ -28,7 +28,7 @@ public sealed class ScrollClickHelper : Component
 
     protected override void Awake() => Listen((SceneObject.Get<Button>() ?? SceneObject.Add<Button>()).Clicked, Clicked);
 
-    // Clicks are raised before updates. A blocked click has been rejected before the release allows the next one.
+    // Clicks are raised before updates, so a blocked click has already been rejected when the release allows the next click.
     protected override void Update()
     {
         if (Input.PointerDown) (touchDown, startTouchPos) = (true, Input.PointerPosition);

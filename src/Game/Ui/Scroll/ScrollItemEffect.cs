@@ -7,7 +7,7 @@ public abstract class ScrollItemEffect : Component
 {
     private bool initialized;
 
-    /// <summary>The list; null for the nearest one above the item.</summary>
+    /// <summary>The list; null for the nearest list above the item.</summary>
     [Authored] public ScrollView? scrollRect;
 
     protected override void OnEnable()

@@ -22,7 +22,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>How fast the list snaps to an item: a higher value is faster.</summary>
     [Authored] public float snappSpeed = 5;
 
-    /// <summary>The speed in units per second below which a thrown list snaps; 0 snaps at once.</summary>
+    /// <summary>The speed in units per second below which a thrown list snaps; 0 snaps immediately.</summary>
     [Authored] public float minVelocityToSnap = 100;
 
     public Signal<float> BeginDragValueEvent { get; set; } = new();
@@ -43,7 +43,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
 
     public float velocity => scrollRect.Velocity.Length();
 
-    /// <summary>Enables the list together with its scroll view and its touches.</summary>
+    /// <summary>Whether the list, its scroll view and its touches are enabled.</summary>
     public bool enabled
     {
         get => IsEnabled;
@@ -79,7 +79,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
 
     private bool IsVertical => scrollRect.IsVertical;
 
-    /// <summary>Scrolls to an item, at once or smoothly. `index` counts only active items.</summary>
+    /// <summary>Scrolls to an item, immediately or smoothly. `index` counts only active items.</summary>
     public void SetPosition(int index, bool instant, bool disableOnArrival)
     {
         var positions = GetItemPositions();
@@ -99,7 +99,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         if (disableOnArrival) enabled = false;
     }
 
-    /// <summary>Stops the list at its present position, or lets it move again.</summary>
+    /// <summary>Stops the list at its current position, or lets the list move again.</summary>
     public void SetMovementActive(bool active)
     {
         if (!active) Stop();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the text on the same object bold, except in some languages. Takes effect from the first change of the language on.</summary>
+/// <summary>Makes the text on the same object bold, except in some languages. Takes effect only after the first change of the language.</summary>
 public sealed class FontStyleChange : Component
 {
     [Authored] public List<SystemLanguage> NormalLanguages = [];

@@ -7,7 +7,7 @@ public sealed class KeyedTextRecord
     public string name = "";
     public int maxNumber;
 
-    // The reward for taking part, in the notation of the table. `endRewardType` is the reward at the end.
+    // The reward for each video, as "kind|amount". `endRewardType` is the reward for a complete task.
     public string addiRewardType = "";
     public string endRewardType = "";
 }

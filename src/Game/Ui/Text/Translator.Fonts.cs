@@ -42,14 +42,14 @@ public static partial class Translator
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 
-        // The font of all texts that name none, even while the current language needs another font.
+        // The font for all texts whose font is null, even while the current language needs another font.
         private readonly Font usual = Font.Default;
         private Font? fallback;
 
         public Font? Forced { get; set; }
         public Dictionary<Font, float> fontSpecificScales { get; } = [];
 
-        /// <summary>Returns the font for the text, and the factor on the size that comes with the change.</summary>
+        /// <summary>Returns the font for the text, and the factor by which the size of the text changes with the font.</summary>
         public (Font Font, float Factor) Choose(Component text, Font? present, Font? forced, string content, float defaultFontScale, Font? defaultFont)
         {
             var own = customFonts.GetValue(text, _ => present ?? usual);

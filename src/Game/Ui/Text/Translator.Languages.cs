@@ -59,7 +59,7 @@ public static partial class Translator
     /// <summary>Returns the name of the language with this code; returns a name unchanged.</summary>
     internal static string NameOf(string code) => IsoCodeToLanguageName.GetValueOrDefault(code.ToUpperInvariant(), code);
 
-    /// <summary>Returns the short lower-case code of the current language; that of English for languages without a code.</summary>
+    /// <summary>Returns the short lower-case code of the current language; "en" for languages that are not listed here.</summary>
     public static string GetLanguage() => usedLanguage switch
     {
         ChineseSimplified => "zh_cn",

@@ -16,13 +16,10 @@ public static partial class Translator
     private const string RightToLeftMark = "\u200F";
     private const string LeftToRightMark = "\u200E";
 
-    /// <summary>
-    /// Raised with the new language after a change. <see cref="LanguageChanged"/> follows after all listeners of <see cref="LanguageWillChange"/>,
-    /// which have to act before the texts.
-    /// </summary>
+    /// <summary>Raised with the new language after a change, for listeners that have to run before those of <see cref="LanguageChanged"/>.</summary>
     public static Signal<string> LanguageWillChange = new();
 
-    /// <inheritdoc cref="LanguageWillChange"/>
+    /// Raised with the new language after a change, when all listeners of <see cref="LanguageWillChange"/> have run.
     public static Signal<string> LanguageChanged = new();
 
     public static string usedLanguage => State.Instance.UsedLanguage;
@@ -40,8 +37,8 @@ public static partial class Translator
     public static void Init() => _ = State.Instance;
 
     /// <summary>
-    /// Changes the language. Accepts a name such as "French", or a code such as "fr-CA" in upper or lower case. A language without texts gives
-    /// English.
+    /// Changes the language. Accepts a name such as "French", or a code such as "fr-CA" in upper or lower case. If the language has no texts, the
+    /// game uses English.
     /// </summary>
     public static void UseLanguage(string language)
     {
