@@ -43,7 +43,7 @@ internal sealed partial class ChinaCourse
         LayPath();
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
-        course.Pattern(Motifs.Ripple, paints.Motif, 0, course.Song.End + 4, 10, every: 2);
+        DrawWaves(-3, course.Song.End + 10);
         course.CrossCorners(i => i % 2 == 0 ? Motifs.Fish(paints.Dark) : Motifs.Bat(paints.Dark), course.Bar(4), course.Song.End);
         LookAround();
         LeadTheWay();
@@ -66,6 +66,7 @@ internal sealed partial class ChinaCourse
         Feast();
         LightWater();
         LayMoonlight();
+        RaiseLanterns(course.Phrase(3), course.Phrase(4));
         AddFarShores();
     }
 

@@ -30,6 +30,7 @@ internal sealed class ChinaPaints : Paints
         Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
         Pads = Own("Pads", static look => Color.Lerp(look.Ground, new(0.16f, 0.5f, 0.3f), 0.28f));
         Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
+        Cloth = Own("Cloth", static look => look.Ground * 1.36f);
         Glint = Own("Glint", static look => look.Ground * 1.5f);
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
@@ -48,6 +49,9 @@ internal sealed class ChinaPaints : Paints
 
     /// <summary>The crests of waves.</summary>
     public Material Wave { get; }
+
+    /// <summary>The pattern of round waves on the whole river.</summary>
+    public Material Cloth { get; }
 
     /// <summary>Water in the moonlight.</summary>
     public Material Glint { get; }
