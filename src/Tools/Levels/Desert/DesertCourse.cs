@@ -50,7 +50,7 @@ internal sealed partial class DesertCourse
         PassTheCaravan();
         DreamOfWater();
         DriveTheSand();
-        ShakeTheGround();
+        WalkWithTheLine();
         RunThroughTheRibs();
         SetUpTheKings();
         CastLongShadows();
@@ -129,12 +129,6 @@ internal sealed partial class DesertCourse
             storm.Solid("Cube", place, new(4 + 9 * Any(i, 64), 0.1f, 0.1f), paints.Pale, new(0, 8, 3))
                 .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
         }
-    }
-
-    // The kings who walk in the storm are heavy: each second step shakes the camera.
-    private void ShakeTheGround()
-    {
-        foreach (var time in course.Beats(mirage + 3.5 * beat, course.Phrase(6) - 3 * beat, every: 7)) course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
     }
 
     // The light comes from the direction of the sun. Waves run through the sand, and rocks rise with the sun.

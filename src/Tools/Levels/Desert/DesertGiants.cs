@@ -56,6 +56,26 @@ internal static class DesertGiants
         return whole;
     }
 
+    /// <summary>Builds the foot of a king in a sandal, and his leg, which is taller than the screen. The sun lights its edge.</summary>
+    /// <param name="side">The foot: -1 is the left one, 1 the right one.</param>
+    public static SceneObject Foot(int side, Material skin, Material lit, Material gold)
+    {
+        const string leg = "Turned 0,0.5 1.5,0.5 1.35,3.4 1.9,7 3.1,12 3.3,15 2.7,20 2.9,24 0,24";
+        var piece = new SceneObject("Foot of a king");
+        piece.Sheet("-1.9,-3 1.9,-3 2.3,0 2.9,4.4 1.4,5.8 -1.4,5.8 -2.9,4.4 -2.3,0", default, 1, 0.6f, gold);
+        piece.Solid("Crystal 8", new(0, 1.3f, 1.6f), new(4.6f, 3, 8.4f), skin);
+        foreach (var toe in new[] { -1.5f, -0.5f, 0.5f, 1.5f })
+            piece.Solid("Sphere 8", new(1.05f * toe, 1, 5 - 0.5f * Math.Abs(toe)), new(1.15f, 1, 1.7f), skin);
+        piece.Solid("Cube", new(0, 1.9f, 2.4f), new(4.4f, 0.6f, 0.9f), gold);
+        piece.Solid(leg, default, Vector3.One, skin);
+        piece.Solid(leg, new(0.42f, 0, 0.3f), Vector3.One, lit);
+        foreach (var (height, width) in new[] { (3.2f, 3.5f), (4.3f, 3.8f), (10.4f, 6.2f) }) piece.Solid("Cylinder 16", new(0, height, 0), new(width, 0.6f, width), gold);
+        // The hem of his robe hangs over the knee.
+        piece.Solid("Turned 0,21 5.6,20 4.6,46 0,46", new(-1.2f * side, 0, 0), Vector3.One, skin);
+        piece.Solid("Turned 5.2,19.6 5.8,19.6 5.7,21.6 5.2,21.6", new(-1.2f * side, 0, 0), Vector3.One, gold);
+        return piece;
+    }
+
     /// <summary>Builds a stone head, `size` units wide, that is sunk in the sand up to its chin and looks up to the player.</summary>
     /// <param name="wakes">Time in seconds at which the eyes of the head open and shine; null if they stay dark.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)

@@ -75,6 +75,10 @@ internal sealed class DesertPaints : Paints
     /// <summary>The stone of the colossus in front of the moon.</summary>
     public Material Basalt { get; }
 
+    /// <summary>The king who walks beside the line in the storm (`Storm`), and the edge of his leg in the light of the low sun (`Embers`).</summary>
+    public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
+    public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
+
     /// <summary>The long shadows of the kings.</summary>
     public Material Dusk { get; }
 
