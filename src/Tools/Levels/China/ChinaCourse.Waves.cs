@@ -10,16 +10,16 @@ namespace Segno.Tools;
 internal sealed partial class ChinaCourse
 {
     // Half the width of one wave of the pattern, in world units.
-    private const float Wave = 6.5f;
+    private const float Wave = 6.8f;
 
     // One wave: arcs around the same middle, drawn as a single stroke that runs to and fro.
-    private static readonly string Fan = Ink.Stroke([.. new[] { 0.97f, 0.72f, 0.47f, 0.22f }.SelectMany(static (radius, arc) =>
+    private static readonly string Fan = Ink.Stroke([.. new[] { 0.96f, 0.65f, 0.34f }.SelectMany(static (radius, arc) =>
     {
-        const int steps = 12;
+        var steps = 9 - 2 * arc;
         return Enumerable.Range(0, steps + 1).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * (arc % 2 == 0 ? i : steps - i) / steps);
-            return new Vector3(-radius * cos, radius * sin, 0.07f);
+            return new Vector3(-radius * cos, radius * sin, 0.085f);
         });
     })]);
 
@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
     private void DrawWaves(double from, double to)
     {
         const int across = 7, together = 6;
-        const float apart = 0.8f * Wave;
+        const float apart = 0.92f * Wave;
         var (start, end) = (CourseWay.Ahead(from), CourseWay.Ahead(to));
         SceneObject? rows = null;
         for (var row = 0; start + row * apart < end; row++)
