@@ -37,7 +37,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     public bool HasCondition(AchievementType type) => conditions.TryGetValue(type, out var condition) && condition.IsPresent;
 
-    /// <summary>Returns the present state and stores it. A received achievement stays received as long as its conditions hold.</summary>
+    /// <summary>Returns the current state and stores it. A received achievement stays received as long as its conditions hold.</summary>
     public AchievementState GetState()
     {
         var asked = conditions.Where(static entry => entry.Key is not (None or LevelNum) && entry.Value.IsPresent)
@@ -112,7 +112,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private bool AreTriesUsedUp() => Target is not null && Tries is { IsExhausted: true } && GetState() == AchievementState.Unfinished;
 
-    // Starts new tries: sets the counters for which `isReset` returns true to 0. The counter `countsAsOne` starts at 1, because the present run is
+    // Starts new tries: sets the counters for which `isReset` returns true to 0. The counter `countsAsOne` starts at 1, because the current run is
     // already the first new try.
     private void Reset(Func<AchievementCondition, bool> isReset, AchievementType countsAsOne)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A raised shield saves the line from one fall. The song and the world continue; the line returns to its path at once and steers itself for some
+// A raised shield saves the line from one fall. The song and the world continue; the line returns to its path immediately and steers itself for some
 // seconds.
 public sealed partial class InstantRevivalController
 {

@@ -25,7 +25,7 @@ public sealed partial class InstantRevivalController : Component
     public bool IsRaised => IsUsedInstantRevive && !isSpent;
 
     /// <summary>
-    /// Whether a shield is raised for the present or the next run. This stays true until the run ends, even after the shield has saved the line.
+    /// Whether a shield is raised for the current or the next run. This stays true until the run ends, even after the shield has saved the line.
     /// </summary>
     public bool IsUsedInstantRevive
     {
@@ -57,7 +57,7 @@ public sealed partial class InstantRevivalController : Component
             return false;
         }
 
-        // The raised shield is used up, so its state is reset before another one is raised.
+        // The raised shield is used up, so its state is reset before another shield is raised.
         if (isSpent) IsUsedInstantRevive = isSpent = false;
         IsUsedInstantRevive = !isRaised;
         SetInstantRevivalCount(InstantRevivalCount + (IsUsedInstantRevive ? -1 : 1));

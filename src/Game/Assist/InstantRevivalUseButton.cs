@@ -101,7 +101,7 @@ public sealed partial class InstantRevivalUseButton : Component
         videoPollTimer = VideoPollInterval;
     }
 
-    // Raises a shield at once. The video has already increased the number of shields.
+    // Raises a shield immediately. The video has already increased the number of shields.
     private void OnVideoWatched()
     {
         watchVideoButton.OnVideoWatchSucces -= OnVideoWatched;

@@ -63,7 +63,7 @@ public sealed partial class OnLevelStartSelect
         watchVideoGetRescue = root.AddVideo(WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);
     }
 
-    /// <summary>Opens a card that sells something over the present screen.</summary>
+    /// <summary>Opens a card that sells something over the current screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
         // The background must be larger than any screen.

@@ -52,8 +52,9 @@ internal sealed class TurnPath
     /// Returns the position of the head at a time of the level, at the height of the last corner. If the line jumps aside on this leg, the position
     /// closer to `near` is returned.
     /// </summary>
-    /// <param name="near">The present position. If the course jumps aside on this leg, it decides whether the result lies before or behind the
-    /// jump.</param>
+    /// <param name="near">
+    /// The current position. If the course jumps aside on this leg, it decides whether the result lies before or behind the jump.
+    /// </param>
     public Vector3 PlaceAt(float time, Vector3 near)
     {
         var leg = LegAt(time);

@@ -24,7 +24,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private ColumnLayout? rowLayoutGroup;
     private Tween? collapseTween;
 
-    /// <summary>Whether texts are typed letter by letter instead of shown at once.</summary>
+    /// <summary>Whether texts are typed letter by letter instead of shown immediately.</summary>
     [Authored] public bool textAnim { get; set; } = true;
     [Authored] public Text[] txt_descriptions { get; set; } = [];
     [Authored] public Text[] txt_rewards { get; set; } = [];
@@ -65,7 +65,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
-    /// <summary>Finishes a running animation at once. With `force`, the coins are paid without an animation, and the row is removed.</summary>
+    /// <summary>Finishes a running animation immediately. With `force`, the coins are paid without an animation, and the row is removed.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;

@@ -106,7 +106,7 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Returns whether there is a level to present. Of the hidden levels, only the first one decides: once shown, it blocks the others until the
+    // Returns whether there is a level to present. Of the hidden levels, only the first level decides: once shown, it blocks the others until the
     // player owns it.
     private bool HasGuideLevel()
     {

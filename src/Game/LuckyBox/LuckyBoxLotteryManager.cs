@@ -4,7 +4,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Gives gifts. The player owns a gift at once, and then sees it come out of a box. Also draws the contents of lucky boxes.
+/// Gives gifts. The player owns a gift immediately, and then sees it come out of a box. Also draws the contents of lucky boxes.
 /// <code>LuckyBoxLotteryManager.Instance.GrantAmountReward(Reward.HEART_CUBES, 4, false, false);</code>
 /// A special gift is only shown: its event grants it.
 /// </summary>

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A white line on a road that is built from the song of the menu: it turns at each tap of the song. The player sees whether it turns on the beat that
-/// he hears.
+/// A white line on a road that is built from the song of the menu. The line turns at each tap of the song, so that the player can see whether the
+/// turns match the beat.
 /// </summary>
 internal sealed class BeatRoad : Component
 {
@@ -26,7 +26,7 @@ internal sealed class BeatRoad : Component
     // The rotation of the model when the road leads upwards.
     private const float Upwards = -45;
 
-    // More stretches are never visible at once.
+    // The maximum number of stretches that can be visible at the same time.
     private const int MaxStretches = 14;
 
     private readonly Stretch?[] stretches = new Stretch?[MaxStretches];

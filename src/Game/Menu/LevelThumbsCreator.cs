@@ -20,7 +20,7 @@ public sealed class LevelThumbsCreator : Component
     internal static void Make(SceneObject parent)
     {
         var layout = parent.AddRow(0).At(UiKit.Middle, 0, Place);
-        // The levels keep their order in right-to-left languages, so the dots must do so, too.
+        // The levels keep their order in right-to-left languages, so the dots must keep it, too.
         layout.FollowsReading = false;
         var row = layout.SceneObject;
         row.Name = "Thumbs";

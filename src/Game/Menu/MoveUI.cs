@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves an object to the position of another one within a few frames, and reports the arrival.</summary>
+/// <summary>Moves an object to the position of another object within a few frames, and reports the arrival.</summary>
 public sealed class MoveUI : Component
 {
     private Tween? tweener;

@@ -62,7 +62,7 @@ public sealed partial class SynchroAdjustmentPanel
         });
     }
 
-    // In an upright window, the manual controls take the place of the demo.
+    // In an upright window, the manual controls replace the demo.
     private void ShowDemo() => demo.IsActive = isBeside || !customOffsetSettings[0].IsActive;
 
     private static void AddStep(SceneObject row, float step, AndroidButton actions)

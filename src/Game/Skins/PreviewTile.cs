@@ -55,7 +55,7 @@ public abstract partial class PreviewTile : Component
 
     protected LineCustomizationSettings? Entry => LineCustomizationController.Instance?.GetLineParams(type);
 
-    /// <summary>Updates the tile to the present state of the skin or hat.</summary>
+    /// <summary>Updates the tile to the current state of the skin or hat.</summary>
     public abstract void RefreshView();
 
     /// <summary>Gives the tile its largest size immediately.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ShopPanel
         SetSliderPos(index, false);
     }
 
-    /// <summary>Scrolls until the tile is completely visible, smoothly or at once.</summary>
+    /// <summary>Scrolls until the tile is completely visible, smoothly or immediately.</summary>
     public void SetSliderPos(int index, bool instant) => scrollRectHelper.scrollRect.Reveal(tiles[index].RectTrans, Room, instant);
 
     private IEnumerator CreateButtonsRoutine()
@@ -106,7 +106,7 @@ public sealed partial class ShopPanel
             StartItemPreview(target);
             var end = Clock.RealTime + skinPreviewDuration;
             yield return Wait.Until(() => dragEnded || Clock.RealTime >= end && !isDragging);
-            // If the time is over as well, `dragEnded` stays set, so the next preview ends at once.
+            // If the time is over as well, `dragEnded` stays set, so the next preview ends immediately.
             if (Clock.RealTime < end) dragEnded = false;
             target = FindNext(target);
         }

@@ -12,7 +12,7 @@ public sealed class ActivityTaskState
     /// <summary>The number of times that the task pays each day; -1 means no limit.</summary>
     public int maxTime;
 
-    /// <summary>The number of the present repetition today, from 1.</summary>
+    /// <summary>The number of the current repetition today, from 1.</summary>
     public int currentTime;
     public int everyTimeGet;
 
@@ -72,7 +72,7 @@ public sealed class ActivityTaskState
         return currentReceivedState;
     }
 
-    /// <summary>Returns the number of the present repetition, which starts again at 1 each day.</summary>
+    /// <summary>Returns the number of the current repetition, which starts again at 1 each day.</summary>
     public int RefreshProgress()
     {
         if (!IsReceivedToday()) currentTime = redDotCurrentNum = 1;

@@ -27,7 +27,7 @@ internal sealed class GuideMask : Component
         });
     }
 
-    /// <summary>Returns the area of an object in the space of another one, with some margin.</summary>
+    /// <summary>Returns the area of an object in the space of another object, with some margin.</summary>
     internal static Rect AreaOf(SceneObject shown, RectTransform space)
     {
         var thing = shown.RectTransform;

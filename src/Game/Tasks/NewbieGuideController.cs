@@ -11,7 +11,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     private const string Settings = CloudStringKey.NewGuideSession;
     private const LevelInAppName guideLevel = LevelInAppName.PlayerGudie;
 
-    /// <summary>Raised with the present step when the screen that listens should continue the guide.</summary>
+    /// <summary>Raised with the current step when the screen that listens should continue the guide.</summary>
     public static Signal<GuideEnum> OnRefreshGuideStatus = new();
 
     // Times in the level, in seconds, that are reported once each, with the number of the scene.
@@ -51,7 +51,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     public bool IsRunning() => running && useGuide;
 
     /// <summary>
-    /// Whether the level is the guided one. <see cref="LevelInAppName.LENGTH"/> stands for the present level, which counts only if the guide is
+    /// Whether the level is the guided one. <see cref="LevelInAppName.LENGTH"/> stands for the current level, which counts only if the guide is
     /// running or has run.
     /// </summary>
     public bool IsGuideLevel(LevelInAppName level) =>

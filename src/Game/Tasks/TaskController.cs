@@ -18,7 +18,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     private readonly List<ScoreData> scoreDataList = [];
     private readonly List<TaskItemData>[] taskItemLists = [[], [], [], [], [], []];
 
-    /// <summary>The number of the present task in each category, from <see cref="One"/> on.</summary>
+    /// <summary>The number of the current task in each category, from <see cref="One"/> on.</summary>
     public int[] taskIndex { get; } = [1, 1, 1, 1, 1, 1];
 
     public void Init()
@@ -35,7 +35,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     public TaskItemData? GetTaskItemData(int category, int id) =>
         category is >= (int)One and <= (int)Six ? taskItemLists[category - 1].Find(task => task.id == id) : null;
 
-    /// <summary>Returns the present task of a category; null at the end of its list.</summary>
+    /// <summary>Returns the current task of a category; null at the end of its list.</summary>
     public TaskItemData? GetCurrentTask(TaskCategory category) => GetTaskItemData((int)category, taskIndex[(int)category - 1] % Taken);
 
     /// <summary>Whether the points of today's task have been taken.</summary>
@@ -43,7 +43,7 @@ public sealed partial class TaskController : Singleton<TaskController>
 
     public void AddScore(int add) => SaveTaskScore(Math.Min(LoadTaskScore() + add, MaxScore));
 
-    /// <summary>Marks the points of the present task as taken. The next task of the list follows; a daily task is done for the day.</summary>
+    /// <summary>Marks the points of the current task as taken. The next task of the list follows; a daily task is done for the day.</summary>
     public void FinishTaskOne(int category)
     {
         if (category <= (int)Four)
@@ -67,7 +67,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     }
 
     /// <summary>
-    /// Loads the numbers of the present tasks, and draws new daily tasks when the day has changed. The day changes at 2 a.m. in universal time; a
+    /// Loads the numbers of the current tasks, and draws new daily tasks when the day has changed. The day changes at 2 a.m. in universal time; a
     /// clock that was set back does not change it.
     /// </summary>
     public void ResetTaskToday()

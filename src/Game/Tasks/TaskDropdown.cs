@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The present task of a category. A press on the row opens the task's level, or takes the points once the task is finished.</summary>
+/// <summary>The current task of a category. A press on the row opens the task's level, or takes the points once the task is finished.</summary>
 public sealed partial class TaskDropdown : Component
 {
     private TaskItemData? taskData;
 
     [Authored] public TaskCategory category;
 
-    /// <summary>Updates the row to the present state of the task.</summary>
+    /// <summary>Updates the row to the current state of the task.</summary>
     public void FreshItem()
     {
         var tasks = TaskController.Instance;

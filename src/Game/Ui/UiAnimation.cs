@@ -8,7 +8,7 @@ public class UiAnimation : Component
     private bool? shownFlag;
     private bool isInit;
 
-    // Whether the panel of another state covers this one. Listeners treat it as hidden, although it stays visible.
+    // Whether the panel of another state covers this panel. Listeners treat a covered panel as hidden, although it stays visible.
     private bool isCovered;
     private bool doFade;
     private float startAlpha;

@@ -68,7 +68,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         video.OnVideoWatchSucces += panel.WatchVideoSucceed;
         card.AddMain("Watch a video", panel.ClickAdButton, Icon.Video).Clicked += video.WatchVideo;
         panel.backbutton = card.AddClose(panel.Close).SceneObject;
-        // The back key works at once; only the close button appears later.
+        // The back key works immediately; only the close button appears later.
         panel.SceneObject.Add<BackButtonNewEnable>(key => key.backEvent += panel.Close);
         return panel.SceneObject;
     }

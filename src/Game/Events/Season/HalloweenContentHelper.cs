@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds an object during Halloween, and swaps another one for its Halloween version.</summary>
+/// <summary>Adds an object during Halloween, and swaps another object for its Halloween version.</summary>
 public sealed class HalloweenContentHelper : Component
 {
     private SceneObject? loadedContent;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event gem on the course. When the line touches it, the gem disappears with a spark and counts at once.</summary>
+/// <summary>An event gem on the course. When the line touches it, the gem disappears with a spark and counts immediately.</summary>
 [ForLevels]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {

@@ -6,7 +6,7 @@ public sealed class SpecialSpriteHelper : Component
     private Image? image;
     private SpriteRenderer? spriteRenderer;
 
-    /// <summary>The name under which a season stores its version.</summary>
+    /// <summary>The name under which a season stores its own version of the image.</summary>
     [Authored] public string picture = "crown";
 
     internal void Wear(SpecialEventType season)

@@ -9,7 +9,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
-    /// <summary>The number of songs in a tower below the one at its top.</summary>
+    /// <summary>The number of songs in a tower below the song at its top.</summary>
     internal const int Steps = 4;
 
     internal const int MaxTickets = 3;
@@ -127,7 +127,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     {
         if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNull() is not { } level) return false;
         LevelUnlockController.Instance.UnlockLevel(level);
-        // The level starts at once, so the menu must not announce it as new.
+        // The level starts immediately, so the menu must not announce it as new.
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         return true;
     }

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Gives a transparent material the colour of another one, multiplied by a brightness that depends on the level focused in the menu.
+/// Gives a transparent material the colour of another material, multiplied by a brightness that depends on the level focused in the menu.
 /// </summary>
 public sealed class JellyMat : Component
 {

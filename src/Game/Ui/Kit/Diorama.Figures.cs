@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Figures for models: each stands on the ground at its place.
 internal static partial class Diorama
 {
     /// <summary>Adds a crown that faces the viewer. `place` is the middle of the crown, and `size` is its width in units.</summary>

@@ -135,7 +135,7 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>Gives the letters of a heading a 3D side in a darker accent colour of the level.</summary>
+    /// <summary>Gives the letters of a heading a 3D side, in a darker shade of the level's accent colour.</summary>
     public static Text Raised(this Text label)
     {
         label.Depth = MathF.Round(label.FontSize * 0.08f);

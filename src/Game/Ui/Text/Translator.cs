@@ -19,7 +19,7 @@ public static partial class Translator
     /// <summary>Raised with the new language after a change, for listeners that have to run before those of <see cref="LanguageChanged"/>.</summary>
     public static Signal<string> LanguageWillChange = new();
 
-    /// Raised with the new language after a change, when all listeners of <see cref="LanguageWillChange"/> have run.
+    /// <summary>Raised with the new language after a change, when all listeners of <see cref="LanguageWillChange"/> have run.</summary>
     public static Signal<string> LanguageChanged = new();
 
     public static string usedLanguage => State.Instance.UsedLanguage;
