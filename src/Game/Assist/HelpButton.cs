@@ -5,7 +5,7 @@ internal static class HelpButton
 {
     internal const float Size = 168;
 
-    /// <summary>The width of the buttons that stand in a row.</summary>
+    /// <summary>The width in units of the buttons that stand in a row.</summary>
     internal const float RowWidth = 202;
     private const float RingSize = 104;
     private const float CornerSize = 52;

@@ -2,12 +2,12 @@ namespace Segno.Game;
 
 public sealed partial class RescuePanel
 {
-    // The height of the sheet's upper edge, measured from the middle of the page. A negative value is below the middle.
+    // The height in units of the sheet's upper edge above the middle of the page; negative below the middle.
     private const float SheetTop = -60;
     private const float TimerSize = 164;
     private const int MessageSize = 50;
 
-    // The distance from the lower edge of the page to the lowest button.
+    // The distance in units from the lower edge of the page to the lowest button.
     private const float Foot = 78;
 
     [Template("Panel/RescuePanel")]

@@ -18,7 +18,7 @@ public sealed partial class RescuePanel
     private float timerBound = StandardTimerBound;
     private int videoSource;
 
-    /// <summary>The present offer, or the player's choice.</summary>
+    /// <summary>The current offer, or the player's choice.</summary>
     public RescueType rescueType { get; private set; }
 
     [Authored] public WatchVideoBtn videoButton { get; set; } = null!;

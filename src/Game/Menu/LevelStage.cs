@@ -6,7 +6,7 @@ internal static class LevelStage
     private const float Height = 530;
     private const float ModelSize = 0.6f;
 
-    // The vertical offset that centres the model, which extends further up than down.
+    // The vertical offset in units that centres the model, which extends further up than down.
     private const float ModelPlace = -62;
 
     public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);

@@ -8,7 +8,7 @@ public sealed class LevelThumbsCreator : Component
     private const float Width = 44;
     private const float Height = 60;
 
-    // The vertical position below the title, relative to the centre of the levels.
+    // The vertical position of the dots in units, relative to the centre of the levels. The dots are below the title.
     private const float Place = -584;
 
     private LevelThumbButton[] thumbs = [];

@@ -5,7 +5,7 @@ namespace Segno.Game;
 // Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
-    // The distance between the demo and the controls in a wide window.
+    // The distance in units between the demo and the controls in a wide window.
     private const float DemoDistance = 1400;
     private const float DemoHeight = 420;
     private const float DemoUnit = 84;

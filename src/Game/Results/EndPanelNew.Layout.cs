@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The height of the sheet's upper edge above the middle of the page while missions and coins are shown. Afterwards the sheet sinks by
+    // The height in units of the sheet's upper edge above the middle of the page while missions and coins are shown. Afterwards the sheet sinks by
     // `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;

@@ -15,7 +15,7 @@ public sealed class RunSheet : Component
     private const float WideScale = 1.25f;
     private const float WideMargin = 100;
 
-    // The distance from the upper edge of the sheet to the progress bar.
+    // The distance in units from the upper edge of the sheet to the progress bar.
     private const float HeadHeight = 310;
 
     // The height of the sheet in units. The sheet reaches below the lower edge even of windows that are higher than the page.

@@ -9,8 +9,8 @@ internal static class SongEventOffer
 
     public static bool IsRunning => Activity.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY && ActivityController.TaskSwitching;
 
-    /// <summary>Whether the player has hidden the event's tasks.</summary>
-    public static bool IsDeclined => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
+    /// <summary>Whether the stored progress says that the player owns the event's song.</summary>
+    public static bool IsSongOwned => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
     /// <summary>
     /// Returns whether to show the offer. It is shown only while the event is open and the player can still win something. The first call after the
@@ -26,7 +26,7 @@ internal static class SongEventOffer
 
         var isOver = Activity.getDespactioActivity() is { } songEvent && (!songEvent.activityOpen || songEvent.IsFinished());
         return !isOver && !LevelUnlockController.Instance.IsUnlocked(Activity.needUnLockNeme)
-            && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
+            && Activity.Order != "-1" && !IsSongOwned && ActivityController.TaskSwitching;
     }
 
     /// <summary>Reports an action, together with the event and its current stage.</summary>
@@ -44,10 +44,10 @@ internal static class SongEventOffer
         return true;
     }
 
-    /// <summary>Shows the offer at the position of the ad icon, unless the player has declined offers.</summary>
+    /// <summary>Shows the offer at the position of the ad icon, unless the player owns the event's song.</summary>
     public static void Open(SceneObject offer)
     {
-        if (IsDeclined) return;
+        if (IsSongOwned) return;
         offer.IsActive = true;
         AdsIconShowController.HideIcon();
         AdsIconShowController.SetGameStateInit(true);

@@ -9,7 +9,7 @@ public sealed partial class OrnamentPanel
     private const float StageTop = 380;
     private const float StandsTop = 930;
 
-    // In a wide window, the stage and the stands are beside each other.
+    // The distance of the stage and of the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
     private const float WideStageWidth = 1420;
     private const float WideStageHeight = 1200;

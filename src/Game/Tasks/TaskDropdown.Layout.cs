@@ -9,7 +9,7 @@ public sealed partial class TaskDropdown
     private const float ArrowSize = 40;
     private const float FinishWidth = 160;
 
-    // The width of the bright end of a row whose points can be taken.
+    // The width in units of the bright end of a row whose points can be taken.
     private const float DueWidth = 266;
     private const float DueInset = 12;
     private const float PointsPlace = Inset + ArrowSize + 28;

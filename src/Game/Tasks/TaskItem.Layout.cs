@@ -3,10 +3,10 @@ namespace Segno.Game;
 // The layout of a step: a stretch of a road that runs from one side to the other, a reward on its upper end, and the texts beside the reward.
 public sealed partial class TaskItem
 {
-    /// <summary>The height of the window that shows the rewards of a step alone.</summary>
+    /// <summary>The height in units of the window that shows only the rewards of a step.</summary>
     internal const float Height = 300;
 
-    /// <summary>The height of a step in the list.</summary>
+    /// <summary>The height of a step in the list, in units.</summary>
     internal const float StepHeight = 176;
 
     /// <summary>The free height above the last step, for its reward.</summary>
@@ -26,7 +26,7 @@ public sealed partial class TaskItem
     // The distance of the corners of the road from the middle, in units of the interface.
     private static readonly float Aside = Length * Diorama.Step.X * Unit / 2;
 
-    // The distance of the texts from the corner of the road.
+    // The distance in units between the texts and the corner of the road.
     private const float TextPlace = 160;
 
     // The offset that puts the middle of the road at the depth of the interface.

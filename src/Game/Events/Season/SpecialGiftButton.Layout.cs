@@ -6,7 +6,7 @@ public sealed partial class SpecialGiftButton
     private const float Height = 190;
     private const float TextWidth = 290;
 
-    // The horizontal position of texts, to the right of the chest.
+    // The horizontal position of texts in units, to the right of the chest.
     private const float TextPlace = 54;
 
     internal static SpecialGiftButton Make(SceneObject parent)

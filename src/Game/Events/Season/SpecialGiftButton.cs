@@ -7,7 +7,7 @@ public sealed partial class SpecialGiftButton : Component
 {
     private const int MaxGifts = 99;
 
-    // The vertical position of the title when gems are shown below it; `titleBig` is its position without gems.
+    // The vertical position of the title in units when gems are shown below it; `titleBig` is its position without gems.
     private const float titleSmall = 52;
     private const float titleBig = 16;
 

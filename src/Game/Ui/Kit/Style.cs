@@ -30,7 +30,7 @@ public static class Style
     public static Color Text => Color.White;
     public static Color QuietText => Color.White.WithAlpha(0.78f);
 
-    /// <summary>The colour of text on the accent, and of backgrounds behind panels.</summary>
+    /// <summary>The colour of texts on the accent colour, and of backgrounds behind panels.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
     /// <summary>The background of parts that lie directly over the world, whose colours may be light or dark.</summary>
@@ -39,7 +39,7 @@ public static class Style
     /// <summary>The colour of boxes, secondary buttons and the empty part of bars.</summary>
     public static Color Surface => Palette.Current.Surface;
 
-    /// <summary>The only strong colour: that of the level in focus at the moment of the call.</summary>
+    /// <summary>The only strong colour of the interface. It depends on the level that is in focus at the moment of the call.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
 
     // Collectable items have the same colours on every screen.
