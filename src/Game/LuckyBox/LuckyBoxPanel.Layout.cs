@@ -58,7 +58,7 @@ public sealed partial class LuckyBoxPanel
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
-        // Blocks presses and the back key.
+        // An invisible button blocks presses and the back key.
         panel.blockInput.SceneObject.Add<Button>();
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();

@@ -149,11 +149,11 @@ internal sealed class BeatRoad : Component
         }
 
         /// <param name="from">The corner where the stretch begins.</param>
-        /// <param name="to">The corner where it ends.</param>
+        /// <param name="to">The corner where the stretch ends.</param>
         /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
         /// <param name="depth">How far the stretch lies below the road.</param>
-        /// <param name="size">The size of its marks, 0 to 1.</param>
-        /// <param name="beat">The height of the post beside its end, 1 at the moment of the tap.</param>
+        /// <param name="size">The size of the marks on the stretch, 0 to 1.</param>
+        /// <param name="beat">The height of the post beside the end of the stretch; 1 at the moment of the tap.</param>
         public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
         {
             way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;

@@ -27,7 +27,7 @@ public sealed partial class CharactersBar
         return bar;
     }
 
-    // Places the back button at the side where reading begins. Called each time the view opens, because the language can change.
+    // Places the back button at the side where a line of text begins. Called each time the view opens, because the language can change.
     private void PlaceBackButton()
     {
         var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -40) : (UiKit.TopLeft, 40);

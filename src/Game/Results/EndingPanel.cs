@@ -98,7 +98,7 @@ public sealed class EndingPanel : Component
         doubleRewardsPopUp.Show();
     }
 
-    /// <summary>Offers a piece of the song event after every `fragmentVideoInterval`-th result.</summary>
+    /// <summary>Offers a piece of the song event after every `fragmentVideoInterval` results.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

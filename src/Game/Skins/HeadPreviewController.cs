@@ -85,7 +85,7 @@ public sealed class HeadPreviewController : Component
             (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
-    // Returns a texture that is large enough for the window. A small one would look blurred in a large window.
+    // Returns a texture that is large enough for the window. A small texture would look blurred in a large window.
     private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
         var size = Math.Max(least, (int)MathF.Ceiling(shownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));

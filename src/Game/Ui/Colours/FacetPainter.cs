@@ -6,7 +6,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     // The width in units of the soft edge around each shape.
     private const float Edge = 2;
 
-    /// <summary>The height at which the shapes fade out, and the height of that fade in units.</summary>
+    /// <summary>The height below which the shapes are invisible, and the length in units over which they fade in above it.</summary>
     public (float Floor, float Height) Mist { get; set; } = (0, 1);
 
     /// <summary>The position and the scale of the next shapes. The points of these shapes are relative to the position.</summary>
