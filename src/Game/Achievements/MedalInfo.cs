@@ -9,7 +9,7 @@ public sealed record MedalInfo
     /// <summary>1 if the medal has a screen of its own.</summary>
     public int OpenMainAchievement { get; init; }
 
-    /// <summary>The numbers of its levels, such as "31|21".</summary>
+    /// <summary>The numbers of the medal's levels, such as "31|21".</summary>
     public string CorrespondLevels { get; init; } = "";
     public string RewardIcon { get; init; } = "";
 
@@ -18,7 +18,7 @@ public sealed record MedalInfo
     public string BadgeName { get; init; } = "";
     public string BadgeDescribe { get; init; } = "";
 
-    /// <summary>The number of the task that each of its levels must fulfil.</summary>
+    /// <summary>The number of the task that each of the medal's levels must fulfil.</summary>
     public int TaskId { get; init; }
     public List<MedalTaskInfo> Tasks { get; } = [];
 }

@@ -94,7 +94,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         CheckGameStateEvent(OnPlayLevelDiamonAnim);
-        // The offer takes the position of the row of packages.
+        // The offer replaces the row of packages.
         result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }

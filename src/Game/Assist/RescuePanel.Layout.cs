@@ -52,7 +52,7 @@ public sealed partial class RescuePanel
 
     private void AddScore(SceneObject body)
     {
-        // The score is above the sheet, on the last frame of the level.
+        // The score is above the sheet, on the last frame of the run.
         scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, -110, SheetTop + 130).SceneObject;
         scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
         bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);
@@ -69,7 +69,7 @@ public sealed partial class RescuePanel
 
     private void AddButtons(SceneObject body)
     {
-        // Stack the buttons upwards from the lower edge. If there is only the main button, it takes the lowest place.
+        // Stack the buttons upwards from the lower edge. If there is only the main button, it gets the lowest position.
         var column = body.AddColumn(36).At(UiKit.Bottom, 0, Foot).SceneObject;
         videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out var badges);

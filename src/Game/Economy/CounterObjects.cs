@@ -15,7 +15,7 @@ public static class CounterObjects
 
     internal static void Build(SceneObject parent)
     {
-        // The bar is hidden on some screens. The controllers sit on its parent, so that they keep running.
+        // The bar is hidden on some screens. The controllers are components of its parent, so that they keep running.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
         var ground = counters.AddBox("Ground", Style.Glass).Sized(20000, Height + 80).At(UiKit.Top);

@@ -19,7 +19,7 @@ public sealed class SpecialGemTrigger : Component, IVolumeListener
     [Authored] public ParticlesController groundParticles = null!;
     [Authored] public ParticlesController claimParticles = null!;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>The rotation speed in degrees per second.</summary>
     [Authored] public float rotateSpeed = 40;
     [Authored] public float moveRange = 1;
     [Authored] public float moveSpeed = 2;

@@ -48,7 +48,7 @@ internal sealed class BeatRoad : Component
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     /// <param name="makeMark">
-    /// Creates what stands beside a corner, in the given parent and with the number of the corner. Without it, a post jumps there on each beat.
+    /// Creates the object beside a corner, in the given parent and for the number of the corner. If null, a post jumps there on each beat.
     /// </param>
     public static BeatRoad Add(SceneObject parent, float unit, Func<SceneObject, int, SceneObject>? makeMark = null)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A speed that changes during its first seconds. Each user gets a slightly different random factor.</summary>
+/// <summary>A speed that changes during its first seconds. Each object that uses it gets a slightly different random factor.</summary>
 [Authored]
 public sealed class SpeedParam
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of hats. Shows one hat after another on the running line; the player can wear hats that he has won.</summary>
+/// <summary>The shop of hats. Shows one hat after another on the running line; the player can wear all hats that were won.</summary>
 public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;

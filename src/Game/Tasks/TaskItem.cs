@@ -27,7 +27,7 @@ public sealed partial class TaskItem : Component
         FreshProgress();
     }
 
-    /// <summary>Shows the player's present points, and whether the rewards of this step can be taken.</summary>
+    /// <summary>Shows the player's current points, and whether the rewards of this step can be taken.</summary>
     public void FreshProgress()
     {
         var tasks = TaskController.Instance;

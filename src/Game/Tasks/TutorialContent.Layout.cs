@@ -12,7 +12,7 @@ public sealed partial class TutorialContent
     {
         var panel = UiKit.MakePanel<TutorialContent>("TutorialPanel");
         panel.UseGameStateToShowHide = false;
-        // Takes the back key, which would otherwise act on the screen below.
+        // Receives the back key, which would otherwise act on the screen below.
         panel.SceneObject.Add<BackButtonNewEnable>(back => back.backEvent += panel.Leave);
         var body = panel.SceneObject.AddBody();
         var strip = body.AddNode("Pages");

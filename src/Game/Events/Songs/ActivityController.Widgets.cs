@@ -10,7 +10,8 @@ public sealed partial class ActivityController
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
     /// <summary>
-    /// Whether other screens advertise an activity: never. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.
+    /// Always returns false, because no other screen advertises an activity. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is
+    /// running.
     /// </summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 

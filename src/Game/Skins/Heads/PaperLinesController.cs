@@ -12,7 +12,7 @@ public sealed class PaperLinesController : CustomizedHead
     private Vector3 headLastPos;
     private bool isRolling;
 
-    /// <summary>The reel.</summary>
+    /// <summary>The reel of paper, which rolls over the ground.</summary>
     [Authored] public Transform head = null!;
     [Authored] public ParticleSystem[] paperEffects = [];
 
