@@ -8,8 +8,11 @@ internal sealed class SongSteps
     private const float RowHeight = 128;
     private const float Gap = 12;
     private const float DiscSize = 56;
-    private const float TextStart = 250;
+    private const float TextStart = 240;
     private const float Inset = 28;
+    private const float TextWidth = Card.Inner - TextStart - 2 * Inset;
+    private const float TextHeight = 112;
+    private const float DiscInset = 8;
 
     // The models are higher than their rows, so that they stand on each other like the floors of a tower.
     private const float ModelHeight = 210;
@@ -36,6 +39,8 @@ internal sealed class SongSteps
             var stage = step.Row.SceneObject.AddNode("Model");
             stage.RectTransform.Size = new(ModelHeight);
             stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 22);
+            // The disc with the state lies in front of the model.
+            stage.SiblingIndex = 0;
             return stage;
         })];
     }
@@ -48,14 +53,14 @@ internal sealed class SongSteps
     /// <summary>Reserves space at the end of a row and returns the object for its content. `room` is in interface units.</summary>
     public SceneObject AddEnd(int index, float room)
     {
-        steps[index].Title.Within(Card.Inner - TextStart - 2 * Inset - DiscSize - room);
-        return steps[index].Row.SceneObject.AddRow().AtEnd(2 * Inset + DiscSize).SceneObject;
+        steps[index].Title.Sized(TextWidth - room, TextHeight).AtStart(TextStart);
+        return steps[index].Row.SceneObject.AddRow().AtEnd(Inset).SceneObject;
     }
 
     /// <summary>Adds a second line below the title, and returns the object for its content.</summary>
     public SceneObject AddDetail(int index)
     {
-        steps[index].Title.AtStart(TextStart, 22);
+        steps[index].Title.Sized(TextWidth, TextHeight / 2).AtStart(TextStart, 24);
         return steps[index].Row.SceneObject.AddRow(12).AtStart(TextStart, -28).SceneObject;
     }
 
@@ -91,14 +96,14 @@ internal sealed class SongSteps
     private static Step Make(SceneObject column, bool hasRowAbove)
     {
         var row = column.AddPill("Step", Card.Inner, RowHeight).SceneObject;
-        var disc = row.AddPill("Disc", DiscSize, DiscSize).AtEnd(Inset);
+        var disc = row.AddPill("Disc", DiscSize, DiscSize).AtStart(DiscInset);
         disc.SceneObject.Add<Breathing>(static swell => swell.Growth = 0.1f);
         var length = RowHeight + Gap - DiscSize;
-        var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtEnd(Inset + DiscSize / 2 - 3, (DiscSize + length) / 2);
+        var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtStart(DiscInset + DiscSize / 2 - 3, (DiscSize + length) / 2);
         line.TakesTouches = false;
         line.SceneObject.IsActive = hasRowAbove;
         return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 32), line,
-            row.AddLabel("", bold: true).Within(Card.Inner - TextStart - 2 * Inset - DiscSize).AtStart(TextStart));
+            row.AddLabel("", bold: true).Sized(TextWidth, TextHeight).AtStart(TextStart));
     }
 
     private readonly record struct Step(Image Row, Image Disc, Image Icon, Image Line, Text Title);

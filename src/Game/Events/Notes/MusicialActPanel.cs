@@ -87,7 +87,7 @@ public sealed class MusicialActPanel : UiAnimation
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
         card.AsDetail(panel.steps.Column);
-        for (var i = 0; i < Songs; i++) AddPay(panel.steps.AddEnd(i, 160), i + 1);
+        for (var i = 0; i < Songs; i++) AddPay(panel.steps.AddEnd(i, 120), i + 1);
         var foot = card.AddSpace(84);
         var balance = foot.AddRow().AtStart(0).SceneObject;
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);

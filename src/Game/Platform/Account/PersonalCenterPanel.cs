@@ -8,7 +8,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private const float NamePlace = 270;
     private const float WidePlace = 0.22f;
     private const float WideStage = 1.5f;
-    private const float WideNamePlace = 480;
+    private const float WideNamePlace = 330;
     private const float WideListTop = 600;
     private const float WideListHeight = 760;
     private const float WideRows = 1.4f;
