@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Raises a signal at chosen moments around the start of a run, even while its object is inactive.</summary>
+[ForLevels]
 public sealed class GameStateReceive : Component
 {
     [Authored] public List<GameStateInfo> gameStateInfo { get; set; } = [];

@@ -6,7 +6,9 @@ public partial class LevelBase
     private const float SongLimit = 2;
 
     private readonly List<PrefabLoader> loadedObjects = [];
-    private readonly HashSet<ParticleSystem> steadyEmitters = [];
+
+    // The particle systems that played before the run; null between runs.
+    private HashSet<ParticleSystem>? steadyEmitters;
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;
     private AutoPlayController? autoPlayController;
@@ -99,7 +101,7 @@ public partial class LevelBase
         onResoucesLoaded = null;
         loaded?.Invoke();
         OnLoaded.Raise();
-        NoteSteadyEmitters();
+        steadyEmitters = null;
         StageSnapshot.Instance.Begin();
     }
 
@@ -162,15 +164,13 @@ public partial class LevelBase
     // Stops particle systems that were started during a run. Those that played before the run continue.
     private void ClearParticles()
     {
+        if (steadyEmitters is not { } steady) return;
+        steadyEmitters = null;
         foreach (var particles in Emitters())
-            if (!steadyEmitters.Contains(particles)) particles.Stop(withChildren: false, clear: true);
+            if (!steady.Contains(particles)) particles.Stop(withChildren: false, clear: true);
     }
 
-    private void NoteSteadyEmitters()
-    {
-        steadyEmitters.Clear();
-        steadyEmitters.UnionWith(Emitters().Where(static particles => particles.IsEmitting));
-    }
+    private void NoteSteadyEmitters() => steadyEmitters ??= [.. Emitters().Where(static particles => particles.IsEmitting)];
 
     private IEnumerable<ParticleSystem> Emitters() =>
         Holders.SelectMany(static content => content.FindAll<ParticleSystem>()).Where(static particles => !particles.PlaysOnAwake);

@@ -75,6 +75,8 @@ public partial class LevelBase
         if (StartObstaclesOnInit)
             foreach (var container in obstacleContainers) container.StartObstacles();
         if (StartingFromCheckpoint) LevelSoundtrackObject.OrNull()?.StopMenuMusic(false, true);
+        // The animators before a checkpoint can start particle systems, which must stop after the run.
+        if (StartingFromCheckpoint) NoteSteadyEmitters();
         InitAnimators();
         PlaceCamera();
         PlaceLine();

@@ -68,9 +68,7 @@ public partial class LevelBase : Component
         var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
-        // In a run from a checkpoint, some particle systems were already started by the course before it. Keep the old list, so that they are stopped
-        // after the run.
-        if (!StartingFromCheckpoint) NoteSteadyEmitters();
+        NoteSteadyEmitters();
         StartSoundtrack();
         if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
         Haracter.OrNull()?.StartHaracter();

@@ -16,6 +16,12 @@ public sealed partial class AnimContainer
     [Authored]
     public sealed class AnimParameters
     {
+        // The next four members are settings of the level editor, without effect in a run.
+        public string animName = "";
+        public bool moveUpInEditor;
+        public bool moveDownInEditor;
+        public float startTimeEnd;
+
         /// <summary>
         /// Whether `PositionX` and `PositionY` move an object of the interface along the world's axes instead of relative to its anchors.
         /// </summary>

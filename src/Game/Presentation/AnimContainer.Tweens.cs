@@ -55,7 +55,7 @@ public sealed partial class AnimContainer
         if (entry.endValueTrans.OrNull() is { } end) entry.endValue = EndAt(end, entry);
         if (entry.overrideStartVal) SetStart(entry.animType, entry.startValue);
         var seconds = entry.duration > 0 ? entry.duration : sequenceDuration - Math.Max(entry.insertPosition, 0) - Math.Max(entry.startTime, 0);
-        if (entry.durationIsSpeed && Distance(entry) is { } distance) seconds = distance / seconds;
+        if (entry.durationIsSpeed && Distance(entry) is { } distance) seconds = seconds > 0 ? distance / seconds : 0;
         var tween = Make(entry, seconds)?.SetDelay(entry.startTime + addDelay).SetLoops(entry.loopCount, entry.loopType)
             .OnPlay(entry.OnStart.Raise).OnComplete(entry.OnEnd.Raise).OnKill(entry.OnStopOrKill.Raise);
         if (tween is null) return null;

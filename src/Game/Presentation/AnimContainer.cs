@@ -14,6 +14,10 @@ public sealed partial class AnimContainer : Component
 
     [Authored] public bool DEBUG;
 
+    // The next two members are switches of the level editor, without effect in a run.
+    [Authored] public bool TEST_START;
+    [Authored] public bool TEST_STOP;
+
     /// <summary>Previous game states from which the animation may start; empty means any.</summary>
     [Authored] public List<GameState> onlyFromStates = [];
 

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Gives other objects the local position of this object while its container plays.</summary>
+[ForLevels]
 public sealed class AnimContainerCloner : Component
 {
     private bool isCopying;

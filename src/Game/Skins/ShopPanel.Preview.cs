@@ -43,7 +43,8 @@ public sealed partial class ShopPanel
         yield return Wait.RealSeconds(SlideIn);
         foreach (var skin in LineCustomizationController.Instance?.Settings ?? [])
         {
-            if (DebugController.Instance is { OnShopLine: true }) skin.Unlock();
+            if (DebugController.Instance is { OnShopLine: true })
+                LineCustomizationController.Instance!.Unlock(skin.Type, UnlockLineSource.ActivityWorldCup);
             AddTile(skin);
             // Adds one tile per frame, so that the frame rate stays smooth.
             yield return Wait.NextFrame;

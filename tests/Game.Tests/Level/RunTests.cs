@@ -195,14 +195,17 @@ public class RunTests : RunTest
     public void EmittersOfARunEndWithItAndThoseFromBeforeGoOn()
     {
         Show(new TestCourse().Add(1, static thing => thing.Add<ParticleSystem>(static fire => fire.PlaysOnAwake = false))
-            .Add(2, static thing => thing.Add<ParticleSystem>(static sparks => sparks.PlaysOnAwake = false)));
+            .Add(2, static thing => thing.Add<ParticleSystem>(static sparks => sparks.PlaysOnAwake = false)).AddCrown(3));
         var emitters = World.FindAll<ParticleSystem>().FindAll(static emitter => emitter.SceneObject.Name == "Thing");
         emitters[0].Play();
+        // The first run starts from a crown.
+        Level.StartFrom(World.FindAll<SavePosition>()[0]);
         for (var run = 0; run < 2; run++)
         {
             Play();
             emitters[1].Play();
             Host.RunFor(0.5);
+            Level.StopLevel();
             Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
             Assert.Equal([true, false], emitters.Select(static emitter => emitter.IsEmitting));
         }

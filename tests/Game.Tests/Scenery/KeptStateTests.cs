@@ -112,12 +112,17 @@ public class KeptStateTests : GameTest
         LineObjects.Build(World.Add(new SceneObject("Main")));
         GameCharacter.Instance!.HeroObject.HeroMaterial!.Color = Red;
         var (lamp, head, rain) = (Add<Lights>(), Add<CharacterColorParticles>(), Add<FadedRainFollower>());
+        var (group, changer, note) = (Add<ColorComponent>(), Add<ParticlesColorChanger>(), Add<Note>());
         rain.MaterialColorRef = reference;
+        (group.particles, group.defaultColor) = ([group.SceneObject.Get<ParticleSystem>()!], Red);
+        (note.ps, note.enabledColor) = (note.SceneObject.Get<ParticleSystem>(), Red);
         Host.Step();
         lamp.SwitchColor(2);
         rain.Play();
+        changer.ColorToChange = Red;
+        changer.ResetAnimation();
         Host.Step();
-        Assert.All([lamp, head, (Component)rain], static thing =>
+        Assert.All([lamp, head, (Component)rain, group, changer, note], static thing =>
             Assert.Equal((Red, Red), (thing.SceneObject.Get<ParticleSystem>()!.StartColor, thing.SceneObject.Get<ParticleSystem>()!.StartColorTo)));
 
         static T Add<T>() where T : Component, new()
@@ -235,10 +240,14 @@ public class KeptStateTests : GameTest
                 { "type": "LineTailSetting", "NextHaveTail": false },
                 { "type": "TentaclesAnim" },
                 { "type": "TentacleAnimator" },
+                { "type": "GameStateReceive", "isSetFalseObjectOnInit": false },
+                { "type": "AnimContainerCloner" },
+                { "type": "AnimContainer", "TEST_START": true, "TEST_STOP": true,
+                    "anims": [{ "animName": "Rise", "moveUpInEditor": true, "moveDownInEditor": true, "startTimeEnd": 2 }] },
                 { "type": "Shake", "TEST": true }
             ] } }
             """;
-        Assert.Equal(11, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
+        Assert.Equal(14, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
     }
 
     // Makes a path along the z axis, with a speed of 10 units per second.

@@ -18,10 +18,11 @@ public sealed class BatController : Component
 
     public bool isMoving { get; private set; }
 
-    public void Play() => Move(true);
+    [SceneCallable] public void Play() => Move(true);
 
-    public void Stop() => Move(false);
+    [SceneCallable] public void Stop() => Move(false);
 
+    [SceneCallable]
     public void Reset()
     {
         trailRenderer.OrNull()?.Clear();

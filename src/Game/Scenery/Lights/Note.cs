@@ -34,10 +34,10 @@ public sealed class Note : TimeAnimator
     {
         Listen(OnTriggered, Play);
         Listen(OnReseted, Reset);
-        if (ps != null) ps.StartColor = enabledColor;
+        if (ps != null) (ps.StartColor, ps.StartColorTo) = (enabledColor, enabledColor);
         if (groundLight != null)
         {
-            groundLight.StartColor = enabledColor;
+            (groundLight.StartColor, groundLight.StartColorTo) = (enabledColor, enabledColor);
             groundLight.Transform.Position = groundLight.Transform.Position with { Y = GroundHeight };
         }
 

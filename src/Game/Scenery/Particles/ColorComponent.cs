@@ -23,6 +23,6 @@ public sealed class ColorComponent : Component
     private void Apply()
     {
         foreach (var system in particles)
-            if (system != null) system.StartColor = defaultColor;
+            if (system != null) (system.StartColor, system.StartColorTo) = (defaultColor, defaultColor);
     }
 }

@@ -12,7 +12,7 @@ public sealed class ParticlesColorChanger : ColorChangeAnimator
         get => particles == null ? default : particles.StartColor;
         set
         {
-            if (particles != null) particles.StartColor = value;
+            if (particles != null) (particles.StartColor, particles.StartColorTo) = (value, value);
         }
     }
 

@@ -12,5 +12,8 @@ public sealed class TentacleAnimator : Component
         if (tentacleAnimator != null) tentacleAnimator.SetInt("tentacle", value);
     }
 
+    /// <summary>Does nothing. Level files can still name this method.</summary>
+    [SceneCallable] public void ResetAnimation() { }
+
     protected override void Awake() => tentacleAnimator = SceneObject.Get<Animator>();
 }
