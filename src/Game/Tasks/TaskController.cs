@@ -149,7 +149,7 @@ public sealed partial class TaskController : Singleton<TaskController>
 
     private void LoadScore()
     {
-        foreach (var row in LocalModelManager.Instance.ScoreTask_Score.GetAllBeans())
+        foreach (var row in LocalModelManager.Instance.ScoreTask_Score.GetSortedBeans())
         {
             var (types, amounts) = (TextList.Numbers<int>(row.RewardType), TextList.Numbers<int>(row.RewardValue));
             var (backTypes, backAmounts) = (TextList.Numbers<int>(row.BackupType), TextList.Numbers<int>(row.BackupValue));
@@ -169,12 +169,12 @@ public sealed partial class TaskController : Singleton<TaskController>
     private void LoadTasks()
     {
         var tables = LocalModelManager.Instance;
-        Load(One, tables.ScoreTask_TaskOne.GetAllBeans());
-        Load(Two, tables.ScoreTask_TaskTwo.GetAllBeans());
-        Load(Three, tables.ScoreTask_TaskThree.GetAllBeans());
-        LoadCounted(Four, tables.ScoreTask_TaskFour.GetAllBeans());
-        LoadCounted(Five, tables.ScoreTask_TodayOne.GetAllBeans());
-        LoadCounted(Six, tables.ScoreTask_TodayTwo.GetAllBeans());
+        Load(One, tables.ScoreTask_TaskOne.GetSortedBeans());
+        Load(Two, tables.ScoreTask_TaskTwo.GetSortedBeans());
+        Load(Three, tables.ScoreTask_TaskThree.GetSortedBeans());
+        LoadCounted(Four, tables.ScoreTask_TaskFour.GetSortedBeans());
+        LoadCounted(Five, tables.ScoreTask_TodayOne.GetSortedBeans());
+        LoadCounted(Six, tables.ScoreTask_TodayTwo.GetSortedBeans());
 
         void Load(TaskCategory category, IEnumerable<LevelTaskBean> rows) =>
             taskItemLists[(int)category - 1]

@@ -67,7 +67,7 @@ public sealed partial class MusicNoteActivityManager
 
     private void FillShop()
     {
-        foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetAllBeans())
+        foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetSortedBeans())
             if (row is { Location: >= 1, Type: >= 1 and <= MusicShopItem.Notes } && row.Location <= shopItems.Length)
                 shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
     }
