@@ -40,6 +40,8 @@ internal sealed partial class AutumnCourse
     {
         LayFloor();
         course.Wear(paints.Phrases, 0.2f);
+        course.Wear(paints.Frost, course.Bar(9));
+        course.Wear(paints.Dusk, course.Phrase(8) + 4 * course.Song.BarLength, 2 * beat);
         course.Wear(paints.Warning, course.Bar(41), 2 * beat);
         views.Set(course);
         ClearTheAir();

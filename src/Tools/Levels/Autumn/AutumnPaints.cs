@@ -83,6 +83,12 @@ internal sealed class AutumnPaints : Paints
         Look("5A6C9A E0904C 2A3860 FFC86A"),
     ];
 
+    /// <summary>The first frost, on which the fallen leaves glow.</summary>
+    public ColorSet Frost => Look("FBDCC6 24405E 9CC4D2 F0862A", (Corn, "BFDCE4"));
+
+    /// <summary>The avenue after the sun has touched the horizon.</summary>
+    public ColorSet Dusk => Look("FF8F66 2A1838 A02C40 FFC85A");
+
     /// <summary>The yellow light before the storm.</summary>
     public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 

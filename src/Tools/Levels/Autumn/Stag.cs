@@ -27,15 +27,26 @@ internal sealed class Stag(AutumnPaints paints)
         (new(-7.8f, 20.2f), new(-6.4f, 22.9f), 0.5f), (new(-8.7f, 22.2f), new(-13, 22.2f), 0.46f),
     ];
 
-    /// <summary>The stag rises behind the hills, moves its head with each bar, and sinks again.</summary>
-    public SceneObject Build(double comes, double goes, float size, float bar)
+    /// <summary>
+    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps over the end of the path, and at `shakes` the
+    /// wind takes the leaves from its antlers.
+    /// </summary>
+    public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
     {
-        const float deep = -34;
+        const float deep = -34, far = -18, high = 5;
+        var half = bar / 2;
         var piece = new SceneObject("Stag");
         var stag = piece.Part("Goes", default).Leaves(goes, new(0, deep, 0), 2.2f)
             .Part("Comes", default).Rises(comes, new(0, deep, 0), 2.8f, Ease.OutCubic).Part("Size", default);
         stag.Transform.LocalScale = new(size);
-        foreach (var shape in (string[])[Body, Tail, .. Legs]) stag.Board(shape, default, 1, 1, 0.02f, paints.FarRoof);
+        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 0, 0)).Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad);
+        stag = Swing(stag, new(0, 8, 0), -13);
+        foreach (var shape in new[] { Body, Tail }) stag.Board(shape, default, 1, 1, 0.02f, paints.FarRoof);
+        foreach (var (i, leg) in Legs.Index())
+        {
+            var hip = new Vector3(i < 2 ? -3 : 4.2f, 8.4f, 0);
+            Swing(stag, hip, i < 2 ? -52 - 12 * i : 40 + 12 * (i - 2)).Board(leg, default, 1, 1, 0.02f, paints.FarRoof);
+        }
 
         var shoulder = new Vector3(-3.4f, 10, -0.05f);
         var neck = stag.Part("Neck", shoulder).Sways(comes, bar, (int)((goes - comes) / bar) + 2, new(0, 0, 3.5f));
@@ -49,7 +60,8 @@ internal sealed class Stag(AutumnPaints paints)
             for (var leaf = 0; leaf < 3; leaf++)
             {
                 var (place, round) = (to - leaf * 0.34f * way, 3.3f - 0.5f * leaf + 0.5f * Parts.Any(i, 95 + leaf));
-                neck.Part("Leaves", new Vector3(place.X + 1.1f * leaf * (leaf - 1.5f), place.Y + 0.5f * leaf, -0.1f * (i + 1) - 0.05f * leaf) - shoulder)
+                neck.Part("Blown", default).Leaves(shakes + 0.11 * ((5 * i + leaf) % 8), new(52 + 5 * leaf, 9 - 3 * i, 0), 2.4f)
+                    .Part("Leaves", new Vector3(place.X + 1.1f * leaf * (leaf - 1.5f), place.Y + 0.5f * leaf, -0.1f * (i + 1) - 0.05f * leaf) - shoulder)
                     .Swells(comes + 0.1 * i, bar / 2, 2 * (int)((goes - comes) / bar) + 4, new(1.16f))
                     .Solid("Cylinder 8", default, new(round, 0.02f, 0.82f * round), ((i + leaf) % 3) switch
                     {
@@ -61,5 +73,9 @@ internal sealed class Stag(AutumnPaints paints)
         }
 
         return piece;
+
+        // Returns a part that turns around `joint` by an angle during the leap, and back. Its origin stays where it is.
+        SceneObject Swing(SceneObject part, Vector3 joint, float angle) => part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
+            .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad).Part("Limb", -joint);
     }
 }
