@@ -111,7 +111,8 @@ internal sealed partial class AutumnCourse
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
         // After the moon has set, a giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.87f, (float)course.Song.BarLength));
+            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.87f,
+                (float)course.Song.BarLength));
         sky.Part("Flock", Daybreak.At(-16, 1)).Leaves(course.Phrase(2) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())

@@ -28,8 +28,8 @@ internal sealed class Stag(AutumnPaints paints)
     ];
 
     /// <summary>
-    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps over the end of the path, and at `shakes` the
-    /// wind takes the leaves from its antlers.
+    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps over the end of the path. At `shakes`
+    /// the wind takes the leaves from its antlers.
     /// </summary>
     public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
     {
@@ -39,7 +39,8 @@ internal sealed class Stag(AutumnPaints paints)
         var stag = piece.Part("Goes", default).Leaves(goes, new(0, deep, 0), 2.2f)
             .Part("Comes", default).Rises(comes, new(0, deep, 0), 2.8f, Ease.OutCubic).Part("Size", default);
         stag.Transform.LocalScale = new(size);
-        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 0, 0)).Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad);
+        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 0, 0))
+            .Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad);
         stag = Swing(stag, new(0, 8, 0), -13);
         foreach (var shape in new[] { Body, Tail }) stag.Board(shape, default, 1, 1, 0.02f, paints.FarRoof);
         foreach (var (i, leg) in Legs.Index())
@@ -61,7 +62,8 @@ internal sealed class Stag(AutumnPaints paints)
             {
                 var (place, round) = (to - leaf * 0.34f * way, 3.3f - 0.5f * leaf + 0.5f * Parts.Any(i, 95 + leaf));
                 neck.Part("Blown", default).Leaves(shakes + 0.11 * ((5 * i + leaf) % 8), new(52 + 5 * leaf, 9 - 3 * i, 0), 2.4f)
-                    .Part("Leaves", new Vector3(place.X + 1.1f * leaf * (leaf - 1.5f), place.Y + 0.5f * leaf, -0.1f * (i + 1) - 0.05f * leaf) - shoulder)
+                    .Part("Leaves", new Vector3(place.X + 1.1f * leaf * (leaf - 1.5f), place.Y + 0.5f * leaf, -0.1f * (i + 1) - 0.05f * leaf)
+                        - shoulder)
                     .Swells(comes + 0.1 * i, bar / 2, 2 * (int)((goes - comes) / bar) + 4, new(1.16f))
                     .Solid("Cylinder 8", default, new(round, 0.02f, 0.82f * round), ((i + leaf) % 3) switch
                     {
@@ -75,7 +77,8 @@ internal sealed class Stag(AutumnPaints paints)
         return piece;
 
         // Returns a part that turns around `joint` by an angle during the leap, and back. Its origin stays where it is.
-        SceneObject Swing(SceneObject part, Vector3 joint, float angle) => part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
+        SceneObject Swing(SceneObject part, Vector3 joint, float angle) =>
+            part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
             .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad).Part("Limb", -joint);
     }
 }

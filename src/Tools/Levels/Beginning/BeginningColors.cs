@@ -8,6 +8,9 @@ namespace Segno.Tools;
 /// <summary>The materials of the paper hills, and their colours from night to morning.</summary>
 internal sealed class BeginningColors
 {
+    // The usual colours of the blossoming land, from `Bloom` to `Night`.
+    private const string Blossom = "#B8347E #942A78 #2B3690 #222874 #6A3AB8 #482A9C";
+
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Land { get; } = new(Shaders.Scenery, "Land");
     public Material Hill { get; } = new(Shaders.Scenery, "Hill");
@@ -80,6 +83,12 @@ internal sealed class BeginningColors
             accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
+    /// <summary>The blossoming land with other colours, as if a kaleidoscope had turned.</summary>
+    public ColorSet Kaleidoscope =>
+        Set(mist: "#3A2A7E", sky: "#141A54", land: "#2A2A70", hill: "#6A2A6E", peak: "#8A3478",
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", isNight: true,
+            blossom: "#C4502E #A63A3C #4A2A92 #38207A #2470A0 #1C5088");
+
     /// <summary>The first sunlight on the hills.</summary>
     public ColorSet Sunrise =>
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
@@ -91,7 +100,7 @@ internal sealed class BeginningColors
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);
 
     private ColorSet Set(string mist, string sky, string land, string hill, string peak,
-        string accent, string paper, string path, string sun, string shade, float depth = 1, bool isNight = false)
+        string accent, string paper, string path, string sun, string shade, float depth = 1, bool isNight = false, string? blossom = null)
     {
         var camera = Air(Read(mist), Read(shade), depth: depth);
         return new()
@@ -102,8 +111,8 @@ internal sealed class BeginningColors
             matColors =
             [
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
-                Paint(Paper, paper), Paint(Bloom, "#8E3A80"), Paint(Petal, "#742E72"), Paint(Ember, "#33246E"),
-                Paint(Ash, "#291B5C"), Paint(Iris, "#5C3698"), Paint(Night, "#4A2A82"),
+                Paint(Paper, paper),
+                .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),

@@ -26,6 +26,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Ground = colors.Land;
         course.HasGoldenGate = false;
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
+        course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
         // From phrase 5 on the fog starts farther away, because the mist would hide the distant path.

@@ -221,12 +221,25 @@ internal sealed partial class DespacitoCourse
     // Before the line dives, the whale leaps in front of the sun, to the left of the path, where the camera looks.
     private void LeapBeforeTheDive()
     {
-        const float size = 1.4f, radius = 28, ahead = 44, yaw = -17;
+        const float size = 1.5f, radius = 27, ahead = 32, yaw = -17;
         var time = course.Bar(13.8);
         var middle = course.On(time).Straight.Moved(-0.3f * (ahead + 40), ahead);
         var spot = middle with { Place = middle.Place with { Y = Flood }, Yaw = yaw };
         for (var aside = -size * radius; aside <= size * radius; aside += 4) course.TryTake(spot.Moved(aside, 0).Place, 5, 0);
         Breach(spot, time, radius, 5.2f, size, roll: 84);
+    }
+
+    // With the evening light, towers as high as houses rise out of the sea, one on each beat.
+    private void RaiseTheChoir()
+    {
+        const float width = 4.4f, height = 15.5f;
+        foreach (var (i, time) in course.Beats(course.Bar(13), dives - 1.5, every: 1).Index())
+        {
+            var tower = new SceneObject("Singer");
+            tower.Part("Rise", default).Rises(time, new(0, -height - 3, 0), 0.8f)
+                .Take(Sinks(Beach.Tower(Around(time + 2), 3, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), time + 3.4));
+            views.PutClear(course, tower, time + 3, i % 2 == 0, 0.7f * width, height, 4, 26);
+        }
     }
 
     // The whale surfaces to the left of the path, shows its side, blows on every half bar and dives again.

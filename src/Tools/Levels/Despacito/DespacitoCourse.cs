@@ -69,11 +69,13 @@ internal sealed partial class DespacitoCourse
         course.Ground = paint.Sand;
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
+        course.Wear(paint.Evening, course.Bar(13), 0.2f);
         views.Set(course);
         course.CrossCorners(_ => Motifs.Gull(paint.Dark), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
+        RaiseTheChoir();
         FollowTheCrab();
         LayTheFlats();
         AddHorizon();

@@ -92,6 +92,9 @@ internal sealed class DespacitoPaint
     /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
+    /// <summary>The colours of the evening before the dive.</summary>
+    public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C FFF6CC FF8A62 C8607C 46C4B8");
+
     private const float SeaClearness = 0.86f;
 
     private ColorSet Look(string colors)

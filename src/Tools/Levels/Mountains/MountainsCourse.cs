@@ -34,6 +34,7 @@ internal sealed partial class MountainsCourse
         course.Depth = Depth;
         LayPath();
         course.Wear(paints.Phrases, 0.3f);
+        course.Wear(paints.Glowing, course.Bar(26), 0.3f);
         course.Land(paints.Ground, paints.Deep);
         course.Pattern(Motifs.Drift, paints.Lee, 0, course.Song.End + 4, 8, every: 2);
         LeadTheCamera();

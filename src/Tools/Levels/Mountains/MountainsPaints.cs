@@ -30,7 +30,7 @@ internal sealed class MountainsPaints : Paints
         Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Lee = Own("Lee", static look => look.Ground * 0.87f);
-        Cast = Own("Cast", static _ => Palette.Read("#A096E0"));
+        Cast = Own("Cast", static _ => Palette.Read("#8E62CC"));
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Scenery, "Face");
         Coat = new(Shaders.Scenery, "Coat");
@@ -120,6 +120,10 @@ internal sealed class MountainsPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
             hour.Shadows.Split(' '), hour.Lamps))];
+
+    /// <summary>The last light on the slope, in which the snow glows and the shadows are violet.</summary>
+    public ColorSet Glowing => Dress("FF9A78 3A1450 F7A29A E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
+        (Needles, "2F3A78"), (Cap, "FFE4DC"), (Hide, "5A2A52"), ["9A68C6", "D880AC"], 0.2f);
 
     public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
 

@@ -14,7 +14,8 @@ internal sealed record Bumblebee(Material Fur, Material Stripe, Material Wing, M
     public void Draw(SceneObject place, double from, float seconds, float beat)
     {
         var beats = (int)(seconds / beat) + 2;
-        var body = place.Part("Bobs", default).Floats(from, beat / 2, 2 * beats, new(0, 0.7f, 0)).Part("Leans", default, new(16, 0, 0)).Sways(from, beat, beats, new(0, 0, 10));
+        var body = place.Part("Bobs", default).Floats(from, beat / 2, 2 * beats, new(0, 0.7f, 0))
+            .Part("Leans", default, new(16, 0, 0)).Sways(from, beat, beats, new(0, 0, 10));
         body.Solid("Sphere 16", new(0, 0, 1.4f), new(3.5f, 3.3f, 4.2f), Fur);
         foreach (var (behind, width) in new[] { (0.75f, 3.46f), (2.1f, 3.38f) })
             body.Solid("Cylinder 18", new(0, 0, behind), new(width, 0.62f, 0.95f * width), Stripe, new(90, 0, 0));
@@ -30,7 +31,8 @@ internal sealed record Bumblebee(Material Fur, Material Stripe, Material Wing, M
             var feeler = face.Part("Feeler", new(side * 0.5f, 1, 0), new(0, 0, side * -26)).Sways(from, beat / 2, 2 * beats, new(0, 0, 9));
             feeler.Solid("Prism 5", new(0, 0.45f, 0), new(0.13f, 1, 0.13f), Ink);
             feeler.Solid("Sphere 6", new(0, 1, 0), new(0.36f), Ink);
-            var wing = body.Part("Wing", new(side * 0.8f, 1.3f, 0.9f), new(0, 0, side * 28)).Sways(from, 0.06f, (int)(seconds / 0.12f) * 2, new(0, 0, side * 24));
+            var wing = body.Part("Wing", new(side * 0.8f, 1.3f, 0.9f), new(0, 0, side * 28))
+                .Sways(from, 0.06f, (int)(seconds / 0.12f) * 2, new(0, 0, side * 24));
             wing.Board("0,0 0.9,1 2.6,1.7 3.7,1.3 3.6,0.3 2.4,-0.4 0.8,-0.4", default, side, 1, 0.06f, Wing);
             wing.Board("0.3,-0.4 1.4,-0.5 2.4,-1 2.2,-1.7 1.2,-1.6 0.4,-1", new(0, 0, 0.1f), side, 1, 0.06f, Wing);
         }

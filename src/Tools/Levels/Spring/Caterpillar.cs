@@ -63,10 +63,11 @@ internal static class Caterpillar
     }
 
     /// <summary>
-    /// Builds the caterpillar as a gate, with the origin on the ground in the middle. It shoots up on the left, bends over to the right, and looks at the
-    /// line. At `leaves` it straightens up and sinks into the ground again.
+    /// Builds the caterpillar as a gate, with the origin on the ground in the middle. It shoots up on the left, bends over to the right, and looks
+    /// at the line. At `leaves` it straightens up and sinks into the ground again.
     /// </summary>
-    public static SceneObject Gate(double rises, double bends, double leaves, float beat, Material skin, Material stripe, Material cheeks, Material white, Material ink)
+    public static SceneObject Gate(double rises, double bends, double leaves, float beat,
+        Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
         const int links = 15, upright = 4;
         const float step = 2.7f, turn = 15, thickness = 4.2f, length = step * links + 8, half = 10.3f;
@@ -79,23 +80,28 @@ internal static class Caterpillar
         {
             var bend = i < upright ? 0 : turn;
             link = link.Part("Link", new(0, i == 0 ? 0 : step, 0), new(0, 0, -bend));
-            if (bend > 0) link = link.Unfolds(bends + 0.02 * i, new(0, 0, bend), 0.9f).Part("Straightens", default).Ticks(leaves, 2 * beat, 1, new(0, 0, bend), Ease.InOutSine);
+            if (bend > 0)
+                link = link.Unfolds(bends + 0.02 * i, new(0, 0, bend), 0.9f)
+                    .Part("Straightens", default).Ticks(leaves, 2 * beat, 1, new(0, 0, bend), Ease.InOutSine);
             link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, i % 2 == 0 ? skin : stripe);
             foreach (var side in new[] { -1, 1 })
-                link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness, new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(0, 0, -90));
+                link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness,
+                    new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(0, 0, -90));
         }
 
         const float size = 1.9f;
         // The head stays upright while the body bends and straightens.
         var upside = new Vector3(0, 0, turn * (links - upright));
         var head = link.Part("Head", new(0, step + 0.5f, 0), upside).Unfolds(bends + 0.02 * links / 2, -upside, 0.9f)
-            .Part("Straightens", default).Ticks(leaves, 2 * beat, 1, -upside, Ease.InOutSine).Part("Nods", default).Sways(rises - beat, beat, 2 * beats, new(0, 0, 7));
+            .Part("Straightens", default).Ticks(leaves, 2 * beat, 1, -upside, Ease.InOutSine)
+            .Part("Nods", default).Sways(rises - beat, beat, 2 * beats, new(0, 0, 7));
         AddFace(head, rises, beats, 12, size, beat, skin, cheeks, white, ink);
         return piece;
     }
 
     // `up` is the angle in degrees by which the face looks up to the camera.
-    private static void AddFace(SceneObject head, double from, int beats, float up, float size, float beat, Material skin, Material cheeks, Material white, Material ink)
+    private static void AddFace(SceneObject head, double from, int beats, float up, float size, float beat,
+        Material skin, Material cheeks, Material white, Material ink)
     {
         head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, skin);
         var face = head.Part("Face", default, new(up, 0, 0));
@@ -105,7 +111,8 @@ internal static class Caterpillar
             face.Solid("Sphere 10", new Vector3(side * 0.6f, 0.42f, -1.12f) * size, new Vector3(0.85f, 1, 0.6f) * size, white);
             face.Solid("Sphere 8", new Vector3(side * 0.55f, 0.4f, -1.34f) * size, new Vector3(0.4f, 0.55f, 0.3f) * size, ink);
             face.Solid("Sphere 8", new Vector3(side * 1.1f, -0.22f, -0.95f) * size, new Vector3(0.5f, 0.4f, 0.3f) * size, cheeks);
-            var feeler = head.Part("Feeler", new Vector3(side * 0.6f, 1.2f, 0) * size, new(0, 0, side * -24)).Sways(from, beat / 2, beats * 2, new(0, 0, 10));
+            var feeler = head.Part("Feeler", new Vector3(side * 0.6f, 1.2f, 0) * size, new(0, 0, side * -24))
+                .Sways(from, beat / 2, beats * 2, new(0, 0, 10));
             feeler.Solid("Prism 5", new Vector3(0, 0.6f, 0) * size, new Vector3(0.14f, 1.3f, 0.14f) * size, ink);
             feeler.Solid("Sphere 8", new Vector3(0, 1.35f, 0) * size, new Vector3(0.5f) * size, cheeks);
         }

@@ -52,7 +52,8 @@ internal sealed partial class SpringCourse
         {
             // Every second tree is tall, so that both rows together look like an avenue.
             var height = i / 2 % 2 == 0 ? 9 : 6;
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Pale : colors.Petal),
+                time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
         }
 
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
@@ -171,7 +172,8 @@ internal sealed partial class SpringCourse
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
         PlantRows(step, to + 1, from + 0.1, 0.9f);
         foreach (var (i, time) in course.Beats(from - 5 * beat, to, every: 0.75).Index())
-            course.PutFree(flora.Flower(Math.Max(time, from), 1.8f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
+            course.PutFree(flora.Flower(Math.Max(time, from), 1.8f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5),
+                time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
     // Plants rows of flowers, as on the fields of flower growers.
