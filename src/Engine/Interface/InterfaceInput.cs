@@ -96,7 +96,7 @@ public static class InterfaceInput
             if (news.Kind == InputKind.PointerDown) isPlayerOnKeys = false;
             else if (news is { Kind: InputKind.KeyDown, Key: Key.Space or Key.Enter or Key.Joystick0 or Key.Left or Key.Right or Key.Up or Key.Down })
                 isPlayerOnKeys = true;
-            if (IsLocked || news.Kind == InputKind.PointerDown && HitAt(news.Position) is { } hit && PressGuard.Holds(hit)) TakeLocked(news);
+            if (IsLocked || news.Kind == InputKind.PointerDown && IsStray(news.Position)) TakeLocked(news);
             else Dispatch(news);
         }
 
@@ -159,6 +159,12 @@ public static class InterfaceInput
         }
     }
 
+    private static bool IsStray(Vector2 place)
+    {
+        var hit = HitAt(place);
+        return PressGuard.IsStray(hit?.FindAbove<Control>()?.SceneObject, place) || hit is not null && PressGuard.Holds(hit);
+    }
+
     // Marks a press on a blocked control as used, so that it does not turn the line.
     private static void TakeLocked(InputEvent news)
     {
@@ -175,8 +181,9 @@ public static class InterfaceInput
             if (news.Kind == InputKind.KeyRepeat) return false;
             var choice = Choice;
             control = choice?.Get<Control>();
+            var isStray = PressGuard.IsStray(control?.SceneObject, null);
             if (control is not { CanReact: true }) return false;
-            if (PressGuard.Holds(control.SceneObject)) return true;
+            if (isStray || PressGuard.Holds(control.SceneObject)) return true;
             Select(choice, byKeys: true);
             PointerTracker.Tell<IPointerClick>(control.SceneObject, KeyClick, static (taker, e) => taker.PointerClick(e));
             return true;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Segno.Engine;
 
 /// <summary>
@@ -8,7 +10,15 @@ public sealed class PressGuard : Component
 {
     private const double Seconds = 0.4;
 
+
+    // The longest time between the two presses of a double press, in seconds.
+    private const double DoublePress = 0.3;
+
+    // The largest distance between the two presses of a double press, in pixels.
+    private const float SamePlace = 12;
+
     private static readonly List<Place> Left = [];
+    private static (SceneObject? Control, Vector2? Place, double Time) lastPress = (null, null, double.NegativeInfinity);
 
     /// <summary>
     /// Makes the controls behind a window ignore presses for a moment from now on. For windows without a <see cref="PressGuard"/> component.
@@ -16,7 +26,26 @@ public sealed class PressGuard : Component
     public static void Protect(SceneObject window) =>
         Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
 
-    internal static void Reset() => Left.Clear();
+    internal static void Reset()
+    {
+        Left.Clear();
+        lastPress = (null, null, double.NegativeInfinity);
+    }
+
+    /// <summary>
+    /// Returns whether a press is the second one of a double press and would press another control than the first one. That happens when the first
+    /// press has opened or closed a window.
+    /// </summary>
+    /// <param name="control">The control under the pointer, or the selected one; null if there is none.</param>
+    /// <param name="place">The position of the pointer in pixels; null for a key.</param>
+    internal static bool IsStray(SceneObject? control, Vector2? place)
+    {
+        var isSecond = Clock.RealTime < lastPress.Time + DoublePress && place.HasValue == lastPress.Place.HasValue
+            && Vector2.Distance(place ?? default, lastPress.Place ?? default) < SamePlace;
+        if (isSecond && control is not null && lastPress.Control is { } first && !ReferenceEquals(control, first)) return true;
+        lastPress = (control, place, Clock.RealTime);
+        return false;
+    }
 
     /// <summary>Returns whether the target must ignore presses, because a window in front of it has just closed.</summary>
     public static bool Holds(SceneObject target)

@@ -44,6 +44,38 @@ public class ControlTests : InterfaceTest
         Assert.Equal(Color.White, face.StateTint);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoublePressDoesNotAnswerTheWindowThatItOpens(bool usesKey)
+    {
+        var heard = "";
+        var opener = Make<Image>(100, 100, 100, 100).SceneObject;
+        var window = Make<Image>(100, 100, 100, 100).SceneObject;
+        window.IsActive = false;
+        opener.Add<Button>().Clicked += () => heard += "opener ";
+        window.Add<Button>().Clicked += () => heard += "window ";
+        Host.Step(2);
+        InterfaceInput.Selected = opener;
+        Press();
+        Press();
+        (window.IsActive, InterfaceInput.Selected) = (true, window);
+        Press();
+        Assert.Equal("opener opener ", heard);
+        Host.RunFor(0.5);
+        Press();
+        Assert.Equal("opener opener window ", heard);
+
+        void Press()
+        {
+            if (usesKey) Host.PressKey(Key.Enter);
+            else Host.Press(new(150, 150));
+            Host.Step(3);
+            Host.Release();
+            Host.Step(3);
+        }
+    }
+
     [Fact]
     public void WhatLayBehindAWindowTakesNoPressForAMomentAfterItHasGone()
     {

@@ -36,6 +36,18 @@ public class HastyPressTests : StoryTest
         }
     }
 
+    [Theory]
+    [InlineData(Key.Escape, MENU)]
+    [InlineData(Key.Enter, SET_LANGUAGE)]
+    public void ADoublePressOfAKeyChangesOnlyOneScreen(Key key, GameState next)
+    {
+        StartInMenu();
+        Game.ChangeState(SETTINGS);
+        Host.RunFor(2);
+        PressTwice(() => Host.PressKey(key));
+        Assert.Equal(next, State);
+    }
+
     [Fact]
     public void WhatLiesOverTheMenuLetsNoPressThroughToTheLevel()
     {

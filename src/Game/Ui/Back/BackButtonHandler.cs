@@ -5,6 +5,12 @@ namespace Segno.Game;
 /// </summary>
 public sealed class BackButtonHandler : Component
 {
+    // The longest time between the two presses of a double press, in seconds.
+    private const double DoublePress = 0.3;
+
+    // The time of the last press, and the state of the game before it.
+    private (double Time, GameState State) last = (double.NegativeInfinity, default);
+
     private static BackActions Actions => BackActions.Instance;
 
     /// <summary>Puts the action on top of the stack, where it stays until it is removed.</summary>
@@ -24,7 +30,11 @@ public sealed class BackButtonHandler : Component
     protected override void Update()
     {
         if (!Input.BackDown) return;
-        if (GameController.Instance.CurrentState == GameState.GAMEPLAY)
+        var state = GameController.Instance.CurrentState;
+        // The second press of a double press must not act on the screen to which the first one has led.
+        if (Clock.RealTime < last.Time + DoublePress && state != last.State) return;
+        last = (Clock.RealTime, state);
+        if (state == GameState.GAMEPLAY)
         {
             LevelsController.INSTANCE.CurrentLevel.OrNull()?.PauseLevelIfStarted();
             return;
