@@ -50,6 +50,8 @@ public class SettingsTests : StoryTest
         AssertShows("+0.1", false);
         Host.PressKey(Key.Escape);
         Await(SETTINGS);
+        // A faster second press would count as a double press, which leaves only one screen.
+        Host.RunFor(0.5);
         Host.PressKey(Key.Escape);
         Await(MENU);
     }
