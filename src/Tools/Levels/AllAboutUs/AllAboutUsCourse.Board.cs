@@ -57,6 +57,31 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
     }
 
+    // Solders black chips with golden legs onto the board. The lamps of each chip light up with the tune.
+    private void SolderChips(double from, double to)
+    {
+        PlayedNote[] tune = [.. new[] { "clavinet", "brass", "piano" }.SelectMany(course.Song.Played)];
+        foreach (var (i, time) in course.Beats(from, to, every: 1).Index())
+            foreach (var size in new[] { 5f, 3.6f, 2.6f })
+            {
+                if (course.FindRoom(time, i % 2 == 0, size, 0.5f, 0.6f, 26) is not { } spot) continue;
+                var chip = new SceneObject("Chip");
+                var (width, length) = (0.9f * size, 1.4f * size);
+                chip.Solid("Cube", new(0, 0.3f, 0), new(width, 0.6f, length), paints.Parts.Ink);
+                chip.Solid("Cylinder 12", new(-0.3f * width, 0.62f, 0.4f * length), new(0.12f * size, 0.04f, 0.12f * size), paints.Parts.Metal);
+                const int legs = 6;
+                for (var leg = 0; leg < legs; leg++)
+                    chip.Solid("Cube", new(0, 0.08f, length * ((leg + 0.5f) / legs - 0.5f)), new(1.5f * width, 0.12f, 0.07f * length), paints.Parts.Metal);
+                var heard = tune.Where(note => note.Time > time - 4 && note.Time < time + 2).ToArray();
+                for (var lamp = 0; lamp < 3; lamp++)
+                    chip.Part("Lamp", new(0, 0.63f, length * (0.18f - 0.2f * lamp))).Answers(heard.Where((_, note) => note % 3 == lamp),
+                        static shines => (shines.stretch, shines.attack, shines.release) = (new(6, 1, 1), 0.05f, 0.4f))
+                        .Solid("Cube", default, new(0.1f * width, 0.04f, 0.08f * length), paints.Current);
+                course.Put(chip, spot.Straight.Turned(i % 3 == 1 ? 90 : 0));
+                break;
+            }
+    }
+
     // Sends lights along the wires: low notes on the left, high notes on the right.
     private void SendTune(Vector3 place, float length, PlayedNote[] tune)
     {

@@ -47,6 +47,7 @@ internal sealed partial class AllAboutUsCourse
         SinkSpeakers(1);
         FillTheGap();
         PrintLines();
+        SolderChips(course.Bar(16), course.Phrase(4) + 2);
         RunTheTape();
         BuildTown();
         Touches.Play(course, played);
@@ -65,9 +66,10 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // The camera is low among the valves, then shows the cassette, the robot, the record from above, and the robot again.
+        // The camera is low among the valves, then shows the cassette, the circuit board from above, the robot, the record from above, and the robot again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Bar(17.5), new(17, -18, 0), 1.9f),
             (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5), new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
