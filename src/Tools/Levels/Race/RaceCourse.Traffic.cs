@@ -108,7 +108,7 @@ internal sealed partial class RaceCourse
             Stand(pier, new(track, -Depth, z));
         }
 
-        foreach (var (i, time) in course.Beats(course.Bar(6), course.Phrase(3), every: 12).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(6), course.Phrase(3), every: 8).Index())
         {
             var line = new SceneObject("Express", course.Root);
             line.Transform.LocalPosition = new(track, -Depth, CourseWay.Ahead(time));

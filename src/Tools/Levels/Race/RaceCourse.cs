@@ -29,6 +29,10 @@ internal sealed partial class RaceCourse
     // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
     private readonly double boards, alights;
 
+    // Time in seconds from which the trains are the main sight, and the camera angle in degrees for them.
+    private double Overtaken => course.Bar(9);
+    private const float TrackView = -15;
+
     private RaceCourse(CourseBuilder course)
     {
         this.course = course;
@@ -65,6 +69,7 @@ internal sealed partial class RaceCourse
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(3) - 2), (course.Phrase(6) + 1, course.Song.End - 3) })
             course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
         course.Wear(paints.Phrases);
+        course.Wear(paints.GoldenHour, Overtaken);
         EndTrials();
     }
 
@@ -95,6 +100,8 @@ internal sealed partial class RaceCourse
         // View from near the ground, below the neon car in the sky.
         course.Turn(course.Phrase(2), new(-23, 10, 0));
         course.StepBack(course.Phrase(2), 1.3f);
+        // View towards the elevated track, on which the trains overtake the line.
+        course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
         // View from so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);
