@@ -102,6 +102,8 @@ internal sealed partial class RaceCourse
         course.StepBack(course.Phrase(2), 1.3f);
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
+        // The path runs far to the right at the end of the phrase.
+        course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
         // View from so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);

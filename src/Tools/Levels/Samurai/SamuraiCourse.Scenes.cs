@@ -131,6 +131,22 @@ internal sealed partial class SamuraiCourse
         return string.Join(' ', corners);
     }
 
+    // The maples from which the red leaves fall stand beyond the path, where the camera looks from the right.
+    private void PlantMaples()
+    {
+        foreach (var (bar, aside, size, drawn) in new[] { (11.2f, -18f, 1.15f, 9.5f), (12.3f, -16, 0.95f, 10.7f) })
+        {
+            var time = course.Bar(bar);
+            var spot = course.On(time).Straight.Moved(aside, 4).Up(-Depth).Turned(-26);
+            course.TryTake(spot.Place, 2, 0);
+            var tree = GreatMaple.Build(course.Bar(drawn), beat, paints);
+            tree.Transform.LocalScale = new(size);
+            // Seen from above, the tree would lie on the paper.
+            var whole = new SceneObject("Maple").Part("Withers", default).Swells(course.Phrase(3) + 0.3, 0.6f, 1, new(0.01f), Ease.InBack).Take(tree).Parent!;
+            course.Put(whole.Within(time - 8, time + 5), spot);
+        }
+    }
+
     private void PaintTheLand()
     {
         course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);

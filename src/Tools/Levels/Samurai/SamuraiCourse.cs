@@ -49,6 +49,7 @@ internal sealed partial class SamuraiCourse
         SpillInk();
         PaintCircles();
         PaintGates();
+        PlantMaples();
         PaintTheLand();
         PaintTheGarden();
         PaintThePond();

@@ -16,6 +16,7 @@ internal sealed class SamuraiPaints : Paints
         Mist = Brushed("Mist", 0.2f);
         Red = Own("Red", static look => look.Accent);
         Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
+        Shade = Own("Shaded red", static look => Color.Lerp(look.Accent, Palette.Read("#24222A"), 0.26f), Shaders.Unlit);
         Page = Own("Page", static look => look.Ground, Shaders.Unlit);
         Stream = Wet("Stream", 0.6f);
         Ripple = Wet("Ripple", 0.32f);
@@ -37,8 +38,9 @@ internal sealed class SamuraiPaints : Paints
 
     public Material Red { get; }
 
-    /// <summary>Red ink without shading (`Flat`), and the colour of the paper (`Page`).</summary>
+    /// <summary>Red ink without shading (`Flat`) and a darker one (`Shade`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
+    public Material Shade { get; }
     public Material Page { get; }
     public Material Sun { get; }
 
