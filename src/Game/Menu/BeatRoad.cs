@@ -14,7 +14,7 @@ internal sealed class BeatRoad : Component
     private const float RiseHeight = 2.4f;
     private const float RoadWidth = 1.1f;
     private const float RoadHeight = 0.5f;
-    private const float LineWidth = 0.5f;
+    internal const float LineWidth = 0.5f;
     private const float PostPlace = 1.3f;
     private const float IslandPlace = 2.2f;
     private const float RingTime = 0.6f;
@@ -99,8 +99,10 @@ internal sealed class BeatRoad : Component
             // A stretch rises before the line comes, and sinks after it has passed.
             var rise = Math.Min((time + Ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
             var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
-            (stretches[place] ??= new(world.SceneObject, light, makeMark?.Invoke(world.SceneObject, place))).Show(corners[i - 1], corners[i], i == next ? head : i < next ? corners[i] : null, height, Math.Clamp(2 * rise, 0, 1),
-                i < next ? MathF.Exp(-4 * (time - taps[i])) : 0);
+            Vector3? end = i == next ? head : i < next ? corners[i] : null;
+            var beat = i < next ? MathF.Exp(-4 * (time - taps[i])) : 0;
+            var stretch = stretches[place] ??= new(world.SceneObject, light, makeMark?.Invoke(world.SceneObject, place));
+            stretch.Show(corners[i - 1], corners[i], end, height, Math.Clamp(2 * rise, 0, 1), beat);
         }
 
         for (var i = 0; i < MaxStretches; i++)

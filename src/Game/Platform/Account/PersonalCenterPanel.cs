@@ -88,7 +88,8 @@ public sealed class PersonalCenterPanel : OptionsPanel
         if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { } skin) return;
         lookName.Content = LineCustomizationController.Instance.GetName(skin.Type, true);
         var hats = HatSelectionModel.Instance;
-        if (skin.Type != LineCustomizationNames.Line) RewardSlot.Load(RewardSlot.Add(Diorama.FacingViewer(road.Head, RoadUnit), HeadSize), skin.ThumbnailPath);
+        if (skin.Type != LineCustomizationNames.Line)
+            RewardSlot.Load(RewardSlot.Add(Diorama.FacingViewer(road.Head, RoadUnit * BeatRoad.LineWidth), HeadSize), skin.ThumbnailPath);
         else if (hats.CurrentHat != HatType.None && Resources.Load<SceneObject>(hats.GetHatPath(hats.CurrentHat)) is { } hat)
             hat.SetParent(road.Head.Part("Hat", new(0, 0.5f, 0)), keepWorldPose: false);
     }
