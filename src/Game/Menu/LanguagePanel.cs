@@ -33,12 +33,12 @@ internal static class LanguagePanel
 
     private static Image AddLanguage(SceneObject body, (string Code, string Name) language)
     {
-        var pill = body.AddBlock(language.Name, ButtonWidth, ButtonHeight);
-        var button = pill.SceneObject;
+        var block = body.AddBlock(language.Name, ButtonWidth, ButtonHeight);
+        var button = block.SceneObject;
         button.Add<SetLanguageButton>(choice => choice.langName = language.Code);
-        pill.MakeButton(static () => { });
+        block.MakeButton(static () => { });
         button.AddLabel(language.Name, Style.Body, bold: true).Within(ButtonWidth - 160);
         button.Add<LanguageHelper>(helper => helper.selected = button.AddIcon(Icon.Check, 52, Style.Accent).At(UiKit.Right, -28).SceneObject);
-        return Translator.NameOf(language.Code) == Translator.usedLanguage ? pill.AsFirstChoice() : pill;
+        return Translator.NameOf(language.Code) == Translator.usedLanguage ? block.AsFirstChoice() : block;
     }
 }

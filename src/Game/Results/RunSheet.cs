@@ -83,7 +83,7 @@ public sealed class RunSheet : Component
     {
         var summary = RunSummary.Add(parent, top - HeadHeight, Inner);
         summary.Sized(Inner, 0);
-        summary.percentText!.AtStart(0, 112);
+        summary.percentText!.Raised().AtStart(0, 112);
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
         // Both badges lie on the upper edge of the sheet.
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight);

@@ -18,6 +18,9 @@ public sealed class CardShape : Component
     private const float MaxCard = 1.4f;
     private const float MaxHeight = 1540;
 
+    // The height in units above which an upright card shrinks, so that the window shows all of it.
+    private const float MaxUpright = 1840;
+
     private CardSky? sky;
     private SceneObject? side;
     private SceneObject? stage;
@@ -99,7 +102,7 @@ public sealed class CardShape : Component
     private void Fit()
     {
         var card = SceneObject.RectTransform;
-        Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / card.Size.Y, 1, MaxCard) : Vector3.One;
+        Transform.LocalScale = isWide ? Vector3.One * Math.Clamp(MaxHeight / card.Size.Y, 1, MaxCard) : Vector3.One * Math.Min(1, MaxUpright / card.Size.Y);
         if (Subject == null) return;
         if (sky == null) sky = CardSky.Add(SceneObject);
         var foot = Transform.ToLocal(Subject.Transform.ToWorld(new(0, Subject.RectTransform.Rect.Y, 0))).Y;
