@@ -96,7 +96,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     // Paints a side of a block in strips, because the mist would otherwise break at the diagonal of the side.
     private void Side(Color color, Vector2 inner, Vector2 outer, Vector2 up)
     {
-        const int strips = 6;
+        const int strips = 4;
         for (var i = 0; i < strips; i++)
         {
             var (low, high) = (up * i / strips, up * (i + 1) / strips);

@@ -55,8 +55,14 @@ internal sealed class Landscape : Component
             if (Painted.Count >= MaxKept) Painted.Clear();
             Painted[view] = corners = [];
             if (size.X > 0 && size.Y > 0) Paint(corners, view.Look, size / Scale);
+            // Most corners have the colour of the corner before, so it is not computed again.
+            var (plain, quiet) = (Color.Clear, Color.Clear);
             for (var i = 0; i < corners.Count; i++)
-                corners[i] = new(corners[i].Place * Scale, IsQuiet ? view.Look.Quiet(corners[i].Color) : corners[i].Color);
+            {
+                var (place, color) = (corners[i].Place, corners[i].Color);
+                if (IsQuiet && color.WithAlpha(1) != plain) (plain, quiet) = (color.WithAlpha(1), view.Look.Quiet(color));
+                corners[i] = new(place * Scale, IsQuiet ? quiet.WithAlpha(color.A) : color);
+            }
         }
 
         picture.Corners = corners;
