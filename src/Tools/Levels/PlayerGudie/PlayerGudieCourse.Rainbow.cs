@@ -29,6 +29,7 @@ internal sealed partial class PlayerGudieCourse
 
         RaiseSun(bow.Part("Dawn", new(0, 2.6f, 3)));
         DrawMorning(sky);
+        DrawEvening(sky);
         DriftClouds(sky);
         sky.SetParent(course.Root);
     }
@@ -90,6 +91,30 @@ internal sealed partial class PlayerGudieCourse
         }
 
         face.Board(Ink.Stroke(Ink.Round(new(-3.4f, -2, 0.3f), new(-1.9f, -3.7f, 0.8f), new(0, -4.3f, 0.9f), new(1.9f, -3.7f, 0.8f), new(3.4f, -2, 0.3f))), default, 1, 1, 0.1f, paints.Lash);
+    }
+
+    // A sleeping moon with a few stars, in the violet evening before the rainbow.
+    private void DrawEvening(SceneObject sky)
+    {
+        const int steps = 14;
+        var (rises, goes) = (course.Phrase(4), course.Bar(24) - beat);
+        var crescent = Enumerable.Range(0, steps + 1).Select(static i => Around(i, 1)).Concat(Enumerable.Range(1, steps - 1).Select(static i => Around(steps - i, 0.42f)));
+        var moon = sky.Part("Side", default, new(0, 3, 0)).Part("Evening", new(0, -13, 90)).Comes(rises, new(0, -30, 0), 2 * beat)
+            .Part("Sets", default).Leaves(goes, new(0, -30, 0), 1.2f, Ease.InBack).Part("Rocks", default, new(0, 0, -14)).Sways(rises, 2 * beat, 10, new(0, 0, 7));
+        moon.Board(Ink.Shape(crescent), default, 6.4f, 6.4f, 0.1f, paints.Dawn);
+        moon.Board(Ink.Stroke(new(-5, 0.9f, 0.2f), new(-4.2f, 0.3f, 0.45f), new(-3.3f, 0.8f, 0.2f)), new(0, 0, -0.3f), 1, 1, 0.1f, paints.Lash);
+        moon.Board(Ink.Stroke(new(-4.1f, -1.9f, 0.2f), new(-3.3f, -2.4f, 0.45f), new(-2.6f, -2, 0.2f)), new(0, 0, -0.3f), 1, 1, 0.1f, paints.Lash);
+        foreach (var (i, (angle, height, size)) in new[] { (9f, -9f, 1.6f), (13, -12.5f, 1.1f), (-9, -10, 1.3f), (20, -9.5f, 1.4f), (-18, -12, 1.2f), (30, -11, 1.6f), (-29, -9, 1.5f) }.Index())
+            sky.Part("Side", default, new(0, angle, 0)).Part("Star", new(0, height, 90)).Grows(rises + (i + 2) * beat, 0.5f)
+                .Part("Goes out", default).Leaves(goes + 0.1 * i, new(0, -30, 0), 1.2f, Ease.InBack)
+                .Part("Twinkles", default).Sways(rises, beat, 24, new(0, 0, 14)).Solid("Star 5", default, new(2 * size, 0.1f, 2 * size), paints.Dawn, new(-90, 0, 0));
+
+        // Returns a point on the left half of an ellipse that is `broad` times as wide as high.
+        static Vector2 Around(int step, float broad)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+            return new(-broad * sin, cos);
+        }
     }
 
     private static string Arc(float inner, float outer)
