@@ -17,6 +17,7 @@ internal sealed class SongSteps
     // The models are higher than their rows, so that they stand on each other like the floors of a tower.
     private const float ModelHeight = 210;
     private const float ModelPlace = 122;
+    private const float TopRoom = 40;
 
     private readonly Step[] steps;
     private readonly SceneObject[] stages;
@@ -29,7 +30,10 @@ internal sealed class SongSteps
     /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
-        Column = parent.AddColumn(Gap).SceneObject;
+        var column = parent.AddColumn(Gap);
+        // The uppermost model reaches beyond its row.
+        column.Padding = new(0, 0, 0, TopRoom);
+        Column = column.SceneObject;
         steps = new Step[count];
         for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(Column, place > 0);
         reach = goesUp ? 1 : 0;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class MusicialActPanel : UiAnimation
 {
     private const int Songs = 4;
-    private const float StageHeight = 300;
+    private const float StageHeight = 270;
 
     private SceneObject stage = null!;
     private SongSteps steps = null!;

@@ -5,7 +5,7 @@ public sealed partial class TowerPanel
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
     private const float UprightModel = 1.3f;
-    private const float StageHeight = 240;
+    private const float StageHeight = 200;
 
     private SongSteps steps = null!;
     private Image[] tickets = [];
