@@ -31,7 +31,7 @@ internal sealed class SongSteps
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
         var column = parent.AddColumn(Gap);
-        // The uppermost model reaches beyond its row.
+        // Leave space above the list, because the uppermost model is higher than its row.
         column.Padding = new(0, 0, 0, TopRoom);
         Column = column.SceneObject;
         steps = new Step[count];
@@ -43,7 +43,7 @@ internal sealed class SongSteps
             var stage = step.Row.SceneObject.AddNode("Model");
             stage.RectTransform.Size = new(ModelHeight);
             stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 22);
-            // The disc with the state lies in front of the model.
+            // Draw the model behind the disc that shows the state of the song.
             stage.SiblingIndex = 0;
             return stage;
         })];

@@ -147,7 +147,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         SaveInt(IsCanReceive, -1);
         RotaryRefresh();
         if (ActivityRotationTraining.Count < Stages) return;
-        // The last reward ends the event, so close its page.
+        // The last reward ends the event, so close its page. The flag prevents popups if the menu is below the page.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
     }

@@ -5,10 +5,10 @@ namespace Segno.Game;
 /// </summary>
 public sealed class BackButtonHandler : Component
 {
-    // The longest time between the two presses of a double press, in seconds.
+    // The maximum time in seconds between the two presses of a double press.
     private const double DoublePress = 0.3;
 
-    // The time of the last press, and the state of the game before it.
+    // The time of the last press in seconds, and the state of the game before that press.
     private (double Time, GameState State) last = (double.NegativeInfinity, default);
 
     private static BackActions Actions => BackActions.Instance;
@@ -31,7 +31,7 @@ public sealed class BackButtonHandler : Component
     {
         if (!Input.BackDown) return;
         var state = GameController.Instance.CurrentState;
-        // The second press of a double press must not act on the screen to which the first one has led.
+        // The second press of a double press must not act on the screen that the first press has opened.
         if (Clock.RealTime < last.Time + DoublePress && state != last.State) return;
         last = (Clock.RealTime, state);
         if (state == GameState.GAMEPLAY)

@@ -55,7 +55,7 @@ internal sealed class Landscape : Component
             if (Painted.Count >= MaxKept) Painted.Clear();
             Painted[view] = corners = [];
             if (size.X > 0 && size.Y > 0) Paint(corners, view.Look, size / Scale);
-            // Most corners have the colour of the corner before, so it is not computed again.
+            // Most corners have the same colour as the previous corner, so that colour is computed only once.
             var (plain, quiet) = (Color.Clear, Color.Clear);
             for (var i = 0; i < corners.Count; i++)
             {

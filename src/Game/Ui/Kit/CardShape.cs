@@ -18,7 +18,7 @@ public sealed class CardShape : Component
     private const float MaxCard = 1.4f;
     private const float MaxHeight = 1540;
 
-    // The height in units above which an upright card shrinks, so that the window shows all of it.
+    // The height in units above which a card in an upright window shrinks, so that the whole card is visible.
     private const float MaxUpright = 1840;
 
     private CardSky? sky;

@@ -18,7 +18,7 @@ public sealed class Cascade : Component
     {
         if (isStarted) return;
         isStarted = true;
-        // Children with a group of their own have their own fade.
+        // Leave out children that already have a `CanvasGroup`, because they control their own opacity.
         foreach (var child in SceneObject.Children.Where(static child => child.IsActive && child.Get<CanvasGroup>() == null).ToArray())
             groups.Add(child.Add<CanvasGroup>());
         groups.RemoveAll(static group => group == null);
