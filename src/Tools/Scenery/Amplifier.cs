@@ -22,7 +22,7 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
 /// </summary>
 internal static class Amplifier
 {
-    /// <summary>Builds a valve that lights up `delay` seconds after the tap, or is already warm.</summary>
+    /// <summary>Builds a radio valve, a vacuum tube, that lights up `delay` seconds after the tap, or is already warm.</summary>
     public static SceneObject Valve(float size, AmplifierPaints paints, float delay = 0, bool isWarm = false)
     {
         var piece = new SceneObject("Valve");
@@ -115,7 +115,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>Builds a condenser: a can on its foot.</summary>
+    /// <summary>Builds a condenser, a cylinder with a coloured band.</summary>
     public static SceneObject Condenser(float size, Material can, Material band)
     {
         var piece = new SceneObject("Condenser");
@@ -128,7 +128,7 @@ internal static class Amplifier
     {
         part.Solid("Cylinder 10", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
         part.Solid("Sphere 8", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
-        // The plate inside, as seen from the front.
+        // The plate lies on the front of the glass, where the player sees it.
         part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
     }
 }

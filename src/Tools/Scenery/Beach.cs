@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things and animals of a beach and of the water in front of it. All face the player. Times are seconds of the song.</summary>
+/// <summary>Scenery and animals for a beach and the water in front of it. All face the player. Times are seconds of the song.</summary>
 public static class Beach
 {
     // Outline of an eighth note, in a square of one unit.
@@ -41,7 +41,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Builds a written note that lights up at its time and throws light onto the ground.</summary>
+    /// <summary>Builds a musical note that lights up at its time and throws light onto the ground.</summary>
     public static SceneObject Note(double time, float size, Material dark, Material bright, Color rest, Color shine, float height = 1.2f)
     {
         var piece = new SceneObject("Note");

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Cubes that come apart and join again, and other small things such as clocks, lamps and toys. Times are seconds of the song.</summary>
+/// <summary>Cubes that come apart and join again, and other small objects such as clocks, lamps and toys. Times are seconds of the song.</summary>
 public static class Blocks
 {
     private const int Hours = 12;
@@ -32,7 +32,7 @@ public static class Blocks
         return stack;
     }
 
-    /// <summary>Builds cubes of all sizes in the air, which spin between the two times.</summary>
+    /// <summary>Builds cubes of all sizes in the air, which spin from the time `from` to the time `to`.</summary>
     public static SceneObject Swarm(int number, float reach, double from, double to, params ReadOnlySpan<Material> paints)
     {
         var swarm = new SceneObject("Swarm");
@@ -81,10 +81,7 @@ public static class Blocks
         return lamp;
     }
 
-    /// <summary>
-    /// Builds a table that shows one of several toys, a random one in each run. The toy is chosen before a run that begins up to `time`, and at the
-    /// first step of a run that begins later.
-    /// </summary>
+    /// <summary>Builds a table that shows one of several toys, a random one in each run.</summary>
     public static SceneObject Toys(double time, float size, Material table, params ReadOnlySpan<Material> paints)
     {
         string[] shapes = ["Cone 5", "Torus 20", "Sphere 14", "Crystal 6", "Star 5"];

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things of a concert, on the stage and in front of it. Times are seconds of the song.</summary>
+/// <summary>Scenery for a concert, on the stage and in front of it. Times are seconds of the song.</summary>
 public static class Concert
 {
     /// <summary>Builds a metronome that swings from side to side, once a beat.</summary>
@@ -43,11 +43,11 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds a written note that leaps up when it is played.</summary>
+    /// <summary>Builds a musical note that leaps up when the song plays it.</summary>
     public static SceneObject Note(double time, bool hasFlag, Material ink)
     {
         var piece = new SceneObject("Note");
-        // The written note is tilted towards the camera.
+        // The note is tilted towards the camera.
         var note = piece.Part("Leap", new(0, 0.6f, 0), new(35, 0, 0)).Comes(time - 0.08, new(0, -6, 0), 0.55f).Floats(time + 0.6, 0.9f, 6, new(0, 0.5f, 0));
         note.Solid("Sphere 14", default, new(1.5f, 1.05f, 0.5f), ink, new(0, 0, 22));
         note.Solid("Cube", new(0.62f, 1.75f, 0), new(0.2f, 3.4f, 0.2f), ink);

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Things beside the path that react to the run and to the game's states.
+// Objects beside the path that react to the run and to the game's states.
 public sealed partial class CourseShow
 {
-    // Shows components that are visible while the run waits for its start, and before each further start.
+    // Shows components that react to the start of a run.
     private void ShowStart()
     {
         var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation),
@@ -196,7 +196,7 @@ public sealed partial class CourseShow
         calls.CallsOnce(time + 2.6, speed, nameof(speed.TogglePerfectMode), argument: false);
     }
 
-    // Shows the end: the line runs straight on, and the result appears alone above the course.
+    // Shows the end of a run: the line runs straight on, and a picture appears in front of the camera.
     private void ShowEnd()
     {
         var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture), nameof(SetLevelColorScript));
@@ -214,14 +214,14 @@ public sealed partial class CourseShow
             (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, rose.Color, 0.8f));
         screen.CallsOnce(time + 0.5, picture, nameof(picture.Play), nameof(picture.Stop));
 
-        // A line under the names of the components, in the colour of the level's head.
+        // Underlines the caption in the level's colour for `HEAD`.
         var canvas = SceneObject.Rect("Underline", course.Root);
         canvas.Add<Canvas>();
         var line = canvas.AddNode("Line").Add<Image>().Sized(400, 12).At(UiKit.Top, 0, -560);
         canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [line] }]);
     }
 
-    // Builds a figure that rests until an animator parameter or the name of the state makes it jump.
+    // Builds a figure that jumps when its animator receives `parameter` or plays the state `act`.
     private static Animator Figure(SceneObject row, Vector3 place, Material look, string act, string parameter = "act")
     {
         var figure = row.Part("Figure", place);

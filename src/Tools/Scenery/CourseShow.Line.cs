@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Effects on the line itself, and things that follow it.
+// Effects on the line itself, and objects that follow it.
 public sealed partial class CourseShow
 {
     private void ShowLine()
@@ -24,7 +24,8 @@ public sealed partial class CourseShow
         ShowNotes();
     }
 
-    // Shows three signs. The worn skin lights up one of them after another.
+    // Shows components that react to the skin of the line: three signs, one after another, and a hat that disappears because it belongs to another
+    // skin.
     private void ShowSkins()
     {
         var time = Leg(nameof(LineOnSelectEvents), nameof(LineChanageEvent), nameof(OnLineChanageItem));
@@ -75,7 +76,7 @@ public sealed partial class CourseShow
         });
     }
 
-    // Lets the notes of the song turn the line at the end of this leg.
+    // Lets a note in a MIDI file turn the line at the end of this leg.
     private void ShowNotes()
     {
         var corner = Leg(nameof(MidiHeroPlayer)) + LegTime;

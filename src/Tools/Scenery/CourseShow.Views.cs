@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Cameras, light and air.
+// Cameras, light and fog.
 public sealed partial class CourseShow
 {
     private void ShowViews()
@@ -56,7 +56,7 @@ public sealed partial class CourseShow
         foreach (var after in new[] { 0.4, 1.8 }) flat.CallsOnce(time + after, change, nameof(change.Change));
     }
 
-    // Shows the textures of two more cameras until the next leg.
+    // Shows the images of two additional cameras on the screen until the next leg.
     private void ShowPictures()
     {
         var time = Leg(nameof(RenderToTexture), nameof(RenderToTextureScript));

@@ -48,7 +48,7 @@ public sealed partial class CourseShow
         course.Floor(time + LegTime - 0.4, width: PathWidth);
     }
 
-    // Shows where the line ignores taps, with simulated stray taps in between.
+    // Shows sections in which the line ignores taps. Simulated taps in them have no effect.
     private void ShowResting()
     {
         var time = Leg(nameof(DisableInputTrigger), nameof(EndAnimationTrigger));

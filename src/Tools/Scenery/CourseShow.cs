@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A course that plays itself, for components that need a run to be seen: triggers on the path, views, light, air, and listeners to the run. A
-/// caption above each leg names its components. Open it with <c>drive --scene Course</c>.
+/// A course that plays itself, for components that need a run to be seen: triggers on the path, views, light, fog, and scenery that reacts to the
+/// run. A caption above each leg names its components. Open it with <c>drive --scene Course</c>.
 /// </summary>
 public sealed partial class CourseShow
 {
@@ -25,7 +25,7 @@ public sealed partial class CourseShow
     private readonly Material rose = new(Shaders.Diffuse, "Rose") { Color = new(1, 0.5f, 0.56f) };
     private readonly Material gold = new(Shaders.Diffuse, "Gold") { Color = new(1, 0.78f, 0.36f) };
 
-    // Names the components at work.
+    // Names the components that the current leg shows.
     private readonly Text caption;
 
     // Times of the corners at which a component turns the line.
@@ -89,7 +89,7 @@ public sealed partial class CourseShow
     private ColorSet Look(Color floor)
     {
         var air = Moods.Air(new(0.42f, 0.55f, 0.66f), new(0.62f, 0.7f, 1));
-        // The level was not chosen in a menu, so the colours for the menu apply as well.
+        // Between runs the level uses its menu colours, so both sets are the same.
         return new() { gameCameraColors = air, menuCameraColors = air, matColors = [Moods.Paint(ground, floor)] };
     }
 

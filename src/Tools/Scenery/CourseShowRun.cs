@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plays one run after another on the course of a show.</summary>
+/// <summary>Plays the course of <see cref="CourseShow"/> again and again.</summary>
 public sealed class CourseShowRun : Component
 {
     private const float Pause = 2;
@@ -16,7 +16,7 @@ public sealed class CourseShowRun : Component
         SceneLook.IsFogOn = true;
         CameraHolder.UsePosAnimation = false;
         World.FindByTag("CameraFollower", includeInactive: true)!.IsActive = true;
-        // The level finds start positions only in scene files, so this sets them for a built course.
+        // A level finds its start position only in scene files. This course is built in code, so its start position is set here.
         Listen(LevelBase.LevelLoadedEvent, static level =>
             level.StartPosition = level.InitStartPosition = level.SceneObject.FindAll<PlayerPosition>().Find(static place => place is not SavePosition));
         Run(Play());

@@ -5,12 +5,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A sky with a rising sun. Heights in it are measured from the camera's line of sight, not from the true horizon. Therefore, the land ends in mist
-/// below the true horizon.
+/// A sky with a rising sun. Heights in it are relative to the camera, so a height of 0 is the true horizon. The camera looks down from above, so the
+/// land ends in mist below the true horizon.
 /// </summary>
 public static class Daybreak
 {
-    // Distance of the backdrop in world units. It hides everything of the course that is farther away, which is lost in the mist by then.
+    // Distance of the backdrop from the camera in world units. Fog already covers the parts of the course that the backdrop hides.
     public const float Distance = 84;
     private const float MistHeight = -0.3f;
     private const float SunSize = 27;
@@ -29,8 +29,8 @@ public static class Daybreak
     }
 
     /// <summary>
-    /// Builds the sky, the sun and far mountains. The sun rises in steps, each by its degrees from its time on. The mountains pop up one after
-    /// another, from the middle outwards. The rays spread at the time `rays`.
+    /// Builds the sky, the sun and far mountains. The sun rises in steps, and each step begins at its time. The mountains pop up one after another,
+    /// from the middle outwards. The rays spread at the time `rays`.
     /// </summary>
     public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain,
         IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
@@ -65,7 +65,7 @@ public static class Daybreak
         return piece;
     }
 
-    /// <summary>Adds walls around a backdrop at this distance. The front one is wide enough for the rays of a sun.</summary>
+    /// <summary>Surrounds a backdrop with walls of sky at the given distance.</summary>
     public static void Surround(this SceneObject backdrop, Material sky, float distance)
     {
         foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);
@@ -77,8 +77,8 @@ public static class Daybreak
     }
 
     /// <summary>
-    /// Adds a row of hills along one wall of a backdrop. Rows of neighbouring walls meet at the corners. `foot` is the height of the land's end
-    /// there.
+    /// Adds a row of hills along one wall of a backdrop. Rows of neighbouring walls meet at the corners. `foot` is the elevation of the row in
+    /// degrees.
     /// </summary>
     public static void AddHills(this SceneObject side, float foot, float height, int row, Material paint)
     {

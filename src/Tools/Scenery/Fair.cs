@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things of a fair. Most stand on their ground, face the player and move with the beat.</summary>
+/// <summary>Scenery for a fair. Most pieces stand on their ground, face the player and move with the beat.</summary>
 public static class Fair
 {
     private const int Panels = 12;
@@ -216,7 +216,7 @@ public static class Fair
 
     private static int Gondolas(ReadOnlySpan<Material> colors) => Math.Max(colors.Length, 6);
 
-    /// <summary>Builds small people in rows, `width` units wide, who hop on the given notes. Every third person hops on the same notes.</summary>
+    /// <summary>Builds small people in rows, `width` units wide, who hop on the given notes. Three groups take turns.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)
     {
         Material[] worn = [.. clothes];

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things of farms, most of which move in the wind of <see cref="Gale"/>. All stand on their ground.</summary>
+/// <summary>Scenery for farms, most of which moves in the wind of <see cref="Gale"/>. All pieces stand on their ground.</summary>
 internal static class Farm
 {
     /// <summary>Builds a windmill whose sails need `round` seconds for a turn.</summary>
@@ -74,7 +74,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds furrows that run ahead, flat on the ground.</summary>
+    /// <summary>Builds the furrows of a field, flat strips of earth that lead away from the player.</summary>
     public static SceneObject Field(int furrows, float length, Material earth, float apart = 1.3f)
     {
         var piece = new SceneObject("Field");
@@ -82,7 +82,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a haystack whose layers blow away, block by block, when a trigger is activated.</summary>
+    /// <summary>Builds a haystack whose layers blow away, block by block, when the line passes a trigger.</summary>
     public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");
@@ -144,7 +144,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a loose cart of hay that rolls ahead by `way` units.</summary>
+    /// <summary>Builds a hay cart that rolls ahead by itself, `way` units far.</summary>
     public static SceneObject Cart(double time, float seconds, float way, float size, Material wood, Material hay)
     {
         var piece = new SceneObject("Cart");
@@ -198,7 +198,7 @@ internal static class Farm
         return piece;
     }
 
-    // Adds two animator states: at rest, and banging once it is triggered.
+    // Makes a shutter bang on its hinge from `time` on.
     private static SceneObject Bangs(this SceneObject hinge, double time, int side, float late)
     {
         var bang = new AnimationClip { Name = "Bang", Length = 0.7f, IsLooping = true };

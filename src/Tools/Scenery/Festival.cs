@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A festival on the river, lit from below. All things stand on the water and face the player.</summary>
+/// <summary>Scenery for a festival on the river, lit from below. All pieces stand on the water and face the player.</summary>
 public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
@@ -21,7 +21,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a wheel of lanterns that rises by a step with each good tap, and sinks with the others.</summary>
+    /// <summary>Builds two wheels of lanterns. Each precise tap raises them by a step, and each other tap lowers them.</summary>
     public static SceneObject Wheel(IEnumerable<double> taps, float size, Material post, Material rim, params ReadOnlySpan<Material> papers)
     {
         const float rise = 0.3f;
@@ -102,7 +102,9 @@ public static class Festival
         });
     }
 
-    /// <summary>Builds a string of firecrackers on a pole. They explode shortly after they are triggered, and leave red paper on the water.</summary>
+    /// <summary>
+    /// Builds a string of firecrackers on a pole. They explode shortly after the line has passed a trigger, and leave red paper on the water.
+    /// </summary>
     public static SceneObject Crackers(int number, float height, Material pole, Material paper, Material fire)
     {
         var piece = new SceneObject("Crackers");
@@ -165,7 +167,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds signs over a door that light up in turn. Each picture is an outline in a square of one unit around its middle.</summary>
+    /// <summary>Builds signs on posts that light up in turn. Each picture is an outline in a square of one unit around its middle.</summary>
     public static SceneObject Signs(double time, float every, float height, Material posts,
         Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
     {

@@ -50,7 +50,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds stepping stones to the right, through which a wave runs `times` times.</summary>
+    /// <summary>Builds a row of stepping stones that rise and sink one after another, `times` times.</summary>
     public SceneObject Stones(double time, int times, int count, float size)
     {
         var piece = new SceneObject("Stones");

@@ -5,10 +5,13 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>Things with one trick each. All stand on their ground and face the player. Times are seconds of the song.</summary>
+/// <summary>
+/// Small attractions with one effect each, such as a fountain that changes its colour. All stand on their ground and face the player. Times are
+/// seconds of the song.
+/// </summary>
 public static class Gadgets
 {
-    /// <summary>Builds organ pipes, of which the next one jumps at each of the times.</summary>
+    /// <summary>Builds a row of organ pipes. At each of the times, the next pipe jumps.</summary>
     public static SceneObject Pipes(IEnumerable<double> times, int count, float size, Material chest, params ReadOnlySpan<Material> pipes)
     {
         var piece = new SceneObject("Pipes");
@@ -25,11 +28,11 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Adds an animation to each child of `row` in which it jumps.</summary>
+    /// <summary>Gives each child of `row` an animation that makes the child jump.</summary>
     public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
         row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-    /// <summary>Adds an animation to each child of `row` in which it swells to `scale` times its size.</summary>
+    /// <summary>Gives each child of `row` an animation that enlarges the child to `scale` times its size and back.</summary>
     public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
         row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
@@ -172,8 +175,7 @@ public static class Gadgets
     }
 
     /// <summary>
-    /// Builds a box that rises, turns and folds flat from `time` on, then moves back, and does both a second time. It does so only once, however
-    /// often the course begins.
+    /// Builds a box that rises, turns, folds flat and moves back, twice, from `time` on. The animation plays only in the first run.
     /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {

@@ -47,14 +47,14 @@ internal static class Gale
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
 
-            // Stops the animators, because the things are out of view by then.
+            // Stops the animators, because their objects are out of view by then.
             var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
             end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
             end.OnReseted.Wire(passed, nameof(passed.EnableAnims));
         }
     }
 
-    /// <summary>Moves a single thing in one gust from the left at `time`.</summary>
+    /// <summary>Moves a single object in one gust from the left at `time`.</summary>
     public static SceneObject Gust(this SceneObject thing, double time)
     {
         foreach (var animator in thing.FindAll<Animator>(includeInactive: true).Where(IsYielding)) animator.Plays(time, Right);

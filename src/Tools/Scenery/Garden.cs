@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that grow and fly. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
+/// <summary>Scenery that grows or flies. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Garden
 {
     /// <summary>Builds a floating rock for trees and flowers to stand on. Nothing on it moves.</summary>
@@ -93,7 +93,7 @@ public static class Garden
         });
 
     /// <summary>
-    /// Builds a thing that starts at `time` along a curve, given by its points and their tangents. A `side` of -1 mirrors the curve.
+    /// Builds an object that flies along a curve from `time` on. The curve is given by its points and their tangents. A `side` of -1 mirrors it.
     /// </summary>
     public static SceneObject Flight(string name, double time, float seconds, float side, (Vector3 Place, Vector3 Pull)[] way, Action<SceneObject> fill)
     {
@@ -121,7 +121,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Returns a position in a wedge behind the first thing.</summary>
+    /// <summary>Returns the position of a bird in a wedge-shaped flock, relative to the leader. The leader has the number 0.</summary>
     public static Vector3 InWedge(int number, float apart)
     {
         var row = (number + 1) / 2;

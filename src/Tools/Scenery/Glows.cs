@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that light up and change their colour. All stand on their ground and face the player. Times are seconds of the song.</summary>
+/// <summary>
+/// Scenery that lights up and changes its colour. All pieces stand on their ground and face the player. Times are seconds of the song.
+/// </summary>
 public static class Glows
 {
     /// <summary>Builds tiles that light up one after another and stay lit until the next start.</summary>

@@ -17,7 +17,7 @@ public static class Ink
     private const string Blades = "-0.1,0 -0.7,0.62 -0.22,0.3 -0.3,1 -0.06,0.36 0.12,0.86 0.08,0.3 0.5,0.74 0.18,0.2 0.9,0.4 0.14,0";
     private const string Wing = "0,0 0.5,0.16 1,0.02 0.62,-0.08 0.3,-0.24 0.1,-0.2";
 
-    /// <summary>Returns the outline of a stroke through some points; z is its width there.</summary>
+    /// <summary>Returns the outline of a brush stroke through the points of `spine`. The z value of a point is the stroke's width there.</summary>
     public static string Stroke(params ReadOnlySpan<Vector3> spine)
     {
         var (there, back) = (new List<string>(), new List<string>());
@@ -142,13 +142,13 @@ public static class Ink
             });
         }
 
-        // A run that begins later shows the reeds in their final state.
+        // These calls tilt the reeds to the first side. Runs that begin later skip them, because the reeds have already changed sides.
         piece.CallsOnce(0.05, lean, nameof(lean.SetEndState));
         piece.CallsOnce(0.06, lean, nameof(lean.SetStartState));
         return piece;
     }
 
-    /// <summary>Builds a stone from a wet brush stroke with a shadow.</summary>
+    /// <summary>Builds a stone: a pale brush stroke with a dark edge.</summary>
     public static SceneObject Stone(int number, double time, float size, Material ink, Material wash)
     {
         var piece = new SceneObject("Stone");

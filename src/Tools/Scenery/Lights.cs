@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things that shine and pulse. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
+/// <summary>Scenery that shines and pulses. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Lights
 {
     /// <summary>Builds a lantern that hangs in the air and lights up at `time`.</summary>

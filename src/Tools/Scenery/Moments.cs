@@ -18,7 +18,7 @@ public static class Moments
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: false);
 
-    /// <summary>Makes a thing active only between two times.</summary>
+    /// <summary>Activates an object only between two times.</summary>
     public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
     {
         thing.IsActive = false;
@@ -30,7 +30,7 @@ public static class Moments
         }
     }
 
-    /// <summary>Makes a thing inactive between two times at which it is out of view.</summary>
+    /// <summary>Deactivates an object between two times at which it is out of view.</summary>
     public static void SwitchesOff(this SceneObject piece, SceneObject thing, double from, double to)
     {
         foreach (var (time, isOn) in new[] { (from, false), (to, true) })

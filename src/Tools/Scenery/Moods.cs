@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Changes of the whole view. The positions of these objects do not matter.</summary>
+/// <summary>Builds objects that change the whole view, such as its colours or the camera. Their positions do not matter.</summary>
 public static class Moods
 {
     /// <summary>
@@ -21,7 +21,7 @@ public static class Moods
             change.colorSet = set;
             change.duration = time > 0 ? seconds : 0;
         });
-        // Resets happen in order of time. This one comes first and applies the colours, and the change is armed again after it.
+        // Applies the colours at each reset. `change` is reset afterwards, so it is ready for the next run.
         if (time <= 0) piece.Add<TimeAnimator>().OnReseted.Wire(change, nameof(change.ForceTrigger));
         return piece;
     }
@@ -37,7 +37,7 @@ public static class Moods
             materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }]
         };
 
-    /// <summary>Returns the light of a day or a night, and the fog that hides distant things.</summary>
+    /// <summary>Returns the light of a day or a night, and the fog that hides distant objects.</summary>
     /// <param name="shade">Colour of the unlit sides.</param>
     /// <param name="depth">Darkness of shadows, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Outlines from -1 to 1 for <see cref="CourseBuilder.Pattern"/>, and shapes for <see cref="CourseBuilder.CrossCorner"/>.</summary>
 public static class Motifs
 {
-    /// <summary>Outlines of marks on the ground that wind, water, wheels, tools and brushes leave.</summary>
+    /// <summary>Outlines for patterns on the ground: a drift of sand, a ripple, a stripe, a leaf and a pool.</summary>
     public const string Drift = "-1,-0.1 -0.5,0.08 0,0.06 0.5,-0.06 1,-0.02 0.55,0.12 0.05,0.3 -0.5,0.24";
     public const string Ripple = "-1,0 -0.62,0.07 -0.3,0.01 0.05,-0.06 0.4,-0.01 0.7,0.06 1,0.02 0.7,0.12 0.4,0.06 0.05,0.01 -0.3,0.08 -0.62,0.14";
     public const string Band = "-1,-0.16 1,0.04 1,0.2 -1,0";
@@ -48,7 +48,7 @@ public static class Motifs
         return sign;
     }
 
-    /// <summary>Builds a solid that tumbles past, with a shape such as "Cube" or "Crystal 6".</summary>
+    /// <summary>Builds a tilted solid, with a shape such as "Cube" or "Crystal 6".</summary>
     public static SceneObject Chunk(string shape, Material paint)
     {
         var chunk = new SceneObject("Chunk");

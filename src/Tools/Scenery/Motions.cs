@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Moves the parts of a piece of scenery with the song. Build each part at its final position: the motion starts elsewhere and ends there, so that a
-/// course shows its final look. A part that would come before the song begins is there from the start. Never move the piece itself, because the
+/// course shows its final look. A part that would appear before the song begins is there from the start. Never move the piece itself, because the
 /// course sets its position.
 /// </summary>
 public static class Motions
@@ -110,7 +110,7 @@ public static class Motions
             turn.loopsType = LoopKind.Incremental;
         });
 
-    /// <summary>Swings the part between both sides of its rotation. Each swing takes `every` seconds.</summary>
+    /// <summary>Swings the part to both sides of its own rotation, by the angles `by`. Each swing takes `every` seconds.</summary>
     public static SceneObject Sways(this SceneObject part, double time, float every, int times, Vector3 by) =>
         part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
         {
@@ -144,7 +144,7 @@ public static class Motions
             swell.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Scales the part to another size on each beat, from which it falls back.</summary>
+    /// <summary>Scales the part to another size on each beat. Until the next beat, it returns to its own size.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
         {
@@ -169,9 +169,7 @@ public static class Motions
         });
     }
 
-    /// <summary>
-    /// Moves, rotates, stretches or lights up the part with each of the given notes, after which it returns. `fill` sets which of these.
-    /// </summary>
+    /// <summary>Moves, rotates, stretches or lights up the part with each of the given notes, and back. `fill` sets which of these.</summary>
     public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
     {
         // Notes at nearly the same time count as one.
@@ -199,8 +197,8 @@ public static class Motions
     {
         foreach (var motion in piece.FindAll<AnimatorBase>(includeInactive: true).Where(static motion => motion.loops < 0))
         {
-            // An even number of loops, to and fro, so that each motion ends where it began.
             motion.TriggerTime += (float)Math.Max(from, 0);
+            // An even number of loops, to and fro, so that each motion ends where it began.
             motion.loops = 2 * (int)Math.Ceiling((to - motion.TriggerTime) / motion.duration / 2);
         }
 

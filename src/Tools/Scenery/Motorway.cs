@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things on and beside a motorway by night. All stand on the road. Vehicles face along it, away from the player.</summary>
+/// <summary>Scenery on and beside a motorway by night. All pieces stand on the road. Vehicles face along it, away from the player.</summary>
 public static class Motorway
 {
     // Outlines of a car from the side, with its front at the right.
@@ -59,7 +59,7 @@ public static class Motorway
             var middle = new Vector3(0, height / 2, -i * (length + gap));
             train.Solid("Cube", middle, new(width, height, length), body);
             train.Solid("Cube", middle + new Vector3(0, 0.1f * height, 0), new(width + 0.06f, 0.5f * height, 0.92f * length), windows);
-            // The roof is made of glass, too.
+            // The camera looks down on the train, so its roof has windows as well.
             for (var pane = -1; pane <= 1; pane++)
                 train.Solid("Cube", middle + new Vector3(0, 0.5f * height, 0.29f * length * pane), new(0.62f * width, 0.08f, 0.24f * length), windows);
         }
@@ -100,7 +100,7 @@ public static class Motorway
         Light[] lights = [.. Enumerable.Range(-1, 3).Select(place =>
         {
             piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
-            // These lamps can shine up to eight times as bright as others, so their colour starts at an eighth.
+            // The components below set intensities of up to 8, so the colour is reduced to an eighth.
             return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light =>
             {
                 light.Kind = LightKind.Point;

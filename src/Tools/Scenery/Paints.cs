@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The materials of a level, and its looks. A look grows from four colours, those of the air, the path, the ground and one strong accent; all other
-/// materials follow, unless the look names their colours. A level adds its own:
+/// The materials of a level, and its looks. A look has four colours: air, path, ground and one strong accent. The colours of all other materials are
+/// calculated from these four, unless the look names them. A level adds materials of its own:
 /// <code>
 /// internal sealed class ParkPaints : Paints
 /// {
@@ -16,7 +16,7 @@ namespace Segno.Tools;
 ///     public IReadOnlyList&lt;ColorSet> Phrases => [Look("F4D8C0 C04048 5FA890 F0B040"), Look("F8E8D0 A83050 70B8A0 F0B040", (Canvas, "FFFFFF"))];
 /// }
 /// </code>
-/// <c>course.Wear(paints.Phrases)</c> puts them on, and <c>courses</c> says where line, path and ground are too much alike.
+/// <c>course.Wear(paints.Phrases)</c> applies the looks. The command <c>courses</c> reports where line, path and ground have similar colours.
 /// </summary>
 public class Paints
 {
@@ -37,7 +37,7 @@ public class Paints
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
-    /// <summary>The ground (`Ground`), the things that rise from it (`Rise`), and the shadows on it (`Deep`).</summary>
+    /// <summary>The ground (`Ground`), the objects that rise from it (`Rise`), and the shadows on it (`Deep`).</summary>
     public Material Ground { get; }
     public Material Rise { get; }
     public Material Deep { get; }
@@ -49,7 +49,7 @@ public class Paints
     public Material Stone { get; }
     public Material Dark { get; }
 
-    /// <summary>The strong colour for a few small things (`Accent`), and the light colour that goes with it (`Pale`).</summary>
+    /// <summary>The strong colour for a few small objects (`Accent`), and the light colour that goes with it (`Pale`).</summary>
     public Material Accent { get; }
     public Material Pale { get; }
 

@@ -30,7 +30,7 @@ internal static class Parts
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
 
-    /// <summary>Adds the shadow of a thing of this width and height on its ground, away from the light.</summary>
+    /// <summary>Adds a flat shadow on the ground, away from the light, for an object of this width and height.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {
         piece.Solid("Cylinder 12", new(-0.16f * height, 0.05f, 0.24f * height), new(width, 0.01f, width + 0.5f * height), shadow, new(0, -34, 0));
@@ -56,7 +56,7 @@ internal static class Parts
     public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
         piece.Lay("Surf", place, length, width, foam, yaw);
 
-    /// <summary>Adds a strip of recorded sound on a tape, `length` by `width` units.</summary>
+    /// <summary>Adds a strip with the waveform of a recorded sound, `length` by `width` units.</summary>
     public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
         piece.Lay("Tape", place, length, width, ink, 0);
 

@@ -11,7 +11,7 @@ internal static class Robot
     // Scale of the texture that selects one of the four faces on it.
     private static readonly Vector2 Row = new(1, 0.25f);
 
-    /// <summary>Builds the robot. Its <see cref="RoboController"/> plays by itself; its hands wait for taps.</summary>
+    /// <summary>Builds the robot. Its <see cref="RoboController"/> animates the whole figure, and taps move the arms `left` and `right`.</summary>
     public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right)
     {
         var piece = new SceneObject("Robot");
@@ -56,7 +56,7 @@ internal static class Robot
             robot.fan = fan;
             robot.faceObj = face;
         });
-        // The death animation first ends a cheer that is still in progress, and hides the fan.
+        // Each reset plays the death animation before the idle one, because it ends a cheer that is still in progress and hides the fan.
         var reset = piece.Add<TimeAnimator>();
         foreach (var animation in new[] { death, idle }) reset.OnReseted.Wire(control, nameof(control.SwitchAnimation), (int)animation);
         return piece;

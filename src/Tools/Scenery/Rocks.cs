@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rocks in the open, and mountain ranges on the horizon. All stand on their ground. Each number gives another variant.</summary>
+/// <summary>Rocks in the open, and mountain ranges on the horizon. All stand on their ground. Each number gives a different shape.</summary>
 public static class Rocks
 {
-    /// <summary>Builds a boulder with few edges, which the light makes look like rock.</summary>
+    /// <summary>Builds a boulder with a few sharp edges.</summary>
     public static SceneObject Boulder(int number, float size, Material rock)
     {
         var piece = new SceneObject("Boulder");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Moves a head, the camera and everything that follows the song along a course, and starts again at the end.</summary>
+/// <summary>Moves the line's head and the camera along a course, plays all timed animations, and starts again at the end.</summary>
 public sealed class SceneryClock : Component
 {
     private const float SkyTilt = 20;

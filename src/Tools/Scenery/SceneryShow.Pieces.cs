@@ -273,7 +273,7 @@ public sealed partial class SceneryShow
         t => Blocks.Clock(t - 1, 1.8f, 3, true, pale, gold),
         t => Blocks.Stack(1.6f, pale, rose).Take(Blocks.Lamp(t, new(0, 4, -2), 9, Warm)));
 
-    // Shows things that react to the line. Evening comes while the head passes them.
+    // Shows scenery that reacts to the line. Evening comes while the line's head passes it.
     private void ShowWayside()
     {
         var (from, to) = (time, time + 6);
@@ -294,7 +294,7 @@ public sealed partial class SceneryShow
         }
     }
 
-    // Shows lines that tell a model builder in which direction each part of a surface faces.
+    // Shows the directions of a model's surface as coloured lines.
     private void ShowFacings() => Stand(3, _ =>
     {
         var thing = new SceneObject("Facings");

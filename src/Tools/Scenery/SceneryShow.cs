@@ -121,7 +121,7 @@ public sealed partial class SceneryShow
         time += length;
     }
 
-    // Puts things on the ground beside the path, `away` units from it.
+    // Puts pieces of scenery on the ground beside the path, `away` units from it.
     private void Stand(float away, params ReadOnlySpan<Func<double, SceneObject>> things)
     {
         foreach (var thing in things)
@@ -132,13 +132,13 @@ public sealed partial class SceneryShow
         }
     }
 
-    // Puts `count` things of one kind beside the path, alternately on the left and on the right.
+    // Puts `count` similar pieces beside the path, alternately on the left and on the right.
     private void Row(int count, float away, double length, Func<double, int, SceneObject> make)
     {
         for (var i = 0; i < count; i++) Add(i % 2 == 0, away, t => make(t, i), length);
     }
 
-    // Puts a long thing beside the path. The thing points straight ahead and does not follow the turns.
+    // Puts a long piece beside the path. The piece points straight ahead and does not follow the turns.
     private void Along(bool isLeft, Func<double, SceneObject> make, float away = 5, double length = 1.4)
     {
         course.Put(make(time), course.Side(time + Lead, isLeft, away).Straight);

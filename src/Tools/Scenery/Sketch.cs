@@ -3,12 +3,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Shows any piece of scenery as a drawing of its edges until it becomes the real thing.</summary>
+/// <summary>Shows any piece of scenery as a drawing of its edges until the real object replaces the drawing.</summary>
 internal static class Sketch
 {
-    /// <summary>Shows the thing as a drawing until `time`, when the real thing replaces it. The drawing returns before each run.</summary>
+    /// <summary>Shows an object as a drawing until `time`, when the real object replaces it. The drawing returns before each run.</summary>
     /// <param name="chalk">Material of the drawing, with the shader <see cref="Shaders.Wire"/>.</param>
-    /// <param name="shadow">Material of the shadow that appears with the real thing; null for no shadow.</param>
+    /// <param name="shadow">Material of the shadow that appears with the real object; null for no shadow.</param>
     public static SceneObject Drafted(this SceneObject thing, double time, Material chalk, Material? shadow = null)
     {
         var piece = new SceneObject(thing.Name);
@@ -27,7 +27,7 @@ internal static class Sketch
         return piece;
     }
 
-    /// <summary>Returns only the drawing of the thing.</summary>
+    /// <summary>Returns only the drawing of an object.</summary>
     public static SceneObject Strokes(this SceneObject thing, Material chalk)
     {
         var strokes = new SceneObject("Strokes");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things built of blocks. All stand at the height of the path and face along it. Times are seconds of the song.</summary>
+/// <summary>Scenery built of blocks. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Stones
 {
     /// <summary>Builds a pillar that rises out of the depths in one movement.</summary>

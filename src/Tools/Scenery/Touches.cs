@@ -61,7 +61,7 @@ internal static class Touches
     public static void PlayInTurn(CourseBuilder course, params IReadOnlyList<SceneObject[]> groups) =>
         AddPlayer(course, [Start, .. course.Song.Crowns.Select(static crown => crown + Start)], isPayingOne.PlayCycle, [.. groups.Select(Group)]);
 
-    /// <summary>Starts the tap animation of a single thing at `time`, without a tap.</summary>
+    /// <summary>Starts the tap animation of a single object at `time`, without a tap.</summary>
     public static SceneObject Tapped(this SceneObject thing, double time)
     {
         foreach (var animator in Waiting(thing)) animator.Plays(time, State);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Houses and things between them. Most face the player and stand on their ground. Times are seconds of the song.</summary>
+/// <summary>Houses and the scenery between them. Most pieces face the player and stand on their ground. Times are seconds of the song.</summary>
 public static class Town
 {
     private const string Gable = "-0.5,0 0.5,0 0,1";

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Seas and floating things. Their ground is the surface of the water, which <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.
+/// Seas and floating objects. Their ground is the surface of the water, which <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.
 /// </summary>
 public static class Waters
 {
@@ -27,7 +27,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Builds a sailing boat that rocks. Without a sail, it can carry things on its part "Boat".</summary>
+    /// <summary>Builds a sailing boat that rocks. Without a sail, it can carry other objects on its part "Boat".</summary>
     public static SceneObject Boat(float beat, float size, Material hull, Material trim, Material? sail = null)
     {
         var piece = new SceneObject("Boat");

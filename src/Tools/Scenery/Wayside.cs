@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things beside the path that react when the line passes, when they come into view, or when they are called.</summary>
+/// <summary>Scenery beside the path that reacts when the line passes, when it comes into view, or when it is called.</summary>
 internal static class Wayside
 {
-    // Width of the trigger volumes. They cross the path, whichever side of it a thing stands on.
+    // Width of the trigger volumes. They cross the path, because their objects stand beside it.
     private const float Reach = 40;
 
     /// <summary>Builds a barrier that rises when the line passes, and is closed again before each run.</summary>
@@ -111,7 +111,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Makes a thing follow the object with the name `whom` for a while, `height` units above it.</summary>
+    /// <summary>Makes an object follow the object with the name `whom` for a while, `height` units above it.</summary>
     public static SceneObject Escorts(this SceneObject thing, string whom, float height, double from, double to)
     {
         var piece = new SceneObject("Escort");

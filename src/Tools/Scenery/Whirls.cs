@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Small things that rotate or move. All stand on their ground.</summary>
+/// <summary>Small objects that rotate or move. All stand on their ground.</summary>
 public static class Whirls
 {
     /// <summary>Builds two nested rings around a die, which all rotate independently, with lights that tumble around them.</summary>
@@ -44,7 +44,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds a cairn whose stones lie differently each time.</summary>
+    /// <summary>Builds a cairn whose stones get a random rotation each time it appears.</summary>
     public static SceneObject Cairn(int stones, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Cairn");
@@ -92,7 +92,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds planks over a ditch, which rise one by one just before the head passes them.</summary>
+    /// <summary>Builds a jetty whose planks rise one by one just before the line's head passes them.</summary>
     public static SceneObject Jetty(int planks, float size, params ReadOnlySpan<Material> woods)
     {
         var piece = new SceneObject("Jetty");
@@ -104,7 +104,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds two strings of pearls, and a third one that always stays in the middle between them.</summary>
+    /// <summary>Builds two strings of pearls, and a third one that always runs halfway between them.</summary>
     public static SceneObject Strings(int pearls, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Strings");

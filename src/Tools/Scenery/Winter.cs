@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Things in the snow, and vehicles that slide over it. All stand on their ground. Each number gives another variant.</summary>
+/// <summary>Scenery in the snow, and vehicles that slide over it. All stand on their ground. Each number gives another variant.</summary>
 public static class Winter
 {
     /// <summary>Builds a fir with snow on every branch.</summary>
@@ -108,7 +108,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a snowball that rolls ahead to its position, grows on its way, and becomes a snowman there.</summary>
+    /// <summary>Builds a snowball that rolls ahead to its position, grows while it rolls, and becomes a snowman there.</summary>
     public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
     {
         const float turn = 0.25f;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The flat parts on the chassis: large loudspeakers and printed wires.
+// The flat parts on the chassis: large loudspeakers, chips and printed wires.
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
@@ -111,7 +111,7 @@ internal sealed partial class AllAboutUsCourse
                 // A bundle that has moved too far to one side turns back.
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
                 var isSeen = !IsOnRecord(i * step / CourseWay.Ahead(1)) && !IsOnRecord((i - 1) * step / CourseWay.Ahead(1));
-                // The record player covers the wires below it, until it slides away.
+                // No wires lie below the record player, except where it uncovers them when it slides away.
                 if (isSeen || i * step / CourseWay.Ahead(1) > course.Phrase(6) - 9) chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
                 // Only the wires near the path show the notes.
                 if (isSeen && MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);

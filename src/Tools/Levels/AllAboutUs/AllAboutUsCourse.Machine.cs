@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The parts that the taps play, and their surroundings.
+// The amplifier's valves, switches and reels that the taps animate, and their surroundings.
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    /// <summary>Adds a permanent object. Its moving parts belong to a tap.</summary>
+    /// <summary>Adds an object that stays for the whole song. The tap with the index `tap` animates its moving parts.</summary>
     private void Stand(SceneObject thing, Vector3 place, int tap)
     {
         thing.Transform.LocalPosition = place;
@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
     }
 
-    // Places a part where the line would run on without the tap.
+    // Places a valve, switch or similar part straight ahead of the corner, where the line would run on without the tap.
     private void PlaceKey(int i)
     {
         var tap = course.Song.Taps[i];
@@ -97,7 +97,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Lights a valve beyond the corner, which a wire connects with the corner.
+    // Lights a valve beyond the corner. A wire leads to it from the corner.
     private void LightValve(int i)
     {
         const float width = 0.3f;

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The finish is the robot's mouth. In the last bars its head lies on the chassis, and the path runs into it like a tongue.
 internal sealed partial class AllAboutUsCourse
 {
-    // The front of the face lies before the finish gate, which disappears inside the head.
+    // The robot's face is `FaceAhead` units beyond the end of the path. The finish gate stands behind it, hidden in the head.
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
     // Half the width of the throat, which is as wide as the finish gate inside.

@@ -94,7 +94,7 @@ internal sealed partial class AllAboutUsCourse
         arm.Solid("Cylinder 14", new(0, 0, -8), new(5, 5, 5), paints.Parts.Case, new(90, 0, 0));
         arm.Solid("Cube", new(0, -0.6f, length), new(3, 1.4f, 6), paints.Parts.Alarm, new(0, 14, 0));
 
-        // The hand that has placed the arm leaves afterwards.
+        // The robot's hand, which has placed the tone arm, leaves afterwards.
         var hand = arm.Parent!.Part("Hand", new(0, 2.6f, length - 1)).Leaves(from + 8 * course.Beat, new(14, 22, -80), 1.8f, Ease.InCubic);
         hand.Solid("Sphere 16", default, new(6.4f), paints.Parts.Alarm);
         hand.Solid("Cylinder 12", new(4, 9, -30), new(3, 64, 3), paints.Parts.Metal, new(-73, -8, 0));

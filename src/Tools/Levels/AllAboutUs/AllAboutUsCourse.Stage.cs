@@ -32,7 +32,7 @@ internal sealed partial class AllAboutUsCourse
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // The robot greets the player from nearby, steps back, returns to dance, and then stays. It is away while the cassette and the record play.
+        // The robot greets the player from nearby, steps back, and comes near again to dance. It leaves while the cassette and the record play.
         var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1.7, 1.5f, 1, new(-60, 0, 0), Ease.InQuad)
             .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(DanceSide, -40, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)

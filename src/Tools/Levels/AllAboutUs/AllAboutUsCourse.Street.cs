@@ -45,8 +45,8 @@ internal sealed partial class AllAboutUsCourse
         }
         else
         {
-            // The valve is flat, so it sinks before the camera turns. The unlit valve sinks separately, because a reset does not show objects again
-            // that appear at a time of their own.
+            // The valve is flat, so it sinks before the camera turns. Its unlit and its lit glass sink separately, so that a reset restores each of
+            // them.
             fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
             cold.Add<StaticObjectsContainer>();
             fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);

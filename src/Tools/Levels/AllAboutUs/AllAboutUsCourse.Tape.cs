@@ -28,7 +28,7 @@ internal sealed partial class AllAboutUsCourse
         body.Add<StaticObjectsContainer>();
         Lay("-23,-12.5 -20.5,-15 20.5,-15 23,-12.5 23,12.5 20.5,15 -20.5,15 -23,12.5", -1, paints.Label);
         Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", -2, paints.Shell);
-        // The other side shows while the cassette turns over.
+        // The back of the cassette, which is visible while the cassette turns over.
         Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", -3, paints.Stripe);
         Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", -4, paints.Label);
         Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The chassis of an amplifier. At each corner stands a part that the tap plays, and lights run ahead of the line.</summary>
+/// <summary>
+/// The chassis of an amplifier. At each corner stands a valve or switch that the tap sets in motion, and lights run ahead of the line.
+/// </summary>
 internal sealed partial class AllAboutUsCourse
 {
     private const float Depth = 1.3f;
@@ -12,10 +14,10 @@ internal sealed partial class AllAboutUsCourse
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    // The parents of the permanent objects and of their moving parts.
+    // `chassis` holds the objects that never move, and `moving` holds those that do.
     private readonly SceneObject chassis, moving;
 
-    // The objects that each tap starts.
+    // The objects that each tap animates, in order of the taps.
     private readonly List<SceneObject>[] played;
 
     private AllAboutUsCourse(CourseBuilder course)

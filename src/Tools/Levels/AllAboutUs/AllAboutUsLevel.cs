@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inside of an old amplifier as large as a town, which the taps play.</summary>
+/// <summary>The inside of an old amplifier as large as a town, whose parts the taps animate.</summary>
 internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)

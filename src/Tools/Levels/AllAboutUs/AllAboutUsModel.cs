@@ -25,7 +25,7 @@ internal static class AllAboutUsModel
         SceneObject Stand(SceneObject piece, Vector3 place)
         {
             model.Parts.Take(piece);
-            // Turned towards the viewer, like all parts with a front.
+            // Turns the front towards the viewer.
             (piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles) = (place, new(0, -45, 0));
             return piece;
         }

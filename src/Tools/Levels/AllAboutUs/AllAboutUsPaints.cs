@@ -64,7 +64,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Ribbon { get; }
     public Material Stripe { get; }
 
-    /// <summary>The player around the record.</summary>
+    /// <summary>The body of the record player.</summary>
     public Material Plinth { get; }
 
     /// <summary>

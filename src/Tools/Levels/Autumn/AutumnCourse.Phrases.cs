@@ -108,7 +108,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields side by side along the directions of the line, seen from above as from a balloon.
+    // Fields of different crops, parallel to the path. The camera shows them from above.
     private void SewFields()
     {
         const float length = 21, width = 14, reach = 62;
@@ -136,7 +136,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // The shadow of the mill's sails turns on the fields, if there is room beside the path.
+    // The shadow of the mill's sails turns on the fields. It is shorter where the path is near.
     private void SweepShadow(SceneObject mill)
     {
         var hub = new Vector3(-2, 0.09f, 4);
@@ -197,7 +197,7 @@ internal sealed partial class AutumnCourse
         }
 
         AddAspen(6, true);
-        // Reeds grow in the open land before the storm. The leaves lie there and in everything that follows.
+        // Fallen leaves lie on the ground until shortly before the finish. Wheat grows only until the storm.
         SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
@@ -216,7 +216,7 @@ internal sealed partial class AutumnCourse
         river.Solid("Plate " + Outline(width / 2), new(0, 0.035f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
-        // Returns a point of the river, `ahead` units from its beginning.
+        // Returns the middle of the river at the world's z coordinate `ahead`, relative to the start of the river.
         Vector3 Bend(float ahead)
         {
             var time = ahead / CourseWay.Ahead(1);
@@ -230,7 +230,7 @@ internal sealed partial class AutumnCourse
         static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
     }
 
-    // Long strips of mist or leaves on the ground, across the view.
+    // Long strips on the ground, slightly brighter than the land, which lie across the view.
     private void Sweep(int phrase, float yaw)
     {
         foreach (var (i, time) in Each(phrase, 1))
@@ -262,7 +262,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // Two rows of trees like flames, with the sun between them.
+    // Two rows of trees in the shape of flames, with the sun between them.
     private void Avenue()
     {
         const float apart = 12;
@@ -309,7 +309,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Large objects farther away, as far as a wide window shows.
+    // Trees and wheat farther away, which fill the sides of a wide window.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.75).Index())

@@ -13,7 +13,7 @@ internal sealed partial class AutumnCourse
     private readonly Balloons balloons;
     private readonly Kite kite;
 
-    // The views of the phrases, from low, from the side, wide and from above. They show the moon first and the sun at the end.
+    // The camera's angles and distances, which change with the phrases of the song.
     private readonly Views views;
 
     private AutumnCourse(CourseBuilder course)

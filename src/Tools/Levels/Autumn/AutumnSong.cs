@@ -77,7 +77,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // The earlier parts return, the later ones with more instruments.
+    // The jig and the sunny part return, later with more instruments.
     private void Storm()
     {
         song.Again(13, 8, at: 37);

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the paper hills, and their colours from night to morning.</summary>
 internal sealed class BeginningColors
 {
-    // The usual colours of the blossoming land, from `Bloom` to `Night`.
+    // The default colours of the blossoming land, from `Bloom` to `Night`.
     private const string Blossom = "#B8347E #942A78 #2B3690 #222874 #6A3AB8 #482A9C";
 
     public Material Path { get; } = CourseBuilder.Material("Ground");

@@ -88,7 +88,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        // Each arch opens just after the line has passed the one before.
+        // Each arch opens just after the line has passed the previous one.
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
@@ -139,7 +139,7 @@ internal sealed partial class BeginningCourse
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
             // The camera sees the first boats from above. They leave before the camera moves down, and then other boats come. The first boats are all
-            // on the right, because the red ray swims on the left.
+            // on the right, because the red paper fish swims on the left.
             var low = course.Phrase(7) - 0.8;
             var isFlat = time < low - 2;
             if (!isFlat && time < low + 2) continue;
@@ -199,13 +199,13 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // The crane into which the ship seems to refold.
+        // A paper crane appears where the ship disappears, as if the ship's paper had been folded again.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCrane(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Fans open along the last lane, and paper rains down.
+    // Fans open on both sides beyond the finish, and scraps of paper rain down.
     private void AddFinale()
     {
         Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
@@ -261,7 +261,7 @@ internal sealed partial class BeginningCourse
             course.Side(time + Lead, number % 4 < 2, size + 1.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }
 
-    // Flaps on the far side of the path, where they hide nothing.
+    // Paper flaps along the far side of the path, where they cannot hide the line.
     private void AddFlaps(double time)
     {
         var isLeft = course.On(time).Yaw > 0;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The red sheet that follows the line while the camera looks down on it.
+// A sheet of red paper that flies with the line in scenes that the camera shows from above.
 internal sealed partial class BeginningCourse
 {
     // The outline of a cloud with seven bulges, like a paper cut-out.
@@ -31,7 +31,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // The red sheet is a ray that swims beside the bridge. On each bar it leaps, and its shadow stays on the water.
+    // The red sheet, now folded into a fish, a ray, swims beside the bridge. It leaps on each bar, while its shadow stays on the water.
     private void LeadTheRay(float level)
     {
         const float seconds = 11, size = 1.05f;
@@ -74,7 +74,7 @@ internal sealed partial class BeginningCourse
 
         float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
 
-        // Returns the outermost position of the path near a time.
+        // Returns the x position at which the path, near a time, is farthest to the side of `aside`.
         float Rim(double time) => Math.Sign(aside) * Enumerable.Range(0, 15).Max(step => Math.Sign(aside) * At(time + 0.1 * step));
     }
 

@@ -29,7 +29,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
-        // From phrase 5 on the fog starts farther away, because the mist would hide the distant path.
+        // In the fifth phrase the fog starts farther away, because it would otherwise hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
@@ -100,7 +100,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        // The sheets of the sea wait this far below its surface.
+        // The sheets of the sea lie this many units below its surface until they turn over.
         const float rise = 5;
         var folds = new SceneObject("Folding sea");
         folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
@@ -123,7 +123,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Where the land becomes a sea, near hills stand only in the part that is visible before.
+            // Where the land becomes a sea, hills near the path stand only at its beginning. The camera already shows that part before the sea comes.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);

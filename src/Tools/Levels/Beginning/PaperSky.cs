@@ -109,7 +109,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         void Disc(Vector3 place, float size, Material paper) => moon.Solid("Cylinder 48", place, new(size, 0.1f, size), paper, new(-90, 0, 0));
     }
 
-    // Moves a crane from the position of its lantern to its place in the V formation.
+    // Moves a crane from the position of its lantern to its position in the V formation.
     private void Join(SceneObject flock, int number, Vector3 from, double time)
     {
         var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales, which appear with the notes.</summary>
 internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, float depth)
 {
-    /// <summary>The seconds that the sea needs for one unit as it breaks out of the land, and for all of the land (`Folding`).</summary>
+    /// <summary>The seconds that the sea needs to spread by one unit (`Pace`), and to cover all of the land (`Folding`).</summary>
     public const float Pace = 0.024f, Folding = 3.2f;
 
     private const float Radius = 12;

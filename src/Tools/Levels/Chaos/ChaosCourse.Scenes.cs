@@ -8,7 +8,8 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Neat stacks beside the path. In the later part of the way out they fall apart just before the line arrives; on the way back they reassemble.
+    // Stacks of cubes beside the path. From the third phrase on they fall apart just before the line arrives. After the line has reversed, they
+    // reassemble.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -18,7 +19,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
 
-        // On the way back the clocks run backwards as well.
+        // While the line runs back, the clocks run backwards as well.
         foreach (var (i, time) in new[] { 4.5, 13, 20, 50, 55, 60, 71, 79, 86 }.Index())
             Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent),
                 time, i, 2.6f);
@@ -53,7 +54,7 @@ internal sealed partial class ChaosCourse
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6)
         {
-            // No objects on the face of the clock or among its cogs.
+            // No objects on the clock faces that lie on the ground, or in front of the cogs on the wall.
             if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
                 course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
         }
@@ -72,14 +73,14 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Swarms of cubes spin beside the path on the way out, and rain falls in the colour of the path.
+    // Until the line reverses, swarms of cubes spin beside the path, and rain falls in the colour of the path.
     private void LetThemSpin()
     {
         var begin = course.Phrase(3);
         foreach (var (i, time) in course.Beats(begin + 2, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // On the way back the rain rises.
+        // While the line runs back, the rain rises.
         Rain(begin, fall, 17, 10, -12);
         Rain(turn + 0.4, secondFall, -7, -14, 12);
 
@@ -102,8 +103,8 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line reverses, the colours have faded and only edges are left. On the way back the colours return, and the light comes from the other
-    // side, because the camera has turned.
+    // Where the line reverses, the colours have faded and only edges are left. While the line runs back, the colours return, and the light comes from
+    // the other side, because the camera has turned.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -185,7 +186,7 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        // The hourglass keeps its place on the screen. When the camera has come to rest, that place is the window above the door.
+        // The hourglass keeps its position on the screen. When the camera has come to rest, the hourglass is in the window above the door.
         var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
         glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>

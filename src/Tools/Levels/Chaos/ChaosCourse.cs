@@ -18,7 +18,7 @@ internal sealed partial class ChaosCourse
     // `secondTurn`).
     private readonly double fall, turn, secondFall, secondTurn;
 
-    // The great clock on the ground on the way back: first in pieces (`broken`), later reassembling (`whole`).
+    // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
     private readonly ChaosShards broken, whole;
 
     private ChaosCourse(CourseBuilder course)
@@ -65,7 +65,7 @@ internal sealed partial class ChaosCourse
         course.KeepStep(secondTurn + 0.9);
     }
 
-    // A cube that tumbles past the camera and shows an hour.
+    // A cube with the Roman numeral of an hour, which tumbles past the camera.
     private SceneObject FlyPast(int number)
     {
         const float width = 1.9f;
@@ -89,7 +89,7 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(7), width: 2.65f);
     }
 
-    // Builds the room, which is tidy at first and at the end. In between, its objects leave their places.
+    // Builds the room, which is tidy at first and at the end. In between, it falls apart.
     private void Furnish()
     {
         course.Ground = paints.Ground;
@@ -97,7 +97,7 @@ internal sealed partial class ChaosCourse
         // The first clock stays in pieces. Each beat returns one piece of the second clock to its place.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
-        // Each room ends later than its storey, so that its cubes leave room for the first steps on the next storey.
+        // Each room covers a little more time than its storey, so that its cubes also leave room for the beginning of the path below.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
@@ -108,7 +108,7 @@ internal sealed partial class ChaosCourse
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
-    // The visible tail disappears with its storey. Seen from below, it would look like another path.
+    // The line's tail disappears together with its storey. Seen from below, it would look like another path.
     private void LeaveTheTail()
     {
         foreach (var storey in new[] { 1, 2 })

@@ -18,7 +18,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     public void Build()
     {
-        // The clock face disappears with its storey, because the line passes below on the way back.
+        // The clock face disappears with its storey, because the line runs back below it later.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
         new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
         dial.Solid("Cylinder 64", new(0, -0.8f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);

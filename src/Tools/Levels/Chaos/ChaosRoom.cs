@@ -24,7 +24,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The share of nearby cubes that move with the music (`Few`), and of large cubes that fall (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
 
-    // On the way back a reversed tape plays the notes of the harp.
+    // While the line runs back, a reversed tape plays the notes of the harp.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
     private readonly (Vector3 Place, double Time)[] path =
@@ -82,7 +82,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             }
     }
 
-    // Returns the places of cubes in rows along the directions of the line, each with a number of its own.
+    // Returns the positions of cubes in rows parallel to the path. Each cube has its own number.
     private static IEnumerable<(int Key, Vector3 Place)> Rows(float size, float near, float far, float left, float right)
     {
         var (a, b) = ((int)((near + left) / size / 1.42f), (int)((far + right) / size / 1.42f));
@@ -101,8 +101,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - 0.3f - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
 
-    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line passes.
-    // On the lower storeys they return.
+    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line
+    // passes. On the lower storeys they rise instead.
     private void PutBlock(SceneObject room, SceneObject moving, int key, Vector3 place, float away, float disorder, double time)
     {
         const float nearest = 3, near = 16;

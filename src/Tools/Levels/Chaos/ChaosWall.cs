@@ -15,7 +15,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
-    /// <summary>The duration in seconds of the camera's turn from the side to the way back.</summary>
+    /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;
 
     private const float Dial = 9, GreatDial = 17;
@@ -58,7 +58,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         return room;
     }
 
-    // The clockwork behind the clock face. The cogs appear with the beats, turn against each other, and fly off first.
+    // The clockwork behind the clock face. The cogs appear with the beats, turn against each other, and fly off before the room bursts.
     private void MountTheWorks(SceneObject room)
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
@@ -71,7 +71,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
                     i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }
 
-    // A huge pendulum that swings in the middle of the view, one way with every second beat, until the room bursts.
+    // A huge pendulum that swings in the middle of the view, from one side to the other in two beats, until the room bursts.
     private void HangPendulum(SceneObject room)
     {
         const float length = 66, reach = 17, radius = 8.5f;

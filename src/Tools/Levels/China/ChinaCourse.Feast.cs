@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Drums, fireworks, and lanterns that rise into the sky.
 internal sealed partial class ChinaCourse
 {
-    // Outlines of a fish, a moon, a cup and a mountain.
+    // Outlines for the pictures on the signs: a fish, a moon, a cup and a mountain.
     private static readonly string[] Pictures =
     [
         "-0.5,-0.3 -0.2,0 0.1,0.3 0.5,0 0.1,-0.3 -0.2,0 -0.5,0.3", "0.3,-0.5 -0.2,-0.4 -0.45,0 -0.2,0.4 0.3,0.5 0,0.25 -0.1,0 0,-0.25",
@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
         drum.Transform.LocalPosition = place;
         var skin = course.FloorAt(time).Width;
         drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
-        // The drumhead lies above the path, so that the line runs across all of it.
+        // The drum's skin covers the path, so that the line runs on the skin.
         drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.04f, skin + 1.6f), paints.Belly);
         drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.08f, skin + 0.7f), paints.Mane);
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // Fireworks on every second beat, on both sides of the moon and at last only on its right. An upright window shows them completely.
+    // Fireworks on every second beat, on both sides of the moon and at last only on its right. They are complete even in a portrait window.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];

@@ -4,8 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The great dragon, mother of the one that leads the line. She greets the player, swims along, forms an arch over the path, and finally lies around
-// the finish.
+// The great dragon, mother of the dragon that leads the line. She greets the player, swims along, forms an arch over the path, and finally lies
+// around the finish.
 internal sealed partial class ChinaCourse
 {
     private void RaiseTheGreatOne()
@@ -16,7 +16,7 @@ internal sealed partial class ChinaCourse
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
-        // The dragon rises with the first note, looks at the player, and dives to the other side.
+        // The great dragon rises with the first note, looks at the player, and dives to the other side.
         var greets = Way(beside, (-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10));
         greets.places =
         [

@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
     }
 
-    // One large and two small carps rise from the river beside the village and swim over its hills.
+    // One large and two small paper carps rise from the river beside the village and swim over its hills.
     private void FlyFish()
     {
         const float away = 46;

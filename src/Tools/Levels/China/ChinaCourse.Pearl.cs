@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
                 wreath.Part("Side", default, new(0, 0, 360f * (i + 0.5f * ring) / count)).Board(Flame, new(0, PearlRadius - 0.5f, 0), 0.8f * size, 0.8f * size, 0.1f, paint);
         }
 
-        // Spheres that come nearer to the camera show as round lights on the pearl.
+        // Smaller, brighter spheres protrude from the pearl towards the camera and look like reflections of light.
         var shine = Vector3.Normalize(new(-0.22f, 0.5f, -0.84f));
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);

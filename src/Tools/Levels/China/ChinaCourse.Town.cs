@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The scenery along the river, phrase by phrase.
 internal sealed partial class ChinaCourse
 {
-    // The time in seconds for which a place is visible before the line arrives there.
+    // The time in seconds for which scenery beside the path is visible before the line arrives there.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
@@ -51,7 +51,7 @@ internal sealed partial class ChinaCourse
         AddFestoons(wakes + 1, course.Phrase(4));
     }
 
-    // Lights on the water, from the spectators of the boat race.
+    // Small lanterns on the water, far from the path, as if a crowd watched the boat race.
     private void FloatLights(double from, double to)
     {
         const int together = 8;
@@ -111,7 +111,7 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Festoon(6, 3.4f, paints.Wood, i % 2 == 0 ? paints.Red : paints.Paper, paints.Gold), time, i % 2 == 1, 3, 3, 0.8f, 12);
     }
 
-    // Distant rocks and houses, or boats where the river is open. They show in wide windows.
+    // Distant rocks and houses, or boats where the river is open. They fill the sides of wide windows.
     private void AddFarShores()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())

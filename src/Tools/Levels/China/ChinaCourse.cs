@@ -76,7 +76,7 @@ internal sealed partial class ChinaCourse
         course.Floor(course.Phrase(2), width: 2.78f);
         course.Floor(course.Phrase(3), width: 2.72f);
         course.Floor(course.Phrase(5), width: 2.66f);
-        // The path is lacquered, with a golden edge.
+        // A golden bar below the path is slightly wider and shows as an edge on both sides.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {

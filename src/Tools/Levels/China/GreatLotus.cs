@@ -17,7 +17,6 @@ internal static class GreatLotus
         foreach (var (ring, (count, tilt, length, paint)) in new[]
             { (9, 68f, 1f, outer), (8, 46, 0.86f, inner), (6, 24, 0.66f, outer) }.Index())
         {
-            // The closed petals form a cup.
             var petals = flower.Part("Petals", new(0, 0.08f * size, 0)).Opens(time + ring * beat / 2, beat);
             for (var i = 0; i < count; i++)
             {

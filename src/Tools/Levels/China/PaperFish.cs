@@ -29,7 +29,7 @@ internal static class PaperFish
                 fish.Board(Scale, new(0.8f - 0.9f * i - 0.45f * (row % 2), 0.95f - 0.5f * row, -0.62f), 0.9f, 0.9f, 0.1f, paints.Gold);
         fish.Part("Fin", new(0.9f, -0.5f, -0.8f)).Sways(from, beat, times, new(0, 0, 16)).Board(Side, default, 1, 1, 0.1f, paints.Gold);
 
-        // Each joint moves the joints behind it, slightly later than the previous one.
+        // Each joint swings slightly later than the joint in front of it.
         var stem = fish.Part("Stem", new(-2.5f, 0, 0)).Sways(from, beat, times, new(0, 24, 5));
         stem.Board(Stem, default, 1, 1, 1, patches);
         var tail = stem.Part("Tail", new(-1.4f, 0, 0)).Sways(from + beat / 2, beat, times, new(0, 26, 7));

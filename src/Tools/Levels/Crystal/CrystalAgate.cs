@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// A cut stone as large as a hall, which the path crosses. Its bands lie around a hollow full of crystals, and lines between them flash with each turn.
+/// A cut stone as large as a hall, which the path crosses. Its bands lie around a hollow full of crystals. Lines between them flash with each turn.
 /// </summary>
 internal static class CrystalAgate
 {
@@ -14,7 +14,7 @@ internal static class CrystalAgate
     private static readonly (float Share, int Paint)[] Bands =
         [(1, 0), (0.95f, 3), (0.9f, 1), (0.81f, 2), (0.77f, 4), (0.69f, 1), (0.6f, 3), (0.55f, 2), (0.47f, 1), (0.38f, 4), (0.33f, 0)];
 
-    /// <summary>Lays the stone between two times, and smaller ones beside it.</summary>
+    /// <summary>Lays the stone where the line runs between two times, and smaller stones beside it.</summary>
     /// <param name="width">Half the width of the stone in world units.</param>
     public static void Lay(CourseBuilder course, CrystalPaints paints, double from, double to, float width)
     {
@@ -45,7 +45,7 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds crystals that shine in the hollow. They reach farther out with each drop that falls.
+    // Adds crystals that shine in the hollow. They grow for a moment with each drop that falls.
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
@@ -62,7 +62,7 @@ internal static class CrystalAgate
         }
     }
 
-    // Returns a closed line around the middle, whose bends are the same in all bands but weaker in the inner ones.
+    // Returns a closed curve around the middle. Its bends are similar in all bands, but smaller in the inner ones.
     private static Vector3[] Edge(float share, float thickness = 0)
     {
         const int corners = 72;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A cave without a lamp. Each turn lights it for a moment, and daylight waits at the end.</summary>
+/// <summary>A dark cave. Each turn of the line lights it for a moment, and at the end the line runs out into daylight.</summary>
 internal sealed class CrystalCourse
 {
     // The default offset of the camera's target, in world units.
@@ -41,7 +41,7 @@ internal sealed class CrystalCourse
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, 26);
-        // The second stone lies beyond the step in the floor, which would cut it off.
+        // The second stone lies beyond the step in the floor, because the step would cut it off.
         CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, 24);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();

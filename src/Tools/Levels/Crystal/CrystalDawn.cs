@@ -18,7 +18,7 @@ internal static class CrystalDawn
     // Half the width of a side of the octagon around the camera.
     private const float Half = 0.4142f * Distance;
 
-    // The shadow, measured from the paws of the cat towards the camera.
+    // The outline of the cat's shadow, from its paws towards the camera.
     private static readonly string Shadow = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(8, 1, 0), new(8.6f, 8, 0), new(5.4f, 16, 0), new(8.4f, 20, 0), new(10.4f, 25, 0),
         new(10, 32, 0), new(9.2f, 41, 0), new(5.6f, 35.5f, 0), new(0, 34.5f, 0)));
 

@@ -32,7 +32,7 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // At daybreak all walls leave the picture. The roof has the longer way, because its columns reach down to the floor.
+            // At daybreak all walls leave the screen. The roof moves farther than the floor, because its columns reach down to the floor.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: false, paints);
             AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
         }
@@ -129,7 +129,7 @@ internal static class CrystalHall
 
         static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.##},{y:0.##}");
 
-        // The corners of the outline: more of them where a spike is narrow.
+        // Returns the x positions of the outline's corners, which are closer together at the tips of spikes.
         IEnumerable<float> Places(int side)
         {
             var (from, to) = ((2 * side - 1) * half, (2 * side + 1) * half);
@@ -150,7 +150,7 @@ internal static class CrystalHall
 
         float Tip(int number) => (number + 0.6f * Any(number + 300, 31 + row + (isRoof ? 5 : 0))) * Step;
 
-        // The length of a spike at this place, from 0 to 1. Spikes have a thin tip and a wide foot.
+        // Returns the length of the spike at a position, from 0 to 1. Spikes have a thin tip and a wide foot.
         float Spike(float way)
         {
             var number = (int)MathF.Floor(way / Step);

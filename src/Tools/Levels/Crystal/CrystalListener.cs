@@ -150,7 +150,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
     }
 
-    // The closed eye is a glimmering line. The open eye looks to where the line turns.
+    // A closed eye is a bright stroke. The pupil of the open eye moves to the side to which the line turns.
     private void AddEye(SceneObject face, int side)
     {
         var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);

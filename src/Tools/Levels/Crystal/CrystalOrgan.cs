@@ -7,7 +7,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Crystals as tall as the hall, which break out of its floor beat by beat. Each stands for an organ pipe and grows taller for a moment with its notes.
+/// Crystals as tall as the hall, which break out of its floor beat by beat. Each is an organ pipe and grows taller for a moment with its notes.
 /// </summary>
 internal static class CrystalOrgan
 {

@@ -146,7 +146,8 @@ internal sealed class CrystalPaints : Paints
     public Material Shaft { get; }
 
     /// <summary>
-    /// The ring of light around a sound. Each phrase has its own material, because a fading ring must keep the colour of its phrase.
+    /// The ring of light that spreads over the floor where a drop or a paw lands. Each phrase has its own material, because a fading ring must keep
+    /// the colour of its phrase.
     /// </summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 

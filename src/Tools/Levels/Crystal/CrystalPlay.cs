@@ -29,7 +29,7 @@ internal static class CrystalPlay
         }
     }
 
-    // Returns a place for the paw beside the corner, where the arm hides none of the next corners. Returns null if there is none.
+    // Returns a position for the paw beside the corner, where the arm hides none of the next corners. Returns null if there is none.
     private static Spot? FindPlace(CourseBuilder course, double tap, int side)
     {
         var corner = course.On(tap).Straight.Up(-course.Depth);

@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
             }
 
-            // The hand of the sundial turns by 15 degrees with each accent of the bar.
+            // The hand of the sundial turns by 15 degrees on every half bar.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);
@@ -66,7 +66,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The path runs through a gorge with layered rock on both sides. At its end stands the king with the sun.
+    // The path runs through a gorge with layered rock on both sides. At its end stands the king who lifts the sun.
     private void CutTheGorge()
     {
         const float step = 8, room = 3.4f;

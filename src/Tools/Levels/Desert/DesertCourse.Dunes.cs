@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The crests of dunes, which run diagonally through the near ground towards the path ahead.
 internal sealed partial class DesertCourse
 {
-    // Outlines are this much larger than what they draw, because their corners are rounded to hundredths.
+    // The factor by which outlines are enlarged before their corners are rounded to hundredths. The model is scaled down again.
     private const float Unit = 10;
 
     // The crest of a dune, from its near end to its far end. Its length is 2.
@@ -25,7 +25,7 @@ internal sealed partial class DesertCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
-            // Two dunes would overlap in front of the finish.
+            // No dunes at the finish, because two of them would overlap there.
             if (Math.Abs(time - course.Song.End) < 3) continue;
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);

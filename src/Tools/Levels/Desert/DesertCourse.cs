@@ -218,7 +218,7 @@ internal sealed partial class DesertCourse
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
     }
 
-    // Adds things that travellers or the wind have left in the desert.
+    // Adds camels, cacti, rocks and bones.
     private void Settle()
     {
         foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())

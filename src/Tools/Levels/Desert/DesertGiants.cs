@@ -30,7 +30,7 @@ internal static class DesertGiants
         piece.Transform.LocalScale = new(Stride / foot);
         foreach (var side in new[] { -1, 1 })
         {
-            // The legs move out of the picture, so that they never fill the sides of a wide window.
+            // The legs move off the screen, so that they never fill the sides of a wide window.
             var leg = piece.Part("Leg", default).Leaves(passed - 0.6, new(side * 16, 0, 0), 0.6f);
             leg.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
             leg.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));

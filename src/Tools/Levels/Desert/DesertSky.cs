@@ -20,10 +20,10 @@ internal static class DesertSky
     private static readonly Vector3 Before = new(0, 0, -3);
 
     // Offset of the sun and the moon away from the player. They always face the camera and so lean forward. Without the offset they would cover the
-    // things on the horizon.
+    // objects on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
-    // A height far below the dunes, where things are hidden.
+    // A height far below the dunes, where objects are hidden.
     private const float Under = -44;
 
     public static SceneObject Build(CourseBuilder course, DesertPaints paints, (double Time, Vector3 Angles, float Times, float Seconds)[] views)

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The life on the beach, under water and on the sea.
+// The animals, boats and loudspeakers on the beach, under water and on the sea.
 internal sealed partial class DespacitoCourse
 {
-    // Outline of a moon that is open to the upper left.
+    // The outline of a crescent moon that is open to the upper left.
     private static string Crescent
     {
         get
@@ -48,7 +48,7 @@ internal sealed partial class DespacitoCourse
                 ring.release = 0.35f;
             })
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
-        // By night a crescent stands behind the towers.
+        // By night a crescent moon stands behind the towers.
         ring.Part("Moon", new(2, 0.5f, far + 7)).Rises(surfaces + 0.4, new(0, -40, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(course.Phrase(7) - 0.7, new(0, -40, 0), 0.7f).Board(Crescent, default, 8, 8, 0.1f, paint.FarBelly);
         for (var i = 0; i < 12; i++)
@@ -160,7 +160,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Three eagles on posts see the line come, wheel and fly off towards the sun.
+    // Three eagles sit on posts. When the line approaches, they take off, circle and fly towards the sun.
     private void AddEagles(double time)
     {
         var group = new SceneObject("Eagles");
@@ -229,7 +229,7 @@ internal sealed partial class DespacitoCourse
         Breach(spot, time, radius, 5.2f, size, roll: 84);
     }
 
-    // With the evening light, towers as high as houses rise out of the sea, one on each beat.
+    // With the evening light, towers of loudspeakers rise out of the sea, one on each beat.
     private void RaiseTheChoir()
     {
         const float width = 4.4f, height = 15.5f;
@@ -270,7 +270,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // In the last phrase, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the lane.
+    // In the last phrase, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the path.
     private void SayFarewell()
     {
         const int pairs = 5;
@@ -306,7 +306,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds the things under water: sunken loudspeakers that go on playing, plants and fish. Also adds the effects of the dive.
+    // Adds the scenery under water: sunken loudspeakers that go on playing, plants and fish. Also adds the effects of the dive.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
@@ -360,7 +360,7 @@ internal sealed partial class DespacitoCourse
         });
         dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
 
-        // The line lets out its breath only once it is under water.
+        // Air bubbles rise from the line, but only while it is under water.
         var breath = dive.Part("Breath", default);
         breath.Add<fallowObj>();
         var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
@@ -421,7 +421,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses with light in them drift on the water; they are lit before the line surfaces. Twice a whole town of them takes off on one
+    // At dusk small houses with light in them drift on the water; they are lit before the line surfaces. Twice, many lanterns take off on the same
     // beat.
     private void LightLanterns()
     {
@@ -506,7 +506,7 @@ internal sealed partial class DespacitoCourse
         course.Put(finish, course.On(course.Song.End).Straight);
     }
 
-    // Marks the three places where trial runs of this event level end. Each trial leads farther than the one before.
+    // Marks the three positions where trial runs of this event level end. Each trial leads farther than the one before.
     private void EndTrials()
     {
         ColorSet[] looks = [.. paint.Phrases];
@@ -524,7 +524,7 @@ internal sealed partial class DespacitoCourse
         stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
     }
 
-    // Makes a thing bob all the time, independent of the song.
+    // Makes an object bob on the water all the time, independent of the song.
     private static SceneObject Afloat(SceneObject thing)
     {
         var piece = new SceneObject("Afloat");

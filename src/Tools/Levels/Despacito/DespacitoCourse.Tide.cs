@@ -21,7 +21,7 @@ internal sealed partial class DespacitoCourse
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
-        // The bands lie below the foam of the beach.
+        // The bands of waves lie below the foam of the beach.
         DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
@@ -156,7 +156,8 @@ internal sealed partial class DespacitoCourse
 
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
-        // Returns the middle between the feet and reserves the ground there. The crab stands astride the path or beside it, wherever the player sees it.
+        // Returns the middle between the feet and reserves the ground there. The crab stands astride the path or beside it, whichever is nearer to
+        // the middle of the view.
         Vector3 Landing(int number)
         {
             const float beside = HermitCrab.Stride + 8;

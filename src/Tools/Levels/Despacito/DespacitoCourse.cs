@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A beach with loudspeakers: the tide comes in over the path, the line dives past sunken things, and then sails on in a boat.</summary>
+/// <summary>
+/// A beach with loudspeakers: the tide comes in over the path, the line dives past sunken loudspeakers, and then sails on in a boat.
+/// </summary>
 internal sealed partial class DespacitoCourse
 {
     // The depth of the sand below the path (`Depth`), and the height of the water relative to the path at low tide (`Ebb`) and at high tide

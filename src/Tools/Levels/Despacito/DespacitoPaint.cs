@@ -7,6 +7,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the beach, and their colours from morning to night, also under water.</summary>
 internal sealed class DespacitoPaint
 {
+    // The colours of each phrase, in these columns:
     //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
     private static readonly string[] Looks =
     [
@@ -29,27 +30,27 @@ internal sealed class DespacitoPaint
     // The tint of shadows, taken from the sky.
     private static readonly Color Shade = Read("#9CC8DC");
 
-    // The colour of the light net on the sea floor.
+    // The colour of the net of light on the sea floor.
     private static readonly Color Light = Read("#4CC0E4");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Sand { get; } = new(Shaders.Scenery, "Sand");
 
-    /// <summary>The material of the tracks that wind and feet have left on the beach.</summary>
+    /// <summary>The tracks that wind and feet have left on the beach.</summary>
     public Material Track { get; } = new(Shaders.Scenery, "Track");
 
     /// <summary>The ground far below the water.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
-    /// <summary>The material of the bands of the sea.</summary>
+    /// <summary>The bands of waves on the sea.</summary>
     public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
 
     /// <summary>The sea floor where the line dives: the light (`Bottom`), and the dark cells in it (`Cell`).</summary>
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
 
-    /// <summary>The material of the water that passes the camera.</summary>
+    /// <summary>The water that passes the camera when it dives or surfaces.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
     /// <summary>The dry sea bed: ripples in the sand (`Ripple`) and puddles (`Pool`).</summary>
@@ -67,7 +68,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and the things in it, from `Sky` to `Far`, which fade into the mist over the sea.</summary>
+    /// <summary>The sky and the objects in it, from `Sky` to `Far`, which fade into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);

@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Draws the light net on the sea floor: dark cells on a bright plane, whose gaps look like light.</summary>
+/// <summary>
+/// Draws the net of light that waves throw onto the sea floor: dark cells on a bright plane. The gaps between the cells look like light.
+/// </summary>
 internal static class LightNet
 {
     private const float Width = 9;

@@ -20,7 +20,7 @@ internal sealed class Shoreline(IReadOnlyList<(Spot Spot, Vector3 Size)> banks, 
 
     /// <param name="foam">The width of both sides of the ring together, in world units.</param>
     /// <param name="covered">The width of the foam that lies above this ring.</param>
-    /// <param name="isLate">Whether the rings are widest on the other beats.</param>
+    /// <param name="isLate">Whether each ring is widest one beat later.</param>
     public void Lay(SceneObject water, float height, float foam, float covered, bool isLate, Material material)
     {
         foreach (var (i, (spot, size)) in banks.Index())

@@ -32,7 +32,7 @@ internal sealed class Swell(DespacitoPaint paint)
         }
     }
 
-    /// <summary>Returns the outline of a strip of water or sand that winds across the whole picture and is thin in some places.</summary>
+    /// <summary>Returns the outline of a strip of water or sand that winds across the whole screen and is thin in some places.</summary>
     public static string Strip(int kind)
     {
         const int steps = 52;

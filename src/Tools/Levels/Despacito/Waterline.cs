@@ -7,10 +7,10 @@ namespace Segno.Tools;
 /// <summary>Shows the surface of the sea as it passes the camera: a crest of foam with clear water below.</summary>
 internal static class Waterline
 {
-    // The distance from the camera, at which the picture is 9.2 units high.
+    // The distance from the camera in world units. There the screen shows a height of 9.2 units.
     private const float Distance = 8;
 
-    /// <param name="time">The time in seconds when the crest is in the middle of the picture.</param>
+    /// <param name="time">The time in seconds when the crest is in the middle of the screen.</param>
     /// <param name="isRising">Whether the crest rises because the camera dives.</param>
     public static void Pass(SceneObject parent, double time, bool isRising, DespacitoPaint paint)
     {
