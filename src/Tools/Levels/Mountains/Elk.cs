@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flat elk as tall as the mountains, with a wood on its back. It faces right and strides along the horizon.</summary>
+/// <summary>A flat elk as tall as the mountains, with firs on its back. It faces right and strides along the horizon.</summary>
 internal static class Elk
 {
     private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
@@ -40,7 +40,7 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a solid elk that runs close to the camera.</summary>
+    /// <summary>Builds a thick, running elk that the player sees from close by.</summary>
     public static SceneObject Runner(float step, Material hide, Material snow, Material eyes)
     {
         const float swing = 24;

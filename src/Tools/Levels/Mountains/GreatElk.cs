@@ -4,11 +4,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An elk that stands astride the path and looks at the approaching line. It is so tall that the line runs below it.</summary>
+/// <summary>A giant elk that faces the approaching line. The line can run between its legs.</summary>
 /// <param name="Face">Material of the face, its lightest fur. `Hide` is for the muzzle, `Coat` for the body, and `Shade` for the parts in the
 /// shade.</param>
 /// <param name="Snow">Material of the snow on its back and its antlers.</param>
-/// <param name="Rim">Material of the light from behind; null for none.</param>
+/// <param name="Rim">Material of the bright edge around the elk, as if it were lit from behind; null for no edge.</param>
 internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Eyes, Material? Rim = null)
 {
     private const string Antler = "0,-0.8 2.4,0.2 4.6,-0.2 7,0.6 9.2,2.6 10.6,5.8 9,5 9.2,7.9 7.6,6.2 7,9.3 5.6,6.8 4.4,9.2 3.8,6.2 2.4,7.2 2.4,4.4 1.1,2 0,0.9";
@@ -18,20 +18,21 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     // A row of fur that hangs from the belly.
     private const string Fringe = "-7.8,12.6 -7.2,10.9 -6.2,11.8 -5,10.3 -3.9,11.6 -2.6,10.1 -1.2,11.5 0.2,10 1.5,11.5 2.9,10.2 4,11.6 5.2,10.4 6.3,11.8 7.3,10.9 7.8,12.6";
 
-    /// <summary>The joint at which the elk nods.</summary>
+    /// <summary>Position of the neck joint, around which the head nods.</summary>
     private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
 
     /// <summary>The tips of the mane, relative to the body, from which ice or lights can hang.</summary>
     public static readonly Vector3[] Tufts =
         [new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f)];
 
-    /// <summary>Distance from the middle of the elk to each front foot.</summary>
+    /// <summary>Sideways distance from the middle of the elk to each front foot.</summary>
     public const float Stride = 7.4f;
 
     /// <param name="step">Seconds in which the elk lifts a leg.</param>
     /// <param name="load">Things that the elk carries, with their positions.</param>
     /// <param name="bows">Time in seconds at which the elk lowers its head for good; null if it never does.</param>
-    /// <param name="passed">Time in seconds at which the line runs below the elk, which then raises its head; null if it never does.</param>
+    /// <param name="passed">Time in seconds at which the line runs below the elk. The head and the legs then move out of the camera's way. Null if
+    /// the line never runs below it.</param>
     public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null, double? passed = null)
     {
         var piece = new SceneObject("Great elk");
@@ -57,7 +58,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         void AddLeg(float side, float behind, Material fur, float late)
         {
             var steps = piece.Part("Leg", new(Stride * side, 0, behind));
-            // The elk lifts each leg before the camera gets there.
+            // Each leg moves up and aside before the camera, which follows the line, reaches it.
             if (passed is { } below) steps.Leaves(below + 0.7 + 0.15 * behind, new(12 * MathF.Sign(side), 20, 0), 0.9f);
             var leg = steps.Part("Step", default).Floats(late, step, -1, new(0, 0.7f, 0));
             leg.Board("-1.3,1.2 1.3,1.2 1.1,6.4 2.2,13 1.7,15.6 0,16.8 -1.7,15.6 -2.2,13 -1.1,6.4", default, 1, 1, 2, fur);
@@ -65,7 +66,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         }
     }
 
-    // Lowers the head towards the player, so that the things behind it become visible.
+    // Lowers the head for good, because it would hide the load on the elk's back.
     private static SceneObject Bow(SceneObject neck, double time) =>
         neck.Floats(time, 1.6f, 1, new(0, -4.4f, -2)).Part("Bow", default).Ticks(time, 1.6f, 1, new(-26, 0, 0), Ease.InOutSine);
 

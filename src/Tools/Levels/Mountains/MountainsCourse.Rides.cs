@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The two sledges: one runs between slalom gates and must be steered by each tap, the other turns with the line's own taps.
+// The two sledge rides. On the slope each tap must pass a slalom gate; on the frozen lake each tap turns the sledge.
 internal sealed partial class MountainsCourse
 {
     // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags by `Lag` seconds.
@@ -21,10 +21,10 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
-    // Height of the leap over the crevasse. The player turns in the middle of it.
+    // Height of the sledge's leap over the crevasse, in world units.
     private const float LeapHeight = 8;
 
-    // A point so far below that "away from it" means up, wherever the sledge is on the course.
+    // The top of the sledge points away from this position. It is so far below the course that the sledge stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
     // The times in seconds at which the sledge leaps and lands. They are later than the taps, because the sledge lags behind.
@@ -72,7 +72,7 @@ internal sealed partial class MountainsCourse
         SetGates(way, taps);
     }
 
-    // Adds a path that falls off the slope in an arc, into the snow.
+    // Adds the path on which the sledge is thrown off the slope after a missed gate, in an arc into the snow.
     private static BezierPath AddFall(SceneObject edge, int side)
     {
         var fall = edge.Part("Fall", default);
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // The pieces of the line that stay are joined for drawing. Those near the leap sink later, so they have a parent of their own.
+        // Pieces of the track that never move are merged into one mesh. Those near the leap sink later, so they need another parent.
         var (trace, ramp) = (new SceneObject("Trace", course.Root), new SceneObject("Trace in the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
@@ -119,11 +119,11 @@ internal sealed partial class MountainsCourse
             var piece = (isSteady ? trace : ramp).Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
             if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
-            // Behind the sledge, the line on the ramp sinks with the ramp, before the camera gets there.
+            // After the leap the track on the ramp sinks with the ramp, before the camera gets there.
             else if (!isSteady) piece.Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         }
 
-        // The line rises gently onto the shadow of the elk, which lies slightly above the snow.
+        // The track rises gently onto the shadow of the elk, which lies slightly above the snow.
         Vector3 Lift(double time) =>
             new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(28), course.Bar(32.4) - time), 0, 1), 0);
 
@@ -131,8 +131,7 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Pairs of skiers have left tracks that cross each other, all the way down to the village. On the slope there are moguls between them, each with
-    // one side in the low sun.
+    // Draws crossing ski tracks down to the village, and moguls (bumps in the snow) between them on the slope.
     private void CarveTheSlope()
     {
         const double stretch = 0.22, row = 0.7;
@@ -162,7 +161,7 @@ internal sealed partial class MountainsCourse
                     foreach (var side in new[] { -1, 1 })
                     {
                         var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                        // Where the land steps down, the skiers have jumped.
+                        // There is no track where the land steps down, as if the skiers had jumped.
                         if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
                         course.TryTake(from, 0.7f, 0, time);
                         Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
@@ -174,7 +173,7 @@ internal sealed partial class MountainsCourse
         void Draw(string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
             carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
 
-        // The tracks follow the course as a whole and not each of its turns.
+        // The tracks follow the general direction of the course, not each of its turns.
         float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
         Vector3 OnSnowAt(double time, float aside) =>
             new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.05f, CourseWay.Ahead(time));
@@ -199,7 +198,7 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // Adds a ramp and the crevasse that the sledge leaps over: blue ice, darker the deeper it lies.
+    // Adds a ramp and the crevasse of blue ice that the sledge leaps over.
     private void OpenTheCrevasse()
     {
         const float length = 46, room = 3;
@@ -290,7 +289,7 @@ internal sealed partial class MountainsCourse
         LightTheWay();
     }
 
-    // Adds a track of light in the ice, with a ring at each corner.
+    // Adds a shining track on the frozen lake. At each corner a ring closes when the player has to tap.
     private void LightTheWay()
     {
         const float width = 1;
@@ -351,7 +350,7 @@ internal sealed partial class MountainsCourse
         // Snow surrounds the lake and slopes down to the land.
         foreach (var (low, wider, paint) in new[] { (0.02f, 0, paints.Ice), (0.06f, 2.5f, paints.Cap), (0.45f, 5, paints.Drift), (0.85f, 8, paints.Drift) })
             course.Root.Solid("Plate " + Shore, center - new Vector3(0, low + 0.25f, 0), new(2 * half + 2 + wider, 0.5f, length + wider), paint);
-        // Traces of skates.
+        // Scratches that skates have left in the ice.
         for (var i = 0; i < 26; i++)
         {
             var place = center + new Vector3(1.7f * half * (Any(i, 71) - 0.5f), -0.01f, 0.94f * length * (Any(i, 72) - 0.5f));

@@ -33,7 +33,7 @@ internal sealed partial class MountainsCourse
         PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // By day the sun is visible, which rises behind the elks; by night the stars are. The sun and the stars each have their own layer.
+        // The sun, which rises behind the elks, is visible only by day, and the stars only by night. So each has its own layer.
         sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
             // The sun moves aside and back, so that the sledge leaps towards it.
             .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
@@ -51,7 +51,7 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
-    // Balloons rise from behind the hills while the sledge runs down, and shine above the village.
+    // Hot-air balloons rise from behind the hills while the sledge runs down the slope, and shine above the village.
     private void SendUpBalloons(SceneObject sky)
     {
         const float speed = 1.6f, hidden = 25;
@@ -66,7 +66,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Northern lights above the village. They flare up with its bells, one after another.
+    // Northern lights above the village. Each note of the glockenspiel stretches a quarter of their rays.
     private void LightTheNorth(SceneObject sky)
     {
         const int count = 24, groups = 4;
@@ -133,7 +133,7 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // A snowball overtakes the line and then waits for it as a snowman.
+    // A rolling snowball overtakes the line, stops beside the path and becomes a snowman.
     private void RollSnowball()
     {
         const float size = 3.8f, behind = -3;
@@ -292,7 +292,7 @@ internal sealed partial class MountainsCourse
             zone.Add<SnowParticlesController>();
         }
 
-        // A snowfall that grows over the village and stops before the end.
+        // A snowfall over the village, which grows denser and then fades out before the end.
         var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
         storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The camera angles, and the huge things that the line runs through.
+// The camera angles, the arches of ice and the giant elks.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
@@ -37,10 +37,10 @@ internal sealed partial class MountainsCourse
 
     private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
 
-    // Whether the leap is in progress. The camera then looks from the side, so nothing may stand there.
+    // Whether the line is close to the leap over the crevasse, where scenery on the right would hide the sun.
     private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
 
-    // Whether the woods stand on the left, opposite the camera; null where they may stand on both sides.
+    // Whether the woods stand only on the left or only on the right, so that they do not hide the view; null where they stand on both sides.
     private bool? IsWoodLeft(double time)
     {
         (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
@@ -84,7 +84,7 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // An elk taller than the woods stands astride the path: once at dawn, and once before the village, with lights in its antlers.
+    // An elk taller than the woods stands astride the path: once at dawn, and once before the frozen lake, with lights in its antlers.
     private void PassBelowTheElks()
     {
         const float size = 1.3f;
@@ -102,7 +102,7 @@ internal sealed partial class MountainsCourse
                 else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
             }
 
-            // Below the belly, where the player sees them from underneath, the lights have no glow.
+            // Lights that hang below the elk's belly.
             if (isFeast)
                 for (var i = 0; i < 9; i++)
                     body.Solid("Crystal 6", new(-6.4f + 1.6f * i, 10.1f + 0.5f * (i % 2), 2.4f + 1.9f * (i % 3)), new(0.8f), i % 2 == 0 ? paints.Red : paints.Window);
@@ -133,7 +133,7 @@ internal sealed partial class MountainsCourse
         var (from, to) = (course.Bar(17), slides - 0.4);
         var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
         var pace = way with { Y = 0 } / (float)(to - from);
-        // The path winds around the straight line between its ends. The calves keep to the left of its leftmost point.
+        // The path zigzags, but the calves run straight ahead, to the left of its leftmost corner.
         var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
         var middle = (from + to) / 2;
         foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 3f, 0.3f), (7f, 11, 0.24f) }.Index())

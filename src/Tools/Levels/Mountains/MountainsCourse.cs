@@ -85,7 +85,7 @@ internal sealed partial class MountainsCourse
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
 
-        // Long drifts that the wind has made.
+        // Long snow drifts, as if blown by the wind.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
             // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
@@ -110,7 +110,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // An elk's footprints cross the path. From above, the player can follow them.
+    // An elk's footprints cross the path while the camera looks down from above.
     private void FollowTheElk(double from, double to)
     {
         const int steps = 26;
@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The camera looks from above, so only the shadow of an elk is visible, which walks beside the sledge.
+    // The shadow of a walking elk lies on the snow beside the sledge while the camera looks down from above.
     private void CastTheElk()
     {
         const float size = 0.72f, room = 4;
@@ -173,7 +173,7 @@ internal sealed partial class MountainsCourse
         Lay(flat, course.On(time).Straight.Up(ShadowRoom - Depth));
     }
 
-    // Lays a flat thing on the ground at the local slope.
+    // Lays a flat object on the ground, tilted like the slope there.
     private void Lay(SceneObject flat, Spot spot)
     {
         var fall = course.FloorAt(spot.Time - 0.5).Height - course.FloorAt(spot.Time + 0.5).Height;

@@ -9,9 +9,8 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class MountainsPaints : Paints
 {
-    // Colours of the air, the path, the ground and the accent; then of the top of the sky, both sides of far peaks, the valley, firs, the snow on
-    // them, elks, and the shadows of things and of
-    // the land; then the brightness of lamps and stars.
+    // The colours of each phrase: air, path, ground and accent; top of the sky, both sides of far peaks, valley, firs, snow on things, and elks;
+    // shadows of things and of the land. The last number is the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
         ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
@@ -63,7 +62,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snow drifts, the lit tops of the bumps on the slope, and the banks of the lake.</summary>
     public Material Drift { get; }
 
-    /// <summary>The shaded side of a drift.</summary>
+    /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
     /// <summary>The shadow of an elk on the evening snow.</summary>
@@ -77,7 +76,7 @@ internal sealed class MountainsPaints : Paints
     public Material Coat { get; }
     public Material Shade { get; }
 
-    /// <summary>Northern light on the edges of things.</summary>
+    /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
     public Material Rim { get; } = new(Shaders.Unlit, "Rim");
 
     public Material Rock { get; }
@@ -87,14 +86,14 @@ internal sealed class MountainsPaints : Paints
     public Material Red { get; }
     public Material Blue { get; }
 
-    /// <summary>Lit windows (`Window`), and the light around lamps (`Lamp`), both visible at night.</summary>
+    /// <summary>Windows, which are lit at night (`Window`), and the light around lamps (`Lamp`).</summary>
     public Material Window { get; }
     public Material Lamp { get; }
 
-    /// <summary>Small lights with colours of their own.</summary>
+    /// <summary>The small lights on the firs of the village.</summary>
     public Material Glow { get; }
 
-    /// <summary>Northern lights, visible only when it is quite dark.</summary>
+    /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
     /// <summary>The ice of the frozen lake.</summary>
@@ -121,7 +120,7 @@ internal sealed class MountainsPaints : Paints
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
             hour.Shadows.Split(' '), hour.Lamps))];
 
-    /// <summary>The last light on the slope, in which the snow glows and the shadows are violet.</summary>
+    /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
     public ColorSet Glowing => Dress("FF9A78 3A1450 F7A29A E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFE4DC"), (Hide, "5A2A52"), ["9A68C6", "D880AC"], 0.2f);
 

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The roads among which the player chooses by tapping.
 internal sealed partial class ParkCourse
 {
-    // Each road leads through a part of the fair with its own colour. The whole fair wears the chosen colour from then on.
+    // Gives each road of a fork its own colour. The fair takes on the colour of the road that the player chooses.
     private void MarkRoads(Fork fork)
     {
         const float farthest = 330;
@@ -36,7 +36,7 @@ internal sealed partial class ParkCourse
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
-            // A run that starts at a crown (a checkpoint) keeps the colours that were chosen before the crown.
+            // A run from the beginning resets the colours. A run from a crown (a checkpoint) keeps those that the player chose before it.
             balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
             LineRoad(fork, road);
         }

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The things that stand on the fair.
+// The rides, stalls, tents and visitors of the fair.
 internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
@@ -129,9 +129,9 @@ internal sealed partial class ParkCourse
 
     private void Feast()
     {
-        // A carousel with the first lights of the night, where the view opens.
+        // A lit carousel on the left of the path, for the first view of the night.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        // A carousel on the square in front, where the path comes in from the side.
+        // A second carousel on the right, farther from the path.
         Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
         foreach (var i in Enumerable.Range(0, 9))
         {
@@ -165,7 +165,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path ends on the moon's tongue. Its golden frame shines with lamps, like the entrance of a theatre.
+    // The path ends on the moon's tongue, inside a frame of lamps like the entrance of a theatre.
     private void StretchTongue()
     {
         const float frame = 7, side = 2.4f, top = 4.3f;
@@ -179,7 +179,7 @@ internal sealed partial class ParkCourse
         course.Put(tongue, end);
     }
 
-    // Sets large things farther out, up to the edges of a wide window.
+    // Sets large rides, tents and balloons far from the path, for wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 2.3).Index())
@@ -195,8 +195,8 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Sets stalls side by side, alternately on the left and on the right. Opposite them, visitors wait for the next note. At night there are fewer stalls,
-    // so that the lights stand out.
+    // Sets stalls side by side, alternately on the left and on the right, with visitors opposite them. At night there are fewer stalls, so that the
+    // lights stand out.
     private void LineStreet(double from, double to)
     {
         const int block = 4;
@@ -244,7 +244,7 @@ internal sealed partial class ParkCourse
     private void StandAbout(double time, bool isLeft) =>
         Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
-    // Puts a thing beside the path and lets it move only while it is visible.
+    // Puts a ride or a stall beside the path and lets it move only while it is visible.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

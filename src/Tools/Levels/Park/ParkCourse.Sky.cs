@@ -17,7 +17,7 @@ internal sealed partial class ParkCourse
     {
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        // While the camera looks straight down, the sky would cut off the corners of the land in wide windows.
+        // While the camera looks straight down, the sky moves up, because it would cut off the corners of the land in wide windows.
         var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
             .Part("Low", default).Floats(forks[0].Leave - 5 * beat + 0.7, 0.9f, 1, new(0, -70, 0));
         // The sky consists of narrow sides, so that no part of it is too far away to be drawn.
@@ -54,8 +54,8 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The moon is the clown of the gate again. He rises at night, sings with the clarinet and winks. At the end he comes down to the fair and opens
-    // his mouth, where the path ends.
+    // The moon has the face of the clown at the gate. He rises at night, sings with the clarinet and winks. At the end he comes down to the fair and
+    // opens his mouth, where the path ends.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;
@@ -136,7 +136,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path leads through three wheels in a row, and the camera follows the line through them.
+    // The path leads through three upright wheels, one after another, and the camera follows the line through them.
     private void AddGates()
     {
         const float radius = 13, height = 9.8f;

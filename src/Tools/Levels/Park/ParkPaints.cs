@@ -6,8 +6,7 @@ namespace Segno.Tools;
 /// <summary>Canvas, cherry and brass from morning to night, and the colours of the seven roads.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // Colours of the air, the path, the ground and the accent; then of the top of the sky, the hills, the frame of the wheel on the horizon, and the
-    // lamps.
+    // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frame of the wheel on the horizon, and lamps.
     private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
@@ -60,7 +59,7 @@ internal sealed class ParkPaints : Paints
     /// <summary>The lanes of the visitors.</summary>
     public Material Lane { get; }
 
-    /// <summary>The colour of the road chosen last. Changes of the colour set leave it alone.</summary>
+    /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
     public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
     /// <summary>The lanes by day, in the colour of the road chosen last.</summary>
@@ -129,7 +128,7 @@ internal sealed class ParkPaints : Paints
 
     private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.2f;
 
-    // In the evening, cloth takes on more of the air's colour.
+    // At night, cloth takes on more of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
 
     private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.36f);

@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Stalls that show from afar what they sell. None of their parts moves, so whole streets of them cost little.</summary>
+/// <summary>
+/// Stalls that show from afar what they sell, and a big top. The stalls have no moving parts, so whole streets of them cost little.
+/// </summary>
 internal static class ParkStalls
 {
     /// <summary>Builds a round counter under an ice cream as large as a person.</summary>
@@ -44,7 +46,7 @@ internal static class ParkStalls
         return piece;
     }
 
-    /// <summary>Builds a booth in front of a lollipop that is taller than its roof.</summary>
+    /// <summary>Builds a round counter in front of a giant lollipop.</summary>
     public static SceneObject Lollipop(float width, Material counter, Material light, Material dark, Material stick)
     {
         var piece = new SceneObject("Lollipop");

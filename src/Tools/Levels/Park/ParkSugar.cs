@@ -20,7 +20,9 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
-    /// <summary>Lays the clown of the gate on the ground. The path comes out of his mouth like a tongue, and his eyes follow the line.</summary>
+    /// <summary>
+    /// Lays a picture of the clown at the gate on the ground. The path comes out of his mouth like a tongue, and his eyes follow the line.
+    /// </summary>
     public void LayClown(double time)
     {
         var clown = Begin("Clown", time, 14.5f);
@@ -42,7 +44,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    /// <summary>Lays a lollipop on the ground, which turns with each beat.</summary>
+    /// <summary>Lays a picture of a lollipop on the ground, whose swirl turns with each beat.</summary>
     public void LayLollipop(double time, float beat)
     {
         const int arms = 8, steps = 7;
@@ -64,7 +66,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    // Starts a picture in the middle of the path's way, and keeps other things off it.
+    // Starts a picture on the ground in the middle of the course, and keeps other things off it.
     private SceneObject Begin(string name, double time, float radius)
     {
         var picture = new SceneObject(name);

@@ -66,7 +66,7 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
         course.Floor(course.Phrase(12), width: 3.4f);
 
-        // The leaps lie on the second beat of a leg, so that the line lands long enough before the next tap.
+        // The line leaps between two taps, and lands before the second one.
         foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
@@ -91,8 +91,7 @@ internal sealed class PianoCourse
             .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
     }
 
-    // Black and white keys must lie still or be hidden before the camera sweeps over them. A turn from one side to the other takes longer and begins
-    // earlier.
+    // Returns the time at which the camera begins to turn to the view of a phrase. Wide turns begin earlier.
     private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
     // Moves the mist away while the camera is so high up that the mist would cover everything.
@@ -138,7 +137,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // Returns the leftmost position of the path near the z position `z`.
+    // Returns the leftmost x coordinate of the path near the z coordinate `z`.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
     // Adds the moon over the strings, violin bows that play them, and notes that fly up.
@@ -196,7 +195,7 @@ internal sealed class PianoCourse
         course.Put(show.Grand(song.End - beat * 6, song.End + 6), course.On(song.End).Straight.Moved(0, 6.4f));
     }
 
-    // Places a thing, unless it would stand on the path.
+    // Places a thing beside the path if its position is free.
     private void PutBeside(SceneObject thing, Spot spot)
     {
         if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);

@@ -21,7 +21,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     /// </summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
-    // The world units by which the whole hall is raised. Its parts are placed for a view in which the land ends this much lower.
+    // Height in world units by which the whole hall is raised, so that it meets the horizon.
     private const float Floor = 5.5f;
 
     private SceneObject hall = new("Hall");
@@ -74,7 +74,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
     }
 
-    // The conductor stands in front of the curtain from the first moment, and grows with the organ that rises behind him.
+    // The conductor stands in front of the curtain from the first moment, and grows while the organ rises behind him.
     private void OpenTheNight(double organ)
     {
         // The conductor leaves before he comes back with his double bass.
@@ -157,7 +157,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private void LeadAll()
     {
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        // The musicians stay as long as the guests.
+        // The musicians stay on stage long after the finish.
         var end = course.Song.End + 60;
         // The conductor turns with the camera as the golden keys are uncovered.
         var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
@@ -170,7 +170,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
             .Part("Release", default).Swells(climax, 1.2f, 1, new(0.75f));
-        // He grows with each bar of the phrase before.
+        // The conductor grows with each bar before the climax.
         for (var bar = 1; bar < 4; bar++) growth = growth.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.2f), Ease.OutBack);
         growth.Take(paint.Conductor.Leads(rise, beat, 56));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);

@@ -6,6 +6,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the piano. Their colours change together, with the phrases of the song.</summary>
 internal sealed class PianoPaint
 {
+    // One row of colours for each phrase:
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
     private static readonly string[] Looks =
     [
@@ -25,7 +26,7 @@ internal sealed class PianoPaint
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
-    // The wood of violins, the same in every light.
+    // The colour of a violin's wood.
     private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
@@ -44,7 +45,7 @@ internal sealed class PianoPaint
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>Light that falls onto things: from the spotlight (`Spot`), and from lamps that sweep over the ground (`Beam`).</summary>
+    /// <summary>The light of spotlights.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 

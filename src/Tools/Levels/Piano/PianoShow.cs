@@ -27,7 +27,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     }
 
     /// <summary>
-    /// Builds a bar of the cloth that keeps dust off the keys. Their light shines through its folds until it is pulled away at the time `pulled`.
+    /// Builds a bar of the cloth that keeps dust off the keys. The keys shine through its folds until it is pulled away at the time `pulled`.
     /// </summary>
     public SceneObject Cloth(int bar, double pulled)
     {
@@ -70,8 +70,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     }
 
     /// <summary>
-    /// Builds a trumpet as high as a house that rises at `comes`. Its bell points towards the player and swells with the violins' notes while the line
-    /// passes, which is at `time`.
+    /// Builds a trumpet as high as a house that rises at `comes`. Its bell points towards the player. It swells with the violins' notes while the
+    /// line passes, at about `time`.
     /// </summary>
     public SceneObject Trumpet(double comes, double time, bool isRight)
     {

@@ -1,8 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The piano level's song, a dark waltz. Its main tune asks, asks again higher up and finds home. It grows from one piano to a whole orchestra, and
-/// at the end its first bars return in the light.
+/// The piano level's song, a dark waltz. It grows from one piano to a whole orchestra. At the end the first bars return in a major key.
 /// </summary>
 public sealed class PianoSong
 {

@@ -60,7 +60,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a giraffe that looks over everything and bows to the line.</summary>
+    /// <summary>Builds a giraffe whose long neck sways.</summary>
     public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Giraffe");
@@ -149,7 +149,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a whale that lifts its tail out of the water and blows.</summary>
+    /// <summary>Builds a whale that lifts its tail out of the water and blows a fountain.</summary>
     public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Whale");

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Small drawings in chalk, with which somebody has filled the empty paper. Each is coloured in as the line passes.
+// Small chalk drawings on the empty paper. Each is coloured in as the line passes.
 internal sealed partial class PlayerGudieCourse
 {
-    // Height above the lines of the paper.
+    // Height of the small drawings, just above the lines of the paper.
     private const float DoodleHeight = 0.053f;
 
     // The outlines of the drawings, with coordinates from -1 to 1. The first point is not repeated at the end.
@@ -27,7 +27,7 @@ internal sealed partial class PlayerGudieCourse
             new(-0.25f, 0, 0), new(-0.12f, 0.5f, 0), new(0.24f, 0.9f, 0)),
         // A flower.
         [.. Enumerable.Range(0, 30).Select(static i => At(i / 30f, 0.72f + 0.26f * MathF.Cos(6 * i * MathF.Tau / 30)))],
-        // A note.
+        // A musical note.
         Ink.Round(new(0.05f, -0.55f, 0), new(0.05f, 1, 0), new(0.3f, 0.7f, 0), new(0.7f, 0.4f, 0), new(0.6f, 0, 0), new(0.5f, 0.3f, 0), new(0.24f, 0.42f, 0),
             new(0.24f, -0.6f, 0), new(-0.05f, -0.95f, 0), new(-0.5f, -0.9f, 0), new(-0.5f, -0.55f, 0), new(-0.06f, -0.48f, 0)),
     ];
@@ -64,7 +64,7 @@ internal sealed partial class PlayerGudieCourse
     // Returns a position with empty paper around it, up to `radius` units away; null if there is none.
     private Spot? FindPaper(double time, bool isLeft, float radius)
     {
-        // Large figures keep the ground around them free of other things, but drawings may lie there.
+        // Here the ground around the large figures is reserved, but small drawings may still lie on it.
         var isAmongFigures = time > 5 && time < course.Bar(10.5);
         for (var away = radius + 0.6f; away < 15; away += 1)
         {

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The large figures, drawn in full view: a crayon fills each of them line by line, and then the figure becomes real.
 internal sealed partial class PlayerGudieCourse
 {
-    /// <summary>Draws the thing between the times `from` and `real`. It is invisible until its drawing begins.</summary>
+    /// <summary>Draws a figure between the times `from` and `real`. It is invisible until its drawing begins.</summary>
     private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material? crayon, bool flies = false)
     {
         const int lines = 6;
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a balloon that is drawn before the finale begins and takes off with its first note.
+    // Adds a hot-air balloon that is drawn before the finale and takes off with the finale's first note.
     private void RaiseBalloon()
     {
         const float size = 7;

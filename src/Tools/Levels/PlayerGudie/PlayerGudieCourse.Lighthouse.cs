@@ -37,7 +37,7 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // After the lighthouse there is no sea in view, so the fog comes closer until the sky has something to show.
+        // After the lighthouse the fog comes closer, because there is nothing to see in the distance until the rainbow.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
         return lamp;
     }
 
-    // Turns the beam once round in two bars, the near side first.
+    // Turns the beam of light once around in two bars. The paper below it becomes water.
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;
@@ -65,7 +65,7 @@ internal sealed partial class PlayerGudieCourse
         var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
         tower.SwitchesOn(lamp, LampLit, LampLit + turn);
         var light = lamp.Part("Turns", default).Ticks(LampLit, turn / 4, 4, new(0, 90, 0), Ease.Linear);
-        // Beams inside each other are brightest in the middle.
+        // Three beams inside each other, so that the light is brightest in the middle.
         foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
             light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 

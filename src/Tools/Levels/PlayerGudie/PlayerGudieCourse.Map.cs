@@ -28,7 +28,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
     }
 
-    // Returns the outline of a coast with bays and capes along one side of the sea, with `reach` units of shallow water in front of it.
+    // Returns the outline of a coast with bays and capes along one side of the sea, moved `reach` units out to sea.
     private static string Coast(int side, float length, float reach)
     {
         const int corners = 36;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The writing on the paper.
+// The title, the paint box and the percentages on the paper, and the marks at the player's taps.
 internal sealed partial class PlayerGudieCourse
 {
     // The game's name, which is the same in every language.
@@ -44,7 +44,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(title, course.On(0).Straight with { Place = place });
     }
 
-    // Lays out a box with the main colours of the level beside the start.
+    // Lays a paint box with the main colours of the level beside the start.
     private void LayOutPaints()
     {
         var box = new SceneObject("Paint box");

@@ -7,20 +7,20 @@ namespace Segno.Tools;
 // The path, and the pencil that draws it.
 internal sealed partial class PlayerGudieCourse
 {
-    // Height of the path above the paper, on which it lies.
+    // Height of the top of the path above the paper.
     private const float PathHeight = 1;
 
-    // Seconds before the line at which the path is filled in (`Foresight`), and the maximum length of each piece, also in seconds (`MaxPiece`).
+    // Seconds by which the path is filled in ahead of the line (`Foresight`), and the maximum length of each piece, also in seconds (`MaxPiece`).
     private const float Foresight = 1.2f;
     private const double MaxPiece = 0.35;
 
-    // The outline of the whole path.
+    // The whole path as a flat strip on the paper, like a road on a map.
     private readonly SceneObject plan = new("Plan");
 
     private double SpanFrom => course.Bar(11) + beat;
     private double SpanTo => SpanFrom + beat;
 
-    // Each leg is visible as an outline first. Its surface is filled in piece by piece ahead of the line.
+    // Each straight part of the path is first visible as an outline. Its surface is filled in piece by piece ahead of the line.
     private void FillIn(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);

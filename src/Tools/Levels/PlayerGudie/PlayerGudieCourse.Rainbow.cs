@@ -34,7 +34,7 @@ internal sealed partial class PlayerGudieCourse
         sky.SetParent(course.Root);
     }
 
-    // Adds clouds in the low views of the rocket and of the sea. Each appears on a beat.
+    // Adds clouds where the camera looks up from low down, at the rocket and at the sea. Each appears on a beat.
     private void DriftClouds(SceneObject sky)
     {
         (float Angle, float Height, float Size)[] clouds =
@@ -68,7 +68,7 @@ internal sealed partial class PlayerGudieCourse
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
     }
 
-    // Draws a sun as children do, on the first beat of the tune. The paper wears the colours of the morning until the rocket takes off.
+    // Draws a sun with a face on the first beat of the tune. The paper has morning colours until the rocket is about to take off.
     private void DrawMorning(SceneObject sky)
     {
         const int rays = 16;

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Each tap paints: an island spreads over the blue paper. On long legs of the path a large drawing becomes real on it.
+// Each tap paints an island onto the blue paper. If the next tap is far away, a large drawing on the island becomes real.
 internal sealed partial class PlayerGudieCourse
 {
-    // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that meet become one.
+    // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that touch look like one.
     private const float BeachHeight = 0.036f;
     private const float MeadowHeight = 0.043f;
     private const float Beach = 1.3f;
@@ -24,14 +24,14 @@ internal sealed partial class PlayerGudieCourse
         return new Vector3[] { new(-side * half, y - 0.02f, 0.04f), new(0, y, 0.05f), new(side * half, y + 0.02f, 0.04f) };
     })]);
 
-    // The circles within which the islands lie.
+    // Circles on the paper that are covered by islands, drawings or writing.
     private readonly List<(Vector2 Middle, float Radius)> islands = [];
 
     private int splashes;
 
     private void SplashWithTaps()
     {
-        // Seconds until the next tap from which on there is room for a large figure. The figures come one after another.
+        // Minimum number of seconds until the next tap for which a large figure is drawn.
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
@@ -54,7 +54,7 @@ internal sealed partial class PlayerGudieCourse
             }
 
             if (IsSea(next)) continue;
-            // The island lies inside the bend of the next leg of the path.
+            // The island lies on the inner side of the next turn.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
@@ -92,7 +92,7 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    // Spreads an island below a thing that stands on the paper. The island is `times` as wide as the thing, plus a `margin`.
+    // Spreads an island below an object on the paper. The island is `times` times as wide as the object, plus a `margin`.
     private void AddIsland(SceneObject thing, double time, float times, float margin)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The drawings beside the path that become real.
 internal sealed partial class PlayerGudieCourse
 {
-    // The phrase in which the paper is a sea.
+    // Number of the phrase in which the paper is a sea.
     private const int Sea = 3;
 
     // Each note of the tune makes a drawing real, alternately on the left and on the right. Plucked notes make small things sprout, and the beat adds
@@ -51,7 +51,7 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
-    // The serpent becomes real loop by loop, from its tail on. The head comes last and looks back.
+    // The sea serpent becomes real loop by loop, from its tail on. The head comes last and looks back.
     private void DrawSerpent()
     {
         const int loops = 5;
@@ -60,7 +60,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i <= loops; i++)
         {
             var time = double.Lerp(tail, head, (double)i / loops);
-            // The serpent lies beside the whole zigzag of the path, not beside each leg.
+            // The serpent follows the general direction of the path, not each zigzag.
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
             var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
@@ -161,7 +161,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
-    // The rocket stands where the tune starts again, and takes off with it.
+    // The rocket takes off when the tune starts again.
     private void SendRocket()
     {
         const float room = 4.5f;

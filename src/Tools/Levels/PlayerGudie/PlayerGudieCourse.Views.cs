@@ -28,7 +28,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }
 
-    // During the first long legs the camera swings slightly towards the next turn, like a cradle.
+    // Between the first taps the camera swings slightly towards the next turn, like a cradle.
     private void SwingAlong()
     {
         const float aside = 10;

@@ -46,10 +46,10 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The outline of the path, the one drawing that the player must recognise clearly.</summary>
     public Material Chalk { get; }
 
-    /// <summary>Most other drawings, in fine pencil.</summary>
+    /// <summary>The thin outlines of most drawings that are not yet real.</summary>
     public Material Draft { get; }
 
-    /// <summary>The drawings of the large figures.</summary>
+    /// <summary>The thick outlines of the large figures.</summary>
     public Material Bold { get; }
 
     /// <summary>The lines of the paper.</summary>
@@ -92,10 +92,10 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>Shadows, on the paper and on the painted islands.</summary>
     public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };
 
-    /// <summary>The disc of the sun, which haze does not hide.</summary>
+    /// <summary>The sun, the moon and the stars, which haze does not hide.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
-    /// <summary>The eyes and the smile of the sun.</summary>
+    /// <summary>The eyes and mouths of the sun and the moon.</summary>
     public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
 
     /// <summary>The colours of the morning, in the first half of phrase 2.</summary>

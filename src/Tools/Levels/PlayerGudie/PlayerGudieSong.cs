@@ -15,7 +15,7 @@ public sealed class PlayerGudieSong
     private const string Question = "e5/4 g c6 | d6/2 b5/4 | c6/4 b5 a | b5/2 g/4";
     private const string Wonder = "e5/4 g c6 | d6/2 b5/4 | c#6/4 a5 e | d5/4 f# a";
 
-    // Eighth notes that run on under everything, like a moving pencil.
+    // The harp's even accompaniment in eighth notes, like a moving pencil.
     private const string Ripple = "012321";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5 };

@@ -62,7 +62,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         return hull;
     }
 
-    // Adds the trail of smoke that stays in the air.
+    // Adds the trail of smoke behind the flying rocket.
     private void Trail(SceneObject piece, double start)
     {
         const int puffs = 11;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The bridge over the sea at night, which the road crosses during the quiet part of the song.
+// The bridge that carries the road over the sea at night, during the quiet part of the song.
 internal sealed partial class RaceCourse
 {
     private const float DeckWidth = 27;
@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // The bridge hangs on cables like the strings of harps. Each cable sounds with the song.
+    // The bridge hangs on cables like the strings of harps. Each cable vibrates with its own notes of the song.
     private void CrossTheBridge()
     {
         const float height = 30, lean = 5, apart = 3.4f;

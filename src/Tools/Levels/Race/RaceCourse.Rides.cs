@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The ride: the line leaps from car to car. It steers each car through the traffic for a bar and a half until the next car comes alongside.
+// The ride: the line leaps from car to car. The player steers each car through the traffic until the next one comes alongside.
 internal sealed partial class RaceCourse
 {
     private const float CarLength = 4.8f;
@@ -20,7 +20,7 @@ internal sealed partial class RaceCourse
     // Duration of a leap from car to car, in seconds.
     private const float Leap = 0.6f;
 
-    // A point so far below that "away from it" means up, wherever the car is on the course.
+    // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
     // The positions of the roadwork signs (`roadworks`), and the times and positions at which the line leaves its cars (`left`).
@@ -38,7 +38,7 @@ internal sealed partial class RaceCourse
         RaceTheRival();
     }
 
-    // Continues the ribbon of light as a trace on the road, which leads through the ride.
+    // Draws the path of the ride as a line of light on the road.
     private void LeadThrough(double[] corners)
     {
         const float width = 1.1f;
@@ -96,7 +96,7 @@ internal sealed partial class RaceCourse
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
         ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
-        // Repeats the call, because a tap during the leap has not turned the car.
+        // Calls `Play` again, because a tap during the leap has not turned the car.
         ride.CallsOnce(steers, control, nameof(control.Play));
         if (isLast)
         {
@@ -108,7 +108,7 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // Streaks of speed fly towards the line, during the ride and in the last chorus.
+    // Adds streaks of light that fly towards the player, during the ride and in the last chorus.
     private void RushBy()
     {
         var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
@@ -126,8 +126,8 @@ internal sealed partial class RaceCourse
         course.Put(line, course.On(time).Straight.Moved(aside, 0).Up(0.6f - Depth + 7 * MathF.Pow(Any(number, 63), 2)));
     }
 
-    // Frames the next turn with a gate of light, and puts a sign behind it. Both open after the turn `before` and fold down behind the car. A car that
-    // does not turn runs into the sign.
+    // Marks a turn of the ride with a gate of light, and puts a road sign behind it. Both appear after the turn at `before` and fold down behind the
+    // car. A car that does not turn runs into the sign.
     private void MarkTurn(int number, double tap, double before)
     {
         const int explained = 4;

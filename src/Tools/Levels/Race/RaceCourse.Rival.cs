@@ -10,10 +10,10 @@ internal sealed partial class RaceCourse
 {
     private const float RivalLength = 4.3f;
 
-    // Lanes that are reserved for the rival, with their times.
+    // X coordinates that are reserved for the rival and for police cars, with their times in seconds.
     private readonly List<(double Time, float X)> rivals = [];
 
-    // The rival shoots past the ride, as close as there is room.
+    // The rival overtakes the ride, as close to it as the traffic allows.
     private void PassTheRide()
     {
         const float speed = 24;
@@ -77,7 +77,7 @@ internal sealed partial class RaceCourse
         return car;
     }
 
-    // The rival brakes at the flag behind the line, and the other cars of the grid do so one after another.
+    // At the finish the rival brakes just behind the line, and then the other cars of the race, one after another.
     private void ComeSecond()
     {
         var end = course.On(course.Song.End).Place;
@@ -91,7 +91,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds the rival: the only car of this colour, with a wing.
+    // Adds the rival's car, the only green one, with a wing at its back.
     private void AddRival(SceneObject place)
     {
         var car = Motorway.Car(RivalLength, paints.Rival, paints.Glass, paints.Tail, paints.Head);

@@ -5,14 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The motorway from high above at night: two rivers of light, and between them the path, which runs over ring roads full of light.
+// The rivers of light: two motorways full of car lights, seen from high above at night. The path runs between them, over ring roads.
 internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
     private double[] Rings => [course.Bar(15), course.Bar(18.5)];
 
-    // Whether the rivers of light flow beside the path at a time.
+    // Whether the rivers of light, which are two busy motorways, lie beside the path at this time.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()
@@ -113,7 +113,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Builds a ring road above the others. The lights on its outer lane run in the opposite direction.
+    // Builds a ring road above the motorways. The lights on its two lanes run in opposite directions.
     private void CloseRing(Vector3 middle)
     {
         const float broad = 6.4f, height = 1;
@@ -144,7 +144,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // The ring is almost closed, because a fully closed one would have no outline.
+    // Outline of a ring. It has a tiny gap, because a closed ring would have no outline.
     private static string Circle(float radius, float width) => Arc(radius, width, 0.1f);
 
     // Outline of an arc that is open at the bottom, by `open` degrees to each side.

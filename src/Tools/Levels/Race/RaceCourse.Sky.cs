@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The horizon: the town and the things that hang above it.
+// The sky: the town on the horizon, and the neon car, the moon and the sun above it.
 internal sealed partial class RaceCourse
 {
     // Builds the town at the end of the road. In the last chorus the sun rises behind it.
@@ -18,7 +18,7 @@ internal sealed partial class RaceCourse
         var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.4, 13), (alights - 1, 8), (course.Phrase(6) + 1.2, 3),
             (course.Bar(45.5), 20));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
-        // The corners would be too far away to be drawn, so they are cut off.
+        // The corners of the sky are cut off, because they would be too far away to be drawn.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
@@ -31,7 +31,7 @@ internal sealed partial class RaceCourse
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
                 var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
-                // In the last chorus the town in front of the sun dances.
+                // In the last chorus the houses in front of the sun stretch with the notes of the tune.
                 if (angle == 0)
                     house.Answers(tune.Where(note => note.Pitch % 5 == i % 5), static dance => (dance.stretch, dance.attack) = (new(1, 1.5f, 1), 0.06f));
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
@@ -54,7 +54,7 @@ internal sealed partial class RaceCourse
         var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
-        // The sun comes nearer with each number of the countdown.
+        // The sun comes nearer each time the number of the countdown changes.
         var road = At(0, -16.3f);
         var nearer = sky.Part("Comes nearer", road).Swells(course.Bar(41), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack)
             .Part("And nearer", default).Swells(course.Bar(43), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack).Part("From the road", -road);
@@ -71,7 +71,7 @@ internal sealed partial class RaceCourse
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
             var place = (parent.OrNull() ?? sky).Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
-            // The disc is flat on the horizon at first.
+            // To set, the disc and its reflection are pressed flat onto the horizon.
             var sinks = place.Part("Sets", default);
             if (sets > 0) sinks.Swells(sets, 0.8f, 1, new(1, 0.01f, 1));
             var both = sinks.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
@@ -100,14 +100,14 @@ internal sealed partial class RaceCourse
         return sky;
     }
 
-    // The ring road that was seen from above now stands upright, with the sun inside.
+    // A ring road full of racing lights stands upright in the sky, with the sun inside.
     private void RaceAroundTheSun(SceneObject sky, double time)
     {
         const float radius = 19.5f;
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        // The ring flies apart before the finish, so that the goal has the sky to itself.
+        // The ring flies apart before the finish, so that the sun on the road stands alone.
         var goes = course.Bar(45.5);
         var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
             .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
@@ -137,12 +137,12 @@ internal sealed partial class RaceCourse
         const float wheel = 2.9f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
         var car = sky.Part("Neon car", At(10, -13.2f)).Leaves(to - 2 * course.Beat, new(-6, 74, -58), 1.5f, Ease.InQuad)
-            // The car drives along with the view.
+            // The neon car moves aside and back with the camera's view.
             .Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-21, 0, 0))
             .Part("Drives back", default).Floats(to - 3.4, 2, 1, new(21, 0, 0))
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
         car.Transform.LocalScale = new(1.15f);
-        // In the second half the car rears up on its back wheel.
+        // In the second half of the phrase the car rears up on its back wheel.
         car = car.Part("Rear axle", new(-9.5f, 0, 0));
         foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })
             car = car.Part("Rears", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, angle));

@@ -10,7 +10,7 @@ internal sealed partial class RaceCourse
 {
     private const float Grid = 9;
 
-    // Position midway between the first two stands.
+    // X coordinate midway between the first two stands.
     private const float Arena = 10;
 
     // Time in seconds of the first audible beat, when the light turns green.
@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // Builds the goal: a sun that has come down onto the road and bears the number of the lane. The path leads into it.
+    // Builds the goal: a striped sun on the road, with the number nine above its door. The path leads into it.
     private void BuildGoal(Vector3 place)
     {
         const float radius = 9.6f, middle = 4.6f, door = 2.1f, lintel = 5.9f, size = 1.4f;
@@ -79,7 +79,7 @@ internal sealed partial class RaceCourse
         ]);
     }
 
-    // Builds the starting gate above the first leg. When the lamps turn green, the gate flies up, before the line gets there.
+    // Builds the starting gate over the path. When the lamps turn green, the gate flies up, before the line gets there.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;

@@ -47,7 +47,7 @@ internal sealed partial class RaceCourse
         const float way = speed * seconds / 1.5f;
         foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End - 6, every: 2).Index())
         {
-            // Vehicles that the ride passes kill the line on contact, and they leave room for it.
+            // The line can hit vehicles during the ride, so they are obstacles and leave room for the cars of the ride.
             var isMet = time > boards - 2 && time < alights + 2;
             // Beside the rivers of light there is no normal traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
@@ -93,7 +93,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // An elevated track runs beside the first chorus. Express trains on it overtake everything.
+    // Express trains overtake the line on an elevated track beside the path, during the first chorus.
     private void SendTrains()
     {
         const float height = 4.6f, speed = 42, apart = 13;
@@ -143,7 +143,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // After the finish the road markings stream past ever faster, until the line disappears among them.
+    // At the finish the road markings stream past, until the line disappears among them.
     private void Vanish()
     {
         const float length = 90, width = 7.4f;

@@ -73,7 +73,7 @@ internal sealed partial class RaceCourse
         EndTrials();
     }
 
-    // A sign of the lane, which flies past close to the camera.
+    // Builds a neon sign with the number nine, which flies past close to the camera.
     private SceneObject LaneSign()
     {
         var sign = Motifs.Sign(paints.Glass, paints.Tubes[0]);
@@ -102,7 +102,7 @@ internal sealed partial class RaceCourse
         course.StepBack(course.Phrase(2), 1.3f);
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
-        // The path runs far to the right at the end of the phrase.
+        // View to the right, where the path runs at the end of the phrase.
         course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
         // View from so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
@@ -137,7 +137,7 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
             foreach (var side in new[] { -1, 1 })
             {
-                // On a leg to the right, the previous leg meets the right edge and the next leg the left edge.
+                // Where the path runs to the right, the previous part meets its right edge and the next part its left edge.
                 var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
                 Shine(from + way * reach + aside, to + way * reach + aside);

@@ -161,7 +161,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The searchlights, and the rays in the sky during the ride.</summary>
     public Material Ray { get; }
 
-    /// <summary>Soft pools of light with colours of their own.</summary>
+    /// <summary>Soft light around lamps and on the road. Each light sets its own colour.</summary>
     public Material Halo { get; }
 
     /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
@@ -190,9 +190,9 @@ internal sealed class RacePaints : Paints
         var mist = look.Split(' ')[0];
         var (air, set) = (FourColors.Read(look).Air, phrase switch
         {
-            // The tarmac of the next phrase must stay invisible.
+            // Hides the tarmac of the next phrase, which the player must not see yet.
             1 or 2 => Look(look, (Deck, mist)),
-            // Only the car and its path are bright.
+            // During the ride only the car that carries the line and its path are bright.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
                 (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44")),
             _ => Look(look),

@@ -1,18 +1,18 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The motorway level's song, a race by night that starts at full force with the green light. One restless figure pushes against an even beat and
-/// keeps returning. Only over the water the song falls quiet, before its loudest part.
+/// The motorway level's song, a race by night that starts at full force with the green light. One restless tune keeps returning over an even beat. On
+/// the bridge the song falls quiet, before its loudest part.
 /// </summary>
 public sealed class RaceSong
 {
     private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
     private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
 
-    // Two long steps, a longer one, two long steps: five notes on four beats.
+    // The main tune. Its first bar spreads five notes over four beats.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
 
-    // Runs begin in silence, so the first note comes on the first beat after the start.
+    // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
     private const string Start = "r/2 c#5/8> g#4 c#5 d# | e5/4. c#/8 a4/2 | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
     private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
@@ -23,7 +23,7 @@ public sealed class RaceSong
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.68;
 
-    // Hand claps that follow the tune.
+    // Rhythm of the hand claps, which follows the tune.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
     private const string Wheels = "0.12..0. 1.2.01.2";
 
@@ -87,7 +87,7 @@ public sealed class RaceSong
         pad.Hold(13, 8, 0.62, "g#3", 3);
         claps.Hits(17, 4, Drum.Clap, Hands, 0.6);
 
-        // Horns call from car to car during the ride.
+        // Synthetic horns play the tune during the ride on the cars.
         song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
         arp.Broken(21, 8, Wheels, 0.7, "g#3");
         brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
@@ -130,7 +130,7 @@ public sealed class RaceSong
         song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
         song.Tap(13, ".............x.. | g.......x....... | x..x..x...x..x.. | x...o...x.......");
         song.Tap(17, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
-        // A leap on every other bar line, with free time around it.
+        // The line leaps to another car on every other bar line, so no tap follows soon after it.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, "............x... | g...x.......x... | x...x...x...x... | x...o...x.......");

@@ -15,7 +15,7 @@ internal static class Katana
     {
         const float left = 2.8f - Length, low = -Height / 2, middle = low + Height * (1 - Broad / 2);
         var piece = new SceneObject("Katana");
-        // The corners of the outline also serve as positions in the mirrored image.
+        // The coordinates of the outline, from 0 to 1, also serve as texture coordinates of the mirrored image.
         var steel = Outline(static _ => 0);
         piece.Board(steel, new(left - 0.05f, low - 0.04f, 0.04f), Length + 0.12f, Height + 0.08f, 0.001f, paints.Hilt);
         piece.Board(steel, new(left, low, 0), Length, Height, 0.001f, paints.Mirror);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The battle between the sword cuts: an army shoots arrows, and a castle burns until the world turns red.
+// The battle between the sword cuts: an army shoots arrows, and a castle burns until the paper turns red.
 internal sealed partial class SamuraiCourse
 {
     // Shoots a volley of arrows on each bar. They stick in the paper where the line is about to pass.

@@ -13,7 +13,7 @@ internal sealed partial class SamuraiCourse
     // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the sky above it slips aside (`Aside`).
     private const float Horizon = 0.845f, Aside = 2.6f;
 
-    // A position out of the camera's view.
+    // X coordinate at which a blade is outside the camera's view.
     private const float Outside = 9;
 
     // Times in seconds of the sword blows after the first one.
@@ -22,7 +22,7 @@ internal sealed partial class SamuraiCourse
     // Height of the sword while it is in view.
     private const float InSight = 4.25f;
 
-    // Splits the screen three times, and adds the blades that do it. The first blow falls on the only tap of a silent bar.
+    // Splits the screen three times, and adds the blades that cut it.
     private void CutThePicture()
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
@@ -39,7 +39,7 @@ internal sealed partial class SamuraiCourse
         ThrustTheSword();
     }
 
-    // The second camera draws the part that the first one leaves out. That part is shifted along the cut at first.
+    // The second camera draws the part of the screen that the first camera leaves out. At first this part is shifted along the cut.
     private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
     {
         var piece = new SceneObject("Cut", course.Root);
@@ -93,7 +93,7 @@ internal sealed partial class SamuraiCourse
         course.Put(piece, course.On(from).Straight with { Place = default });
     }
 
-    // A blade flashes past once.
+    // Adds a blade that flashes across the screen once, at an angle in degrees.
     private void Flash(double time, float angle)
     {
         var piece = new SceneObject("Flash", course.Root);

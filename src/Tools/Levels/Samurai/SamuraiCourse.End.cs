@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The last cut on the last note: it goes through the sun, and the white paper turns into night.
+// The last cut, on the last note. It goes through the sun, and the white paper turns black.
 internal sealed partial class SamuraiCourse
 {
     // Angle of the last sword cut, in degrees.

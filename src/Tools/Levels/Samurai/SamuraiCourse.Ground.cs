@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Brush strokes on the paper itself, below the path.
 internal sealed partial class SamuraiCourse
 {
-    // Paints strokes of water from left to right. The path is a bridge there.
+    // Paints blue strokes of water on the paper below the path, from left to right.
     private void PaintWater(double from, double to)
     {
         const double apart = 0.11;
@@ -26,7 +26,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Adds calm, raked sand in waves, before the battle.
+    // Adds sand that is raked in wavy lines, before the battle.
     private void RakeTheSand(double from, double to)
     {
         const float half = 56, apart = 1.7f;
@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carps come from behind, swim under the bridge with the line, and continue ahead.
+    // Carp come from behind, swim below the path with the line, and continue ahead.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17) - 1);

@@ -31,7 +31,7 @@ internal sealed partial class SamuraiCourse
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
-            // The swordsman moves away from the horizontal cut, and comes back on each beat before the last blow.
+            // The swordsman steps back, so that the horizontal cut does not go through him. He comes nearer on each beat before the last blow.
             .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
-        // The castle falls as the world turns red.
+        // The castle sinks out of view when the paper turns red.
         var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
         keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
@@ -63,7 +63,7 @@ internal sealed partial class SamuraiCourse
                     .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
     }
 
-    // Bands of mist, as on old screens, in front of the sun's lower edge until the swordsman stands there.
+    // Bands of mist, as on Japanese folding screens, in front of the sun's lower edge until the swordsman stands there.
     private void SpreadMist(SceneObject sky)
     {
         foreach (var (i, (aside, height, length)) in new[] { (-6f, -10.6f, 9f), (5f, -9.7f, 6f), (0.5f, -11.4f, 15f) }.Index())
@@ -131,7 +131,7 @@ internal sealed partial class SamuraiCourse
         return string.Join(' ', corners);
     }
 
-    // The maples from which the red leaves fall stand beyond the path, where the camera looks from the right.
+    // Two maples, from which red leaves fall, stand on the left of the path, because the camera looks from the right there.
     private void PlantMaples()
     {
         foreach (var (bar, aside, size, drawn) in new[] { (11.2f, -18f, 1.15f, 9.5f), (12.3f, -16, 0.95f, 10.7f) })
@@ -141,7 +141,7 @@ internal sealed partial class SamuraiCourse
             course.TryTake(spot.Place, 2, 0);
             var tree = GreatMaple.Build(course.Bar(drawn), beat, paints);
             tree.Transform.LocalScale = new(size);
-            // Seen from above, the tree would lie on the paper.
+            // The tree shrinks away before the camera looks from above, because it would seem to lie on the paper.
             var whole = new SceneObject("Maple").Part("Withers", default).Swells(course.Phrase(3) + 0.3, 0.6f, 1, new(0.01f), Ease.InBack).Take(tree).Parent!;
             course.Put(whole.Within(time - 8, time + 5), spot);
         }
@@ -188,7 +188,8 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Paints pines, bamboo, and stones in raked sand, one after another, up to the edges of a wide window. Then comes the camp of an army.
+    // Paints pines, bamboo, and stones in raked sand, one after another, up to the edges of a wide window. Later come the banners and gates of an
+    // army.
     private void PaintTheGarden()
     {
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())

@@ -13,7 +13,7 @@ internal sealed partial class SamuraiCourse
     // Seconds by which the brush is ahead of the line.
     private const float Lead = 2.1f;
 
-    // Widths of the path: normally (`Broad`), near very short legs (`Narrow`), and near very short legs while the screen is split (`Wider`).
+    // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps while the screen is split (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
     // Distance factor of the camera in the battle and at the end.
@@ -62,7 +62,7 @@ internal sealed partial class SamuraiCourse
         StrikeTheLastBlow();
     }
 
-    // Lays the path as brush strokes: wide where the brush presses on, narrow where it must be quick.
+    // Sets the width of the path, which is narrower where taps follow quickly.
     private void LayPath()
     {
         const double quick = 0.4;
@@ -121,7 +121,7 @@ internal sealed partial class SamuraiCourse
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
     }
 
-    // Builds the leg from planks that twist around its axis until the line needs them.
+    // Builds a straight part of the path from twisted planks, which turn flat before the line arrives.
     private void Twist(SceneObject leg)
     {
         const float length = 1.1f, apart = 0.12f;
@@ -141,7 +141,7 @@ internal sealed partial class SamuraiCourse
         leg.Get<MeshRenderer>()!.RemoveNow();
     }
 
-    // Paints circles in one stroke each. The line runs through them before the ink is dry.
+    // Paints upright circles around the path, through which the line runs.
     private void PaintCircles()
     {
         const float radius = 8.4f;
@@ -159,7 +159,7 @@ internal sealed partial class SamuraiCourse
             }
         }
 
-        // The stroke is wide where the brush touches the paper, and dry where it leaves. The circle is open where the path runs through.
+        // The stroke is wide where the brush touches the paper, and thin where it leaves. The circle is open where the path runs through.
         static Vector3 PointAt(float stroke)
         {
             var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);

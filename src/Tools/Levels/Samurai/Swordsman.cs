@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A swordsman in a wide hat who stands in front of the sun. He draws in step with the song, and his blow falls on a bar line.</summary>
+/// <summary>
+/// A swordsman in a wide hat who stands in front of the sun. He draws his sword with the song, and his first blow falls on a bar line.
+/// </summary>
 internal static class Swordsman
 {
     private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
@@ -54,14 +56,14 @@ internal static class Swordsman
         return piece;
     }
 
-    /// <summary>Makes the part grow by the factor `share` at each step.</summary>
+    /// <summary>Makes the part grow by the factor `share` at each of the times `steps`.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
     {
         foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
         return part;
     }
 
-    /// <summary>Makes the part grow by the factor `share` at each step, and shrink to its first size at the time `goes`.</summary>
+    /// <summary>Makes the part grow by the factor `share` at each of the times `steps`, and shrink to its first size at the time `goes`.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
         part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
 

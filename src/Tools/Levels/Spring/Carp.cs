@@ -14,7 +14,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     private const string Fluke = "-0.24,0.1 0.24,0.1 0.9,-1.3 1.1,-2.4 0.5,-1.9 0,-1.3 -0.5,-1.9 -1.1,-2.4 -0.9,-1.3";
     private const string Fin = "0,0.3 0.8,0.1 1.2,-0.7 0.7,-0.8 0,-0.4";
 
-    // Height on the water, above the shadow of the path.
+    // Height of the carp above the water, just above the shadow of the path.
     private const float Level = 0.09f;
 
     /// <param name="speed">Velocity in units per second.</param>

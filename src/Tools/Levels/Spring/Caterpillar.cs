@@ -99,7 +99,7 @@ internal static class Caterpillar
         return piece;
     }
 
-    // `up` is the angle in degrees by which the face looks up to the camera.
+    // Adds the head with its face. `up` is the angle in degrees by which the face looks up to the camera.
     private static void AddFace(SceneObject head, double from, int beats, float up, float size, float beat,
         Material skin, Material cheeks, Material white, Material ink)
     {

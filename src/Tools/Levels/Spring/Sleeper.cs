@@ -5,8 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on. Later a butterfly dances
-/// with it.
+/// A flower as high as a hill, on the horizon. It sleeps with its head on its side, later wakes up and dances. At last a butterfly joins it.
 /// </summary>
 internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
@@ -50,8 +49,8 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
     }
 
     /// <summary>
-    /// Builds the flower's head on the end of the path, which comes out of its mouth like a tongue. The head rises at `comes` and closes its eyes with
-    /// joy at `end`.
+    /// Builds the flower's head at the end of the path, which comes out of its mouth like a tongue. The head rises at `comes` and closes its eyes
+    /// with joy at `end`.
     /// </summary>
     public SceneObject Welcome(double comes, double end, float beat)
     {

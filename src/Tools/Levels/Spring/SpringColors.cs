@@ -78,7 +78,7 @@ internal sealed class SpringColors
     private Material FarInk { get; } = Daybreak.Melting("Far ink", -0.29f, -0.2f);
     private Material FarWing { get; } = Daybreak.Melting("Far wing", -0.29f, -0.2f);
 
-    /// <summary>The colours of each phrase. The game's tables contain the first set.</summary>
+    /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#5B6CB0", high: "#1B2468", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
@@ -161,7 +161,7 @@ internal sealed class SpringColors
             ],
         };
 
-        // A colour tinted by the water above it; `share` is the part that remains visible.
+        // Returns a colour tinted by the water above it; `share` is the part of the colour that remains visible.
         ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
 
         ColorSet.MatColor Far(Material material, string color, float share) =>

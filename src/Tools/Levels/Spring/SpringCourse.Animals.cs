@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The caterpillar, the butterfly that it becomes, and the carps.
+// The animals that accompany the line: a caterpillar, the butterfly that it becomes, a bumblebee and carp.
 internal sealed partial class SpringCourse
 {
     private void LeadCaterpillar()
@@ -31,7 +31,7 @@ internal sealed partial class SpringCourse
             colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink), spot);
     }
 
-    // The first sunlight shines on dandelions. Each loses its seeds when the line comes.
+    // Adds dandelions in the first sunlight. Each loses its seeds when the line comes.
     private void BlowDandelions()
     {
         foreach (var (i, time) in course.Beats(course.Bar(9) + 1, course.Phrase(3) + 1, every: 3).Index())
@@ -103,7 +103,7 @@ internal sealed partial class SpringCourse
             start.Moved(first.X, first.Z).Up(first.Y));
     }
 
-    // Rays of light burst out and turn for a few beats.
+    // Adds rays of light behind the butterfly. They burst out and turn for a few beats.
     private void Shine(SceneObject flight, double time)
     {
         var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 1.5 * beat, 0.05f, 0.4f)
@@ -117,7 +117,7 @@ internal sealed partial class SpringCourse
     {
         const float height = 12.2f, away = 5.2f;
         var cradle = new SceneObject("Cradle");
-        // The stem sinks, so that the wings become visible.
+        // The stem sinks, because it would hide the wings of the butterfly.
         var stem = cradle.Part("Stem", default).Leaves(opens, new(0, -height - 2, 0), 0.5f);
         stem.Solid("Prism 6", new(side * away, height / 2 - 1, 0), new(0.7f, height - 2, 0.7f), colors.Leaf);
         stem.Part("Leaf", new(side * away, 2.4f, 0)).Solid("Leaf", new(side * 1.4f, 0.8f, 0), new(1.6f, 0.3f, 3.4f), colors.Leaf, new(-35, side * 90, 0));
@@ -145,8 +145,7 @@ internal sealed partial class SpringCourse
         return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
-    // The largest carp accompanies the line through the whole phrase. Where the light comes, it crosses below the path to the other side, which is
-    // free of other carps.
+    // Adds carp to the lake. The largest one accompanies the line, and crosses below the path in the middle of the phrase.
     private void SwimCarps()
     {
         var from = course.Phrase(4);

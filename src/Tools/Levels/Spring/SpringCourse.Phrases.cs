@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The things that wake up in each phrase of the song.
+// The plants and animals that appear in each phrase of the song.
 internal sealed partial class SpringCourse
 {
     // Makes flowers open in the dark: one for each note of the tune, and more on the beats.
@@ -61,7 +61,7 @@ internal sealed partial class SpringCourse
         Sprinkle(3, "marimba", colors.Petal);
     }
 
-    // Frogs leap from leaf to leaf to the tune. Boats cross the lake, and then its large flowers open.
+    // Frogs leap from leaf to leaf with the tune. Fish swim in the lake, and its large flowers open.
     private void Water()
     {
         SwimCarps();
@@ -163,7 +163,7 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    // Tulips open in rows like a zip.
+    // Rows of tulips open one after another, like a zip.
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
@@ -176,7 +176,7 @@ internal sealed partial class SpringCourse
                 time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
-    // Plants rows of flowers, as on the fields of flower growers.
+    // Plants rows of tulips across the whole land, as on a flower farm.
     private void PlantRows(double from, double to, double time, float seconds)
     {
         const float width = 5;
@@ -191,7 +191,7 @@ internal sealed partial class SpringCourse
             course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
         }
 
-        // Each board carries the tulips of all rows of one colour. They are lower than the path, which runs above them.
+        // Each flat shape contains the tulips of all rows of one colour. They are lower than the path, which runs above them.
         const float apart = 3;
         var tulips = new SceneObject("Tulips");
         var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
@@ -201,7 +201,7 @@ internal sealed partial class SpringCourse
         var start = course.On(course.Phrase(6) + 3).Straight;
         course.Put(tulips, start with { Place = new(start.Place.X, course.FloorAt(to - 0.1).Height - course.Depth, CourseWay.Ahead(from)) });
 
-        // Returns the outline of the tulips in every third row. The rows are connected deep below the ground.
+        // Returns the outline of the tulips in every third row. The rows are connected deep below the ground, so that they form one shape.
         static string TulipsOf(int first)
         {
             const float deep = -3;
@@ -243,7 +243,7 @@ internal sealed partial class SpringCourse
             var size = 7 + 2 * Any(i, 71);
             if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 1, 16) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
-            // After the next turn of the camera, the flower would stand in front of the line.
+            // The flower sinks before the camera turns, because it would then hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)
                 .Take(flora.Sunflower(OnBeat(time - 4 * beat), 20, size, 0.9f * size, i % 2 == 0 ? colors.Petal : colors.Pale))
                 .Casts(0.4f * size, 0.9f * size, colors.Shade);
@@ -297,7 +297,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Sets large things farther out, up to the edges of a wide window.
+    // Sets large plants farther from the path, up to the edges of a wide window.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
@@ -318,7 +318,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Returns the nearest beat, so that the whole garden bounces together.
+    // Returns the time of the nearest beat, so that the whole garden bounces together.
     private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
     // Adds a small flower for each note of a voice. It opens on the note, 1.5 seconds before the line gets there.

@@ -24,7 +24,7 @@ internal sealed partial class SpringCourse
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
             // Views through the gate that the caterpillar makes, and then down onto the lake.
             (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
-            // View from below the mushrooms.
+            // View from low down, below the caps of the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             // The camera rises together with the butterfly.
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
@@ -72,7 +72,7 @@ internal sealed partial class SpringCourse
         // The flower is hidden from the lake until the end of the rain.
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
-        // Before the end it sets, to rise again at the end of the path.
+        // The flower sets before the end, and rises again at the end of the path.
         return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));
     }
 }

@@ -57,7 +57,7 @@ public sealed class SpringSong
         shaker.Hits(3, 2, Drum.Shaker, "x.oxx.ox", 0.5);
     }
 
-    // A bird call answers the tune; then the tune returns with a full beat.
+    // The flute answers the tune like a bird. Then the tune returns with a full beat.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), Meadow);

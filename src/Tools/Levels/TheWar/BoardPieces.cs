@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The pieces on the board. From straight above each looks like a sign; its height is visible only from the side.</summary>
+/// <summary>The chess pieces. From straight above each looks like a printed sign; its height is visible only from the side.</summary>
 internal static class BoardPieces
 {
     // Outlines of the chess symbols as printed in newspapers. Each fits into a square of one unit.
@@ -133,7 +133,9 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>Lays a piece on its side, with its middle above the origin. Its head points ahead after a rotation by `yaw` degrees.</summary>
+    /// <summary>
+    /// Lays a piece on its side, with its middle above the origin. `yaw` is the direction of its head, in degrees from straight ahead.
+    /// </summary>
     /// <param name="radius">Radius of its foot in world units.</param>
     public static SceneObject Lying(SceneObject piece, float radius, float height, float yaw)
     {

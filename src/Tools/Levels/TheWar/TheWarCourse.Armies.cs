@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The pieces on the board.
+// The armies of chess pieces on the board.
 internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
@@ -64,7 +64,7 @@ internal sealed partial class TheWarCourse
             step => (step.move, step.attack, step.release) = (new(IsBattle(time) ? 1.8f * side : 0, 1.3f, 0), 0.16f, 0.34f));
     }
 
-    // Returns when the pieces stand up that the line passes at `time`.
+    // Returns the time at which pieces rise from the board, if the line passes them at `time`.
     private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat;
 
     private static bool IsEmpty(int square) => Any(square, 1) < 0.36f;

@@ -47,7 +47,7 @@ internal sealed partial class TheWarCourse
         var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
         clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
-        // More things farther out, for wide windows.
+        // More objects farther from the path, for wide windows.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
         table.Part("Second cup", new(-36, 0.08f, 84), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
@@ -62,7 +62,7 @@ internal sealed partial class TheWarCourse
             table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
     }
 
-    // Lays the part of the board that has no edges any more.
+    // Lays the ground of the last board, which has no edges.
     private void LayLand()
     {
         const double behind = 16;

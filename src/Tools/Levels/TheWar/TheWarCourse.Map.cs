@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The signs that are printed on the board and move across it while it is seen as a map.
+// The board as a map, while the camera looks straight down: shadows, weather signs and a hand move across it.
 internal sealed partial class TheWarCourse
 {
     private void ShadeTheWay()
@@ -26,7 +26,7 @@ internal sealed partial class TheWarCourse
         course.Put(window, course.On(3).Straight.Up(0.07f - course.Depth));
     }
 
-    // Builds an arrow that starts on the square that a counter leaves.
+    // Builds an arrow that shows the move of a piece.
     private static SceneObject Arrow(Material paint)
     {
         var arrow = new SceneObject("Arrow");
@@ -78,7 +78,7 @@ internal sealed partial class TheWarCourse
 
         course.Put(front, course.On(storm).Straight with { Place = eye with { Y = 0.055f - course.Depth } });
 
-        // The king stands behind all others, with free squares around him. The nearer to the front, the fewer pieces are left.
+        // The king stands behind all other pieces, with free squares around him. The nearer to the weather front, the fewer pieces are left.
         static bool IsKing(int right, int ahead) => (right, ahead) == (-1, 3);
         static bool IsThere(int right, int ahead) =>
             IsKing(right, ahead) || Any(right, 70 + ahead) < 0.3f + 0.1f * ahead && (Math.Abs(right + 1) > 1 || ahead < 3);
@@ -130,7 +130,7 @@ internal sealed partial class TheWarCourse
             };
             if (isInSun)
             {
-                // A shadow of no length is invisible.
+                // The scale at which a shadow is too short to be seen.
                 const float none = 0.002f;
                 var shadow = piece.Part("Sun", default, new(0, 157, 0)).Swells(dusk, 1.2f, 1, new(1, 1, none)).Part("Falls", default);
                 shadow.Transform.LocalScale = new(1, 1, none);
@@ -188,14 +188,13 @@ internal sealed partial class TheWarCourse
         course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    // Prints weather signs on the map: fine at first, then worse.
+    // Prints weather signs on the map: first a sun, and later a rain cloud.
     private void PrintTheWeather()
     {
         foreach (var (i, bar) in new[] { 12.6, 17 }.Index())
         {
             var time = course.Bar(bar);
             var sign = new SceneObject("Weather");
-            // The sign drifts slowly.
             var large = sign.Part("Large", default);
             large.Transform.LocalScale = new(1.7f, 1, 1.7f);
             var drifts = large.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
@@ -230,7 +229,7 @@ internal sealed partial class TheWarCourse
     // Centre of the cyclone, around which the path turns to and fro before the storm.
     private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
 
-    // The path leads into the eye of the cyclone, where the thunder begins.
+    // Adds a turning cyclone to the map. The path leads into its eye, where the thunder begins.
     private void TurnTheCyclone()
     {
         const int arms = 3;

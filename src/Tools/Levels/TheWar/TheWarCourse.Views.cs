@@ -58,7 +58,7 @@ internal sealed partial class TheWarCourse
             // The view turns with the cyclone, into its eye.
             (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
-            // View along the longest leg of the path.
+            // View along the longest straight part of the path.
             (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
             (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A board game, seen as a map until the first thunderclap. Then towers grow out of its signs.</summary>
+/// <summary>Board games, seen from above like a map until the first thunderclap. Then the chess pieces grow out of their printed signs.</summary>
 internal sealed partial class TheWarCourse
 {
     private const float Square = 7;
@@ -125,7 +125,7 @@ internal sealed partial class TheWarCourse
         TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
     }
 
-    // Rain gathers on the board, and the battle cracks it.
+    // Adds puddles of rain to the board, and later cracks.
     private void CrackTheBoard()
     {
         const string crack = "-1,0.02 -0.72,0.12 -0.5,-0.02 -0.2,0.12 0,0.02 0.3,0.16 0.52,0.04 0.8,0.14 1,0.06 0.8,0.06 0.5,-0.07 0.3,0.07 0.05,-0.08 "
@@ -205,7 +205,7 @@ internal sealed partial class TheWarCourse
         course.Put(Moods.Quake(lands, 0.7f, 0.5f), course.On(lands));
     }
 
-    // Knights leap over the path just before the line. None of them is red, which would look too much like the path.
+    // Knights leap over the path just before the line arrives. None of them is red, which would look too much like the path.
     private void LeapOver()
     {
         const float size = 2.6f, height = 9;

@@ -39,7 +39,7 @@ internal sealed class TheWarPaints : Paints
     public Material Plan { get; }
     public Material Move { get; }
 
-    /// <summary>The snakes on their game board (`Snake`, `Spots`), and the hand that plays this game (`Skin`).</summary>
+    /// <summary>The snakes on their game board (`Snake`, `Spots`), and the hand that reaches over the map (`Skin`).</summary>
     public Material Snake { get; }
     public Material Spots { get; }
     public Material Skin { get; }

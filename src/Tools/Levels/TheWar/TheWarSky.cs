@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sky, where giants play the same game beyond the horizon. Each of their moves shakes the board.</summary>
+/// <summary>The sky, where giants play chess beyond the horizon. Each of their moves shakes the board.</summary>
 internal sealed class TheWarSky
 {
     private const float Foot = -16.5f;
@@ -131,7 +131,7 @@ internal sealed class TheWarSky
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
-    // Adds two armies up to the horizon, each behind its king.
+    // Adds two armies along the horizon, one on each side.
     private void Muster(double time)
     {
         const int half = 12;
