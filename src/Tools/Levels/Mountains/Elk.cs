@@ -14,7 +14,7 @@ internal static class Elk
     private const string Shin = "-0.7,0.5 0.75,0.5 0.5,-4.6 0.9,-5.9 -0.7,-5.9 -0.45,-4.6";
     private const string Fir = "-1,0 1,0 0.5,0.42 0.76,0.42 0.34,0.76 0.5,0.76 0,1.3 -0.5,0.76 -0.34,0.76 -0.76,0.42 -0.5,0.42";
 
-    /// <param name="step">Seconds for each step.</param>
+    /// <param name="step">Seconds that each step of the elk takes.</param>
     /// <param name="shade">Material of the legs on the far side.</param>
     public static SceneObject Build(float step, Material hide, Material shade, Material snow)
     {

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The two sledge rides. On the slope each tap must pass a slalom gate; on the frozen lake each tap turns the sledge.
+// The two sledge rides. On the slope the player must tap at each slalom gate; on the frozen lake each tap turns the sledge.
 internal sealed partial class MountainsCourse
 {
     // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags by `Lag` seconds.

@@ -73,7 +73,7 @@ internal sealed partial class MountainsCourse
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // The rays fill the whole view and fade towards both ends.
+            // The rays of the northern lights fill the whole view and fade towards its left and right ends.
             var angle = -66 + 6 * i;
             if (Math.Abs(Math.Abs(angle) - 45) < 3) continue;
             var wall = Math.Abs(angle) > 45 ? 90 * Math.Sign(angle) : 0;
@@ -98,7 +98,7 @@ internal sealed partial class MountainsCourse
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
-            // All elks walk at the pace of the old one.
+            // All elks walk at the pace of the largest one.
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             // The elks walk along the ridge of the nearest hills.
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Adds peaks with a lit and a shaded side each.
+    // Adds far mountain peaks, each with a lit and a shaded side.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
         string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];

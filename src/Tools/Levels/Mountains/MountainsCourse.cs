@@ -10,7 +10,7 @@ internal sealed partial class MountainsCourse
 {
     private const float Depth = 1.3f;
 
-    // Height of flat things above the slope. The slope is curved, so a flat thing at height 0 would sink into it in the middle.
+    // Height of flat objects above the slope. The slope is curved, so a flat object at height 0 would sink into it in the middle.
     private const float ShadowRoom = 0.33f;
 
     private readonly CourseBuilder course;
@@ -136,7 +136,7 @@ internal sealed partial class MountainsCourse
         return print;
     }
 
-    // The footprints of the first elk lead from the hut to its feet.
+    // Footprints lead from the hut to the first elk that stands astride the path.
     private void LeadToTheElk()
     {
         const float size = 2.6f, stride = 6.4f, room = 3.6f;

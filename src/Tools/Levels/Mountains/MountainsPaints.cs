@@ -53,10 +53,10 @@ internal sealed class MountainsPaints : Paints
 
     public Material Needles { get; }
 
-    /// <summary>Snow that lies on things.</summary>
+    /// <summary>Snow that lies on trees, roofs and other objects.</summary>
     public Material Cap { get; }
 
-    /// <summary>Snow in the air.</summary>
+    /// <summary>Falling snowflakes.</summary>
     public Material Flake { get; }
 
     /// <summary>Snow drifts, the lit tops of the bumps on the slope, and the banks of the lake.</summary>

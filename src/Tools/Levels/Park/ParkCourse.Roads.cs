@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The roads among which the player chooses by tapping.
+// The forks of the path, at which the player chooses a road by tapping.
 internal sealed partial class ParkCourse
 {
     // Gives each road of a fork its own colour. The fair takes on the colour of the road that the player chooses.

@@ -32,7 +32,7 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // The largest wheel stands in front of the hills and the sun.
+        // The largest big wheel rises on the horizon, in front of the sun.
         var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
@@ -45,7 +45,7 @@ internal sealed partial class ParkCourse
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        // Height of the balloons above the horizon. They are out of view when the camera is high up.
+        // Height of the hot-air balloons above the horizon. They are out of view when the camera is high up.
         const float over = 6;
         sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
@@ -54,8 +54,8 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The moon has the face of the clown at the gate. He rises at night, sings with the clarinet and winks. At the end he comes down to the fair and
-    // opens his mouth, where the path ends.
+    // The moon has the face of the clown at the gate. It rises at night, sings with the clarinet and winks. At the end it comes down to the fair and
+    // opens its mouth, where the path ends.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;

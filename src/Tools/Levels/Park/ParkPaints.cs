@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Canvas, cherry and brass from morning to night, and the colours of the seven roads.</summary>
+/// <summary>The colours of the fair: canvas, cherry and brass from morning to night, and one colour for each of the seven roads.</summary>
 internal sealed class ParkPaints : Paints
 {
     // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frame of the wheel on the horizon, and lamps.

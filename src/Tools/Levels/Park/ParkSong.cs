@@ -63,13 +63,13 @@ public sealed class ParkSong
         banjo.Chords(35, 1, "x.x.x.x.", 0.66, "d4").Chords(36, 1, "x.......", 0.7, "d4");
     }
 
-    // Adds the shaker, but not in the even parts where the player chooses a road.
+    // Adds the shaker, except where the player chooses a road.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
     }
 
-    // Writes a part with an even note on each beat, so that the player can turn on any of them.
+    // Writes a part with an even note on each beat, so that the player can turn on any beat.
     private void Fork(int bar)
     {
         song.Harmony.Write(song.Bar(bar), "Bb | Bb7 | Eb | F7");
@@ -91,11 +91,11 @@ public sealed class ParkSong
         song.Tap(2, "x...x... | x.o.x... | x.x.x...");
         song.Tap(5, "x.....x. ....x... | x.....o. x....... | x.....x. ....x... | x.....g. x.......");
         song.Tap(9, "x.....x. ....x... | x....... x...x... | x.....x. ....x... | x.....g. x.......");
-        // The rhythm of the first of the four roads.
+        // The rhythm of the taps on the first of the four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
         song.Tap(17, "....x... | x..x.... | x..x..x. | x...o...");
         song.Tap(21, "x..x..x. | x...g... | x.x.x.x. | g...x...");
-        // The rhythm of the first of the three roads.
+        // The rhythm of the taps on the first of the three roads.
         song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
         song.Tap(29, "........ x...x... | x.....o. x....... | x..x.... x...x... | x.....g. x.......");
         song.Tap(33, "x..x.... x...x... | x.....g. x...x...");

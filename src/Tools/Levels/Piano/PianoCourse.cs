@@ -74,7 +74,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // One view for each phrase, and two for the first one.
+    // Returns one camera view for each phrase of the song, and two for the first phrase.
     private Views ListViews()
     {
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
@@ -147,7 +147,7 @@ internal sealed class PianoCourse
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
-        // The notes end before the keys lie above the strings again.
+        // The flying notes end before the keys cover the strings again.
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 3.2).Index())
             course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }
@@ -201,7 +201,7 @@ internal sealed class PianoCourse
         if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
     }
 
-    // Returns the position of a bar of the instrument. Before a step down of the path, it already has the height of the lower part.
+    // Returns the position of the piano's keys in a bar of the song. Shortly before the path steps down, the position already has the lower height.
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);

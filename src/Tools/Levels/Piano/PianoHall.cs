@@ -12,7 +12,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
 {
     private const float Distance = Daybreak.Distance;
 
-    // Distance of the spotlight, which lies in front of the organ (`Stage`), and the height of a musician's waist there (`Waist`).
+    // Distance of the stage in front of the organ (`Stage`), and the height of a musician's waist there (`Waist`).
     private const float Stage = 77, Waist = -25;
 
     /// <summary>
@@ -34,7 +34,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         // The camera also looks into the corners. They are cut off, because full corners would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
-        // The hall moves with the horizon, so its things seem to stay on the floor when the camera rises, also at the very end.
+        // The hall moves with the horizon, so its furniture seems to stay on the floor when the camera rises, also at the very end.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
@@ -77,7 +77,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     // The conductor stands in front of the curtain from the first moment, and grows while the organ rises behind him.
     private void OpenTheNight(double organ)
     {
-        // The conductor leaves before he comes back with his double bass.
+        // The conductor leaves the stage, and soon comes back with a double bass.
         var leaves = course.Phrase(3) - 1.1;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
@@ -96,7 +96,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // The pipes are shortest behind the conductor, and at the sides as high as the boxes.
+                // The pipes are shortest behind the conductor, and at the sides as high as the boxes of the guests.
                 var height = 7 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),

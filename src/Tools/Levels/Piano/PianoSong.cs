@@ -84,7 +84,7 @@ public sealed class PianoSong
         bass.Bass(25, 4, "1-----", 0.68, "c2");
     }
 
-    // The first bar of the tune climbs step by step until the climax.
+    // Repeats the first bar of the tune a step higher each time, until the climax.
     private void Rise()
     {
         song.Harmony.Write(song.Bar(29), "Abmaj7 | Bb | Cm | G7");
@@ -99,7 +99,7 @@ public sealed class PianoSong
             .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
-    // The tune at full strength. It resolves only at the end of the second answer.
+    // Plays the tune three times with the whole orchestra. Only the last time does it end on the home chord.
     private void Climax()
     {
         PlayAll(33, Leaving, Question);

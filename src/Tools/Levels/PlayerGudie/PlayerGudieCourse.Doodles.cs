@@ -61,10 +61,10 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns a position with empty paper around it, up to `radius` units away; null if there is none.
+    // Returns a position beside the path with `radius` units of empty paper around it; null if there is none.
     private Spot? FindPaper(double time, bool isLeft, float radius)
     {
-        // Here the ground around the large figures is reserved, but small drawings may still lie on it.
+        // Between these times the ground around the large figures is reserved, but small drawings may still lie on it.
         var isAmongFigures = time > 5 && time < course.Bar(10.5);
         for (var away = radius + 0.6f; away < 15; away += 1)
         {
@@ -96,7 +96,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < line.Length; i++)
         {
             var (before, behind) = (line[Math.Max(i - 1, 0)], line[Math.Min(i + 1, line.Length - 1)]);
-            // A corner is wider than the line.
+            // The line needs more width at a corner, where it is measured diagonally.
             var bend = i == 0 || i == line.Length - 1 ? 1 : Vector2.Dot(Way(before, behind), Way(before, line[i]));
             line[i].Z = width / Math.Max(MathF.Abs(bend), 0.4f);
         }

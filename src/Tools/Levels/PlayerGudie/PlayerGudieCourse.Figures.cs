@@ -48,7 +48,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
-    // Adds a range of mountains beyond the end of the sea.
+    // Adds a range of mountains behind the sea.
     private void RaiseRange()
     {
         const int peaks = 7;

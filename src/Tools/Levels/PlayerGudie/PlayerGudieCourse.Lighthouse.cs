@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 
-        // Each part becomes real with a note of the harp.
+        // Each part of the lighthouse becomes real with a note of the harp.
         void Stand(SceneObject thing, float height, int floor) =>
             piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
     }

@@ -50,7 +50,7 @@ internal sealed partial class PlayerGudieCourse
         if (span.Children.Count > 0) Close(parent.Take(span).Child("Span")!);
     }
 
-    // The pencil leaves a gap over the river, which is closed at the last moment.
+    // The pencil leaves a gap in the path over the river. The gap is closed just before the line arrives.
     private void Close(SceneObject span)
     {
         span.Add<ResetMesh>();
@@ -64,7 +64,7 @@ internal sealed partial class PlayerGudieCourse
         const double lead = Foresight - 0.1;
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
-        // The pencil lies beside the path until the level has opened.
+        // The pencil starts beside the path and then moves onto it.
         var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
         var drawing = tip.Add<BezierLookAtPath>(hand =>
         {

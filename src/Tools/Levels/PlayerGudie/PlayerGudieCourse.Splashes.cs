@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void SplashWithTaps()
     {
-        // Minimum number of seconds until the next tap for which a large figure is drawn.
+        // A large figure is drawn only if the next tap is at least this time away, in seconds.
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
@@ -59,11 +59,11 @@ internal sealed partial class PlayerGudieCourse
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                // Places the figure where it stays fully visible while the line runs along this leg.
+                // Places the figure where it stays fully visible while the line runs to the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
-                // Things in front would hide the figure.
+                // Keeps the ground in front of the figure free, because other objects would hide it.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);
                 // The first figure has no crayon, because the pencil that draws the path is already in view.

@@ -11,8 +11,8 @@ internal sealed partial class PlayerGudieCourse
     // Number of the phrase in which the paper is a sea.
     private const int Sea = 3;
 
-    // Each note of the tune makes a drawing real, alternately on the left and on the right. Plucked notes make small things sprout, and the beat adds
-    // distant ones.
+    // Each note of the tune makes a drawing real, alternately on the left and on the right. Plucked notes add small plants and stones, and the beat
+    // adds distant mountains and boats.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
@@ -80,7 +80,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
     {
-        // Each drawing becomes real slightly after the start or later, so that the first ones are visible as drawings, too.
+        // No drawing becomes real at the very start, so that the first ones are visible as drawings, too.
         var time = Math.Max(note, 0.05);
         var thing = make(time).Drafted(time, paints.Draft, paints.Shade);
         if (course.PutFree(thing, note + Lead, isLeft, nearest: nearest, farthest: farthest) && !IsSea(time)) AddIsland(thing, time, 1.5f, 2.4f);

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and each note turns a white drawing into a real thing.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // Seconds from the note at which a thing becomes real until the line passes it.
+    // Seconds from the note at which a drawing becomes real until the line passes it.
     private const double Lead = 1.3;
 
     private readonly CourseBuilder course;

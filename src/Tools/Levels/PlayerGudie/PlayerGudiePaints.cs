@@ -3,7 +3,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blueprint blue, chalk white, one orange pencil, and the plain colours of things that have become real.</summary>
+/// <summary>
+/// The colours of the drawing level: blueprint blue, chalk white, one orange pencil, and the plain colours of drawings that have become real.
+/// </summary>
 internal sealed class PlayerGudiePaints : Paints
 {
     public PlayerGudiePaints()
@@ -52,7 +54,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The thick outlines of the large figures.</summary>
     public Material Bold { get; }
 
-    /// <summary>The lines of the paper.</summary>
+    /// <summary>The squares that are printed on the paper.</summary>
     public Material Grid { get; }
 
     /// <summary>The small drawings on the empty paper.</summary>

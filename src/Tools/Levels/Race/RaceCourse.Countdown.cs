@@ -34,7 +34,7 @@ internal sealed partial class RaceCourse
         flag.Part("Pole", default).Flows(time, 0.3f, isUpwards: true, Ease.OutCubic).Solid("Quad", new(-0.4f, 7, 0), new(0.8f, 30, 1), paints.FarDark);
         for (var column = 0; column < columns; column++)
         {
-            // A wave runs through the flag, and the cloth is loose at its far end.
+            // A wave runs through the flag, and is highest at its loose end.
             var strip = flag.Part("Strip", new((column + 0.5f) * size, 4, 0)).Grows(time + 0.05 * column, 0.25f)
                 .Part("Waves", default).Floats(time + course.Beat * column / 4, course.Beat, 12, new(0, 0.5f + 0.36f * column, 0));
             strip.Add<StaticObjectsContainer>();

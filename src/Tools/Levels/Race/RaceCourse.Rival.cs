@@ -4,8 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The rival: one car of the starting grid. It leads from the green light on, is overtaken on the bridge, fights back in
-// the last chorus and finishes second.
+// The rival: one car of the starting grid. It leads from the green light on, is overtaken on the bridge, fights back in the last chorus and finishes
+// second.
 internal sealed partial class RaceCourse
 {
     private const float RivalLength = 4.3f;

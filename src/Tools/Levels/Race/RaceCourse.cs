@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
 internal sealed partial class RaceCourse
 {
-    /// <summary>Outline of the digit nine, for neon tubes: the number of the lane.</summary>
+    /// <summary>Outline of the digit nine, for neon signs.</summary>
     public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
     // Height of the ribbon of light above the road.
@@ -29,7 +29,7 @@ internal sealed partial class RaceCourse
     // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
     private readonly double boards, alights;
 
-    // Time in seconds from which the trains are the main sight, and the camera angle in degrees for them.
+    // Time in seconds from which the camera shows the express trains (`Overtaken`), and its yaw in degrees (`TrackView`).
     private double Overtaken => course.Bar(9);
     private const float TrackView = -15;
 
@@ -149,7 +149,7 @@ internal sealed partial class RaceCourse
                 (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z), isReflected: false);
     }
 
-    /// <summary>Places a thing that never moves, and its reflection in the road.</summary>
+    /// <summary>Places an object that never moves, and its reflection in the wet road.</summary>
     private void Stand(SceneObject thing, Vector3 place, float yaw = 0, bool isReflected = true)
     {
         thing.SetParent(scenery, keepWorldPose: false);
@@ -157,7 +157,7 @@ internal sealed partial class RaceCourse
             (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
     }
 
-    /// <summary>Returns a moving thing together with its reflection in the road.</summary>
+    /// <summary>Returns a moving object together with its reflection in the wet road.</summary>
     private SceneObject OnWetRoad(SceneObject thing)
     {
         var pair = new SceneObject(thing.Name).Take(thing);

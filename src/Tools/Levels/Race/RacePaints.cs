@@ -3,11 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Lights in the dark, and their reflections in a wet road.</summary>
+/// <summary>The colours of the motorway level: lights in the dark, and their reflections in a wet road.</summary>
 internal sealed class RacePaints : Paints
 {
-    // Colours of the air, the path, the ground and the accent; then of the sky, from the glow over the town upwards; then the height by which the
-    // horizon is raised.
+    // The colours of each phrase: air, path, ground and accent; the sky, from the glow over the town upwards. The last number is the height by which
+    // the horizon is raised.
     private static readonly (string Look, string Glow, string High, float Rise)[] Hours =
     [
         ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),
@@ -80,7 +80,7 @@ internal sealed class RacePaints : Paints
         Halo = new(Shaders.ParticleAdditive, "Halo");
     }
 
-    /// <summary>The edges of the path.</summary>
+    /// <summary>The shining edges of the path, and other rails.</summary>
     public Material Rail { get; }
 
     /// <summary>The trace of light that leads the ride through the traffic (`Trace`), and the road markings (`Mark`).</summary>
@@ -170,7 +170,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this only after all reflections are made.</summary>
     public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2);
 
-    /// <summary>Returns the material of a thing's reflection in the wet road.</summary>
+    /// <summary>Returns the material for reflections of `material` in the wet road.</summary>
     public Material Reflection(Material material)
     {
         if (!reflections.TryGetValue(material, out var reflection)) reflections[material] = reflection = new(material.Shader, material.Name + " in the wet");

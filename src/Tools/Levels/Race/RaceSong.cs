@@ -130,7 +130,7 @@ public sealed class RaceSong
         song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
         song.Tap(13, ".............x.. | g.......x....... | x..x..x...x..x.. | x...o...x.......");
         song.Tap(17, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
-        // The line leaps to another car on every other bar line, so no tap follows soon after it.
+        // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, "............x... | g...x.......x... | x...x...x...x... | x...o...x.......");

@@ -21,7 +21,7 @@ internal sealed partial class SamuraiCourse
         course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
     }
 
-    // The line runs home through a red torii, the gate of a Japanese shrine. It is painted on the last bars.
+    // The path ends in a red torii, the gate of a Japanese shrine. It is painted in the last bars.
     private void PaintTheGoal()
     {
         const float width = 15, height = 13;

@@ -50,7 +50,6 @@ internal sealed partial class SamuraiCourse
         var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
         keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
-        // Five cranes cross the sky.
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
                 .Comes(course.Phrase(6), new(-160, -14, 0), 7.5f, Ease.Linear)

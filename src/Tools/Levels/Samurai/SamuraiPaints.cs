@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Paper, ink in four strengths, one red, and blue for water.</summary>
+/// <summary>The colours of the ink level: paper, ink in four strengths, one red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
     public SamuraiPaints()

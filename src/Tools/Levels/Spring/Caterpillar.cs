@@ -43,7 +43,7 @@ internal static class Caterpillar
         var piece = new SceneObject("Caterpillar");
         var (beats, turn) = ((int)(seconds / beat) + 2, MathF.Atan2(speed.X, speed.Z) * Maths.Degrees);
         var body = piece.Part("Way", default).Passes(leaves, speed, 0, seconds).Part("Turn", default, new(0, turn, 0));
-        // The body sways from side to side, starting at the head, even while the caterpillar waits.
+        // Seconds for which the caterpillar already sways from side to side before it starts to crawl.
         const double waits = 6;
         const float winds = 0.75f;
         var bends = (int)((seconds + waits) / beat / 2) + 2;

@@ -29,7 +29,7 @@ internal sealed partial class SpringCourse
             // The camera rises together with the butterfly.
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
-            // View up to the horizon, with everything that has woken up.
+            // View up to the horizon and the rainbow.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);

@@ -112,7 +112,7 @@ internal sealed partial class SpringCourse
             var isFar = i % 2 == 0;
             var size = (isFar ? 6 : 3) + 5 * Any(i, 1);
             var spot = course.OnGround(time, i % 4 < 2, isFar ? 12 + 40 * Any(i, 2) : -2 + 13 * Any(i, 2));
-            // No patch at a step in the ground, which would cut it in half.
+            // No patch lies at a step in the ground, which would cut it in half.
             if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var patch = new SceneObject("Patch");
             patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.02f, size), colors.Meadow);

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Things on the table around the boards. The camera looks down on them, so only their shadows show how tall they are.</summary>
+/// <summary>
+/// Cups, a clock, a plate and paper on the table around the boards. The camera looks down on them, so only their shadows show how tall they are.
+/// </summary>
 internal static class BoardTable
 {
     /// <summary>Builds a cup of coffee.</summary>

@@ -96,7 +96,7 @@ internal sealed partial class TheWarCourse
                     var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
-                    // The last counter of some points moves there from the neighbouring point.
+                    // The last counter of some points moves to this position from the neighbouring point.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));

@@ -32,7 +32,7 @@ internal sealed class TheWarSky
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
 
-    // Everything that stands at the end of the land.
+    // The parent of everything that stands on the horizon.
     private readonly SceneObject horizon;
 
     // The moon and the kings, which stay in view when the camera turns aside.
@@ -183,7 +183,7 @@ internal sealed class TheWarSky
             .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
-    // Lets the giant's hand come down within a bar, mostly with a piece. The hand lands on the beat and then leaves.
+    // Lets the giant's hand come down within a bar, with or without a chess piece. The hand lands on the beat and then leaves.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;
