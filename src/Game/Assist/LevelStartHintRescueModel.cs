@@ -32,8 +32,8 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Whether the path was paid for in the level in focus since the player entered it.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
-    /// <summary>Whether the path was paid for, here or in another level, and still waits for a run.</summary>
-    public bool IsHintPaid => LoadHintCount() != 0 || IsHintPaidHere;
+    /// <summary>Whether the path was paid for, here or in another level, and the player has not left the level in which it was used.</summary>
+    public bool IsHintPaid => LoadHintCount() != 0 || LoadHintLevel() != LENGTH;
 
     public bool HasLevelRescues => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) > 0;
 
@@ -157,7 +157,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private void OnLevelUnloaded(LevelBase level)
     {
-        if (LoadHintCount() == 0 && LoadHintLevel() == level.LevelInAppName)
+        if (LoadHintCount() == 0)
         {
             HintLevel = LENGTH;
             Store.SetEnum(LevelKey, LENGTH);

@@ -5,6 +5,9 @@ public sealed partial class OnLevelStartSelect : Component
 {
     private const float timeInterval = 1;
 
+    // Seconds for which the start button is disabled after this view has opened.
+    private const float StartRest = 1.5f;
+
     private float readyCheckTimer;
 
     // The windows that sell the hint path and the free revives for coins.
@@ -37,6 +40,9 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
 
+    /// <summary>A start button that belongs to this view; null if the view has only the <see cref="PlayButton"/>.</summary>
+    [Authored] public Button? OnClickStart;
+
     private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
 
     private static VideoAdManager Ads => VideoAdManager.Instance;
@@ -56,9 +62,32 @@ public sealed partial class OnLevelStartSelect : Component
         if (HintPathSettingController.Instance is { isGuideLevel: true } guided) guided.SetHint();
         SceneObject.IsActive = true;
         Initialize();
+        if (OnClickStart == null) return;
+        OnClickStart.IsInteractable = false;
+        After(StartRest, RetSetButton);
     }
 
-    public void HideThis() => SceneObject.IsActive = false;
+    public void HideThis()
+    {
+        SceneObject.IsActive = false;
+        if (OnClickStart != null) OnClickStart.IsInteractable = false;
+    }
+
+    /// <summary>Enables the start button of this view.</summary>
+    public void RetSetButton()
+    {
+        if (OnClickStart != null && this.IsActiveAndEnabled()) OnClickStart.IsInteractable = true;
+    }
+
+    /// <summary>Starts the run, or lowers the pillars if they are still up.</summary>
+    [SceneCallable]
+    public void OnClickStartLevel()
+    {
+        HideThis();
+        if (StartAnimation.Instance is { canStartLevel: false } pillars) PlayButton.LowerPillars(pillars);
+        else PlayButton.StartRun();
+        NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
+    }
 
     /// <summary>Switches the hint path on or off. A path that is not free must first be earned with an advertisement or bought.</summary>
     public void OpenHint()
@@ -90,7 +119,7 @@ public sealed partial class OnLevelStartSelect : Component
         if (HintPathSettingController.Instance is not { isGuideLevel: true } settings) return false;
         settings.UseHintsPaths = true;
         RefreshHintButton();
-        NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_StartBtn);
+        NewbieGuideController.Instance.ShowStepOn(OnClickStart.OrNull()?.SceneObject.Parent, GuideEnum.Guide_StartBtn);
         return true;
     }
 

@@ -1,6 +1,8 @@
+using static Segno.Game.WatchVideoRewardType;
+
 namespace Segno.Game;
 
-/// <summary>Shows how much the player gets for watching a video.</summary>
+/// <summary>Shows how much energy, coins, hearts or gems the player gets for watching a video. For other rewards, the text stays unchanged.</summary>
 public sealed class GetWatchVideoReward : Component
 {
     [Authored] public Text text { get; set; } = null!;
@@ -11,6 +13,7 @@ public sealed class GetWatchVideoReward : Component
 
     protected override void OnEnable()
     {
+        if (RewardType is not (RECHARGE_ENERGY or GET_FREE_COINS or HEARTS or GET_SPECIAL_GEMS or RECHARGE_COINS)) return;
         if (VideoRewards.AmountOf(RewardType) is { } amount and not -1) text.Content = add + amount;
     }
 }

@@ -8,10 +8,7 @@ public sealed class PlayButton : Component
         if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.HidesScreen) return;
         if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
-            ResurrectionPointsModel.ButtonsEnabled = false;
-            pillars.PlayAnimationDown();
-            GameController.Instance.ChangeState(GameState.LEVEL_PICK);
-            CharactersBar.Instance?.ChangeStateUI(true);
+            LowerPillars(pillars);
         }
         else if (EnergyController.Instance is not { } energy || energy.Energy < 1 && !energy.InfinityMode)
         {
@@ -19,13 +16,26 @@ public sealed class PlayButton : Component
         }
         else
         {
-            LevelsController.INSTANCE.PlayLevel();
-            GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
-            CharactersBar.Instance?.ChangeStateUI(false);
+            StartRun();
             if (LevelsController.INSTANCE.CurrentLevel.OrNull() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
             EventsSender.Report(ReportedMoment.GuidePlayPressed);
             NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
         }
+    }
+
+    internal static void LowerPillars(StartAnimation pillars)
+    {
+        ResurrectionPointsModel.ButtonsEnabled = false;
+        pillars.PlayAnimationDown();
+        GameController.Instance.ChangeState(GameState.LEVEL_PICK);
+        CharactersBar.Instance?.ChangeStateUI(true);
+    }
+
+    internal static void StartRun()
+    {
+        LevelsController.INSTANCE.PlayLevel();
+        GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
+        CharactersBar.Instance?.ChangeStateUI(false);
     }
 
     // Lets touches pass during a run. The first taps must reach the line, although this panel is still fading out above it.

@@ -89,6 +89,7 @@ public sealed class RunSheet : Component
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight);
         var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();
+        name.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (name, SeasonDress.Pumpkin));
         return summary;
     }
 

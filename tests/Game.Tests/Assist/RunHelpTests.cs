@@ -210,6 +210,24 @@ public class RunHelpTests : StoryTest
         }
     }
 
+    [Fact]
+    public void AStartButtonBesideTheHelpStartsTheRunAfterAMoment()
+    {
+        Start();
+        Click("OK");
+        AwaitStart();
+        var help = World.Find<OnLevelStartSelect>()!;
+        var start = help.OnClickStart = help.SceneObject.AddButton("Start", help.OnClickStartLevel);
+        help.ShowThis(true);
+        Host.RunFor(1.3);
+        Assert.False(start.IsInteractable);
+        Host.RunFor(0.3);
+        Assert.True(start.IsInteractable);
+        help.OnClickStartLevel();
+        Host.Step(2);
+        Assert.Equal((GAMEPLAY, false), (State, help.SceneObject.IsActive));
+    }
+
     private static (int Coins, int Revives, int Shields) Help =>
         (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning),
             InstantRevivalController.Instance.InstantRevivalCount);
