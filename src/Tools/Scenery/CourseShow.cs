@@ -89,7 +89,7 @@ public sealed partial class CourseShow
     private ColorSet Look(Color floor)
     {
         var air = Moods.Air(new(0.42f, 0.55f, 0.66f), new(0.62f, 0.7f, 1));
-        // Between runs the level uses its menu colours, so both sets are the same.
+        // This level was not chosen in the menu, so the game uses its menu colours even during a run. Therefore both sets are the same.
         return new() { gameCameraColors = air, menuCameraColors = air, matColors = [Moods.Paint(ground, floor)] };
     }
 

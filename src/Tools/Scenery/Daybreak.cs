@@ -69,7 +69,7 @@ public static class Daybreak
     public static void Surround(this SceneObject backdrop, Material sky, float distance)
     {
         foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);
-        // The corners would be too far away to be drawn, so they are cut off.
+        // The corners between the walls would be too far away to be drawn, so slanting walls cut them off.
         foreach (var angle in new[] { -45, 45 }) Add(angle, distance * 1.28f, 0.32f);
 
         void Add(int angle, float away, float width) =>

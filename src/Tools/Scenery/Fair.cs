@@ -83,7 +83,7 @@ public static class Fair
         piece.Solid("Cube", new Vector3(0, 0.2f, -0.12f) * width, new Vector3(0.94f, 0.4f, 0.3f) * width, counter);
         piece.Solid("Cube", new Vector3(0, 0.42f, 0.3f) * width, new Vector3(0.94f, 0.84f, 0.08f) * width, wood);
         piece.Solid("Cube", new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.05f, 0.05f, 0.82f) * width, light, new(-22, 0, 0));
-        // Three stripes, joined at the back.
+        // The dark stripes of the awning are a single shape, joined at the back.
         piece.Solid("Plate -0.5,0.5 -0.5,-0.5 -0.3,-0.5 -0.3,0.46 -0.1,0.46 -0.1,-0.5 0.1,-0.5 0.1,0.46 0.3,0.46 0.3,-0.5 0.5,-0.5 0.5,0.5",
             new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.06f, 0.07f, 0.83f) * width, dark, new(-22, 0, 0));
         for (var i = 0; i < goods.Length && i < 2; i++)

@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         cassette.Board(Ink.Stroke(Ink.Round(new(-17, -6, 3), new(-24, -3.5f, 3), new(-28, -6.5f, 2.8f), new(-28, -10.5f, 2.5f), new(-33, -15, 2))),
                 new(0, 0, 1), 1, 1, 0.01f, paints.Ribbon);
 
-        // One spool shrinks and the other one grows, as if the tape moved over.
+        // One spool shrinks and the other one grows, as if the tape were wound from one to the other.
         foreach (var side in new[] { -1, 1 })
         {
             var spool = cassette.Part("Spool", new(9.2f * side, 0, -0.9f));

@@ -68,7 +68,8 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // The camera is low among the valves, then shows the cassette, the circuit board from above, the robot, the record from above, and the robot again.
+        // The camera is low among the valves, then shows the cassette, the circuit board from above, the robot, the record from above, and the robot
+        // again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Bar(17.5), new(17, -18, 0), 1.9f),
@@ -77,7 +78,7 @@ internal sealed partial class AllAboutUsCourse
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         course.Put(Moods.Fog(course.Phrase(5) + 1.6, 100, 200, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
-        // Clear air shows the robot's face at the finish from afar.
+        // Less fog, so that the robot's face at the finish is visible from afar.
         course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
     }
 }

@@ -197,7 +197,7 @@ internal sealed partial class AutumnCourse
         }
 
         AddAspen(6, true);
-        // Fallen leaves lie on the ground until shortly before the finish. Wheat grows only until the storm.
+        // Fallen leaves lie on the ground up to the last phrase, which adds its own. Wheat grows only until the storm.
         SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The scenery that moves with the music, phrase by phrase.
 internal sealed partial class BeginningCourse
 {
-    // The time in seconds by which an object moves before the line passes it.
+    // Seconds between the movement of an object and the moment when the line passes it.
     private const double Lead = 1.4;
 
     private readonly Material glow = new(Shaders.Sprite, "Glow");

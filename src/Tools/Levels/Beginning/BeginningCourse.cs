@@ -93,7 +93,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // With the tune the whole land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land over.
+    // With the tune the whole land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land
+    // over.
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));

@@ -83,7 +83,7 @@ internal static class PaperFolds
                 parts.Add(new(part.Transform, (float)time + i * 0.08f, stands, lies));
             }
 
-        // The last part in the list appears first.
+        // The animation stops when the first part of the list has risen, so that part has to be the last one to rise.
         parts.Reverse();
         piece.Add<PaperCutBackground>(ridge =>
         {

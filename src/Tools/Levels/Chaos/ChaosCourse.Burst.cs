@@ -19,7 +19,7 @@ internal sealed partial class ChaosCourse
         return part.Part("Around", -middle);
     }
 
-    // Rings contract around the corner and close with the tap.
+    // Rings on the ground contract around the corner at which the line reverses, and close with the tap.
     private void CloseIn(double time)
     {
         var corner = course.PartOfStorey(time).Part("Rings", course.On(time).Place + new Vector3(0, 0.05f, 0));

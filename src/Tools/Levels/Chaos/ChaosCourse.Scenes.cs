@@ -115,7 +115,7 @@ internal sealed partial class ChaosCourse
             edges.edgeExp = 1;
             edges.sampleDist = 1;
             edges.clr = new(0.98f, 0.92f, 0.84f);
-            // The effect measures both depths from the start of the course.
+            // The effect measures these two distances from the start of the course.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
             edges.EObgn = 0;
@@ -134,7 +134,7 @@ internal sealed partial class ChaosCourse
         Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
-        // Uses the colours of the present look, because white streaks would hide the scene.
+        // Uses the colours of the current phrase, because white streaks would hide the scene.
         void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);

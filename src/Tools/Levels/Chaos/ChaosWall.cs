@@ -44,7 +44,8 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         MountTheWorks(room);
         HangPendulum(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the clock sets behind the cubes, and rays spread behind the case that rises there. Then the door and the lamp turn upright.
+        // At the end the clock sets behind the cubes, and rays spread behind the clock case that rises there. Then the door and the lamp turn
+        // upright.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)

@@ -17,7 +17,7 @@ internal sealed partial class ChinaCourse
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = course.On(end).Place + new Vector3(0, PearlHeight, PearlAhead);
         var comes = pearl.Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
-        // Two wreaths of flames flicker against each other.
+        // Two wreaths of flames swing in opposite directions.
         foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
         {
             var wreath = comes.Part("Flames", new(0, 0, 1.6f - 0.5f * ring)).Sways(rises, beat, 40, new(0, 0, ring == 0 ? 7 : -7))

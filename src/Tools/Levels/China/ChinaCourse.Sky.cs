@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
                 {
                     var number = angle + 40 * row + i;
                     var place = wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f);
-                    // The hills are low in front of the moon, in each of its positions.
+                    // The hills in front of the moon are low, in every direction in which the moon stands during the song.
                     var way = angle + MathF.Atan2(place, Distance) / Maths.Radians;
                     var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Angles.Y) - way) < 12);
                     var tall = (15 - 4 * row) * (isBefore ? 0.25f : 0.4f + 0.8f * Any(number, 41));

@@ -290,7 +290,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // In the quiet part the only light is a band that runs through the rock.
+    // In the quiet part of the song, the only light is a band that runs through the rock.
     private void SendTheBand()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));

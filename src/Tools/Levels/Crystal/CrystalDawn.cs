@@ -7,8 +7,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// The mouth of the cave, behind which the sun rises. Sunlight spreads over the floor, and the great cat in the mouth throws a long shadow towards the
-/// camera.
+/// The mouth of the cave, behind which the sun rises. Sunlight spreads over the floor, and the great cat in the mouth throws a long shadow towards
+/// the camera.
 /// </summary>
 internal static class CrystalDawn
 {

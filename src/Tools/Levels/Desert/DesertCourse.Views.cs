@@ -52,7 +52,7 @@ internal sealed partial class DesertCourse
         (course.Zoom, course.View) = (2.1f, Above);
         foreach (var (time, angles, times, seconds) in Views) course.Turn(time, angles, seconds, times);
 
-        // The air is clear where the camera looks from above.
+        // Less fog while the camera looks from above.
         foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100), (shimmer + 0.7, 60, 120), (Nightfall, 34, 100) })
             course.Put(Moods.Fog(time, from, to, 2.4f), course.On(time));
     }

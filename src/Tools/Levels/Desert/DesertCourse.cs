@@ -117,7 +117,7 @@ internal sealed partial class DesertCourse
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        // The air is clear again after the storm, also for a run that starts at the crown (a checkpoint) there.
+        // Little fog after the storm, also in a run that starts at the crown (a checkpoint) there.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
         course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
         var storm = new SceneObject("Storm", course.Root);

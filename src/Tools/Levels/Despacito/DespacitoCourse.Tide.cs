@@ -47,7 +47,7 @@ internal sealed partial class DespacitoCourse
                 var middle = from + (i + 0.5f) * length;
                 var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
                     new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-                // The surf already draws the shore lines. Soft edges over so much water would take a third of the frame time.
+                // No soft edges: the surf already marks the shore, and soft edges would take a third of the frame time.
                 sea.Add<PolyWater>(static waves =>
                 {
                     waves.WaveSpeed = 0.3f;

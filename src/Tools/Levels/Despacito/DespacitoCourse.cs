@@ -23,7 +23,7 @@ internal sealed partial class DespacitoCourse
     // Depth of the ground where the line dives. It leaves room for the whale below the path.
     private const float Abyss = 4.4f;
 
-    // The banks are as flat as possible, because drawing the invisible sand below the water takes time.
+    // The sandbanks are as flat as possible, because drawing the invisible sand below the water takes time.
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
 
