@@ -65,7 +65,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The shadow of an elk on the evening snow.</summary>
+    /// <summary>The violet shadow of an elk on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
     /// <summary>The fur of an elk close to the camera.</summary>

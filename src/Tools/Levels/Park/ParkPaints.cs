@@ -66,7 +66,8 @@ internal sealed class ParkPaints : Paints
     public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
     /// <summary>
-    /// For each road in order: its colour (`Roads`), its surface, dark enough for a white line (`Surfaces`), and the ground along it (`Strips`).
+    /// For each road in order: its colour (`Roads`), the surface of its path, on which a white line stands out (`Surfaces`), and the ground along it
+    /// (`Strips`).
     /// </summary>
     public Material[] Roads { get; }
     public Material[] Surfaces { get; }
@@ -93,7 +94,7 @@ internal sealed class ParkPaints : Paints
     /// <summary>The sun, which sets behind the big wheel.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
 
-    /// <summary>The moon, and its eyes (`Dusk`).</summary>
+    /// <summary>The moon (`Moon`), and its eyes (`Dusk`).</summary>
     public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
     public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
 

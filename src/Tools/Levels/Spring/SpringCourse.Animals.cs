@@ -56,7 +56,7 @@ internal sealed partial class SpringCourse
             var later = seconds * i / steps;
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
             var middle = course.Way.MeanX(hatches + later + 0.8, 12, 0.1) - start.Place.X;
-            // The butterfly moves aside at the corner over which it rises.
+            // The butterfly moves aside while it rises, because it passes a corner of the path there.
             var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.2f * above;
             way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
         }

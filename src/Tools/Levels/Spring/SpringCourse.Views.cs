@@ -69,10 +69,10 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // The flower is hidden from the lake until the end of the rain.
+        // The flower is below the horizon during the lake and the rain.
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
-        // The flower sets before the end, and rises again at the end of the path.
+        // The flower sinks before the end, and rises again at the end of the path.
         return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));
     }
 }

@@ -10,7 +10,8 @@ internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // Factor on the height of tall pieces when a free position is searched. In a tilted view they hide more, so they stand farther from the path.
+    // Tall pieces hide more of the path in the tilted view. When a free position is searched for them, their height is multiplied by this factor, so
+    // that they stand farther from the path.
     private const float Overlook = 1.7f;
 
     // Number of ranks in which the army rises, one on each beat, from the nearest rank to the horizon.
