@@ -169,7 +169,7 @@ public static class Motions
         });
     }
 
-    /// <summary>Moves, rotates, stretches or lights up the part with each of the given notes, and back. `fill` sets which of these.</summary>
+    /// <summary>Moves, rotates, stretches or lights up the part for a moment at each of the given notes. `fill` sets these effects.</summary>
     public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
     {
         // Notes at nearly the same time count as one.

@@ -13,7 +13,7 @@ internal sealed class Shoreline(IReadOnlyList<(Spot Spot, Vector3 Size)> banks, 
     // The number of pieces of a ring.
     private const int Steps = 20;
 
-    // The size of the hole in a ring, relative to the ring (`Hole`), and of the area that a bank surely covers, relative to the bank (`Cover`).
+    // `Hole` is the size of the hole in a ring, as a share of the ring. `Cover` is the share of a sandbank that certainly hides the foam below it.
     private const float Hole = 0.8f, Cover = 0.97f;
 
     private static readonly Vector3 Swollen = new(1.07f, 1, 1.03f);
