@@ -13,7 +13,6 @@ public sealed partial class LevelBoxWindow
     private Text heading = null!;
     private SceneObject ways = null!;
     private SceneObject buttonAd = null!;
-    private WatchVideoBtn video = null!;
 
     [Template("Prefab/Level/LevelBoxWindow")]
     private static SceneObject Build()
@@ -65,9 +64,14 @@ public sealed partial class LevelBoxWindow
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
         ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
-        buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -184).SceneObject;
-        video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
+        var video = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -184)
+            .MakeVideo(WatchVideoRewardType.Ad_LevelBox_Reward, Icon.Box);
+        // Only the button that continues is filled, so the video button keeps its plain colour.
+        video.Face = null;
+        // The prize has no fixed amount to show.
+        video.RewardTexts[0].SceneObject.Parent!.IsActive = false;
         video.OnVideoWatchSucces += () => OnWatchAd(true);
+        buttonAd = video.SceneObject;
     }
 
     private void ShowPrizes()
@@ -117,7 +121,7 @@ public sealed partial class LevelBoxWindow
         Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
-        (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
+        (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.RewardVideoReadyAtStart);
     }
 
     // Shows a prize; the grand prize has a bright light behind it.

@@ -34,11 +34,8 @@ public sealed partial class LevelBoxWindow : UiAnimation
         PickItem(slot);
     }
 
-    public void onButtonWatchAd()
-    {
-        Report("21");
-        video.WatchVideo();
-    }
+    /// <summary>Reports a press on the video button. The button itself plays the video.</summary>
+    public void onButtonWatchAd() => Report("21");
 
     /// <summary>Lets the player open another box after watching a video.</summary>
     public void OnWatchAd(bool watched)
