@@ -43,6 +43,9 @@ public sealed partial class VideoAdManager
         shownHandlers?.Invoke("AdMob");
     }
 
+    private static void ReportNoVideo(string action) =>
+        EventsSender.AdReport(level: null, "1", action, "0", WatchVideoRewardType.GET_FREE_COINS, 0, 1, false);
+
     private void ShowVideoNotAvailableMessage(Action onOk)
     {
         if (!GameUtils.IsInternetReachable)
@@ -53,14 +56,14 @@ public sealed partial class VideoAdManager
 
         MessageBox.Instance.Show(Translator.GetString(NoVideo), OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
             yesText: Translator.GetString("Retry"), isShowCloseIcon: true, isShowNo: false);
-        Report(EventsDataNames.Actions.DontDisplayShowWatchVideo, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
+        ReportNoVideo(EventsDataNames.Actions.DontDisplayShowWatchVideo);
     }
 
     private void OnVideoNotAvailableRetry()
     {
         VideoFailNoReturnEvent.Raise();
         AdCallbackStack.InvokeTop();
-        Report(EventsDataNames.Actions.DontDisplayShowWatchVideoRetry, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
+        ReportNoVideo(EventsDataNames.Actions.DontDisplayShowWatchVideoRetry);
     }
 
     private void OnVideoNotAvailableClose()

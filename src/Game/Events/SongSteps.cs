@@ -21,7 +21,7 @@ internal sealed class SongSteps
 
     private readonly Step[] steps;
     private readonly SceneObject[] stages;
-    private readonly (LevelBase Level, SceneObject Model)?[] models;
+    private readonly (LevelBase Level, bool IsAhead, SceneObject Model)?[] models;
 
     // The line above a song lights up after `index + reach` completed songs. In a list that goes up, the line leads to the next song, so this is 1;
     // otherwise 0.
@@ -37,7 +37,7 @@ internal sealed class SongSteps
         steps = new Step[count];
         for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(Column, place > 0);
         reach = goesUp ? 1 : 0;
-        models = new (LevelBase, SceneObject)?[count];
+        models = new (LevelBase, bool, SceneObject)?[count];
         stages = [.. steps.Select(static step =>
         {
             var stage = step.Row.SceneObject.AddNode("Model");
@@ -77,7 +77,7 @@ internal sealed class SongSteps
             var isNext = i == done;
             var level = LevelsController.INSTANCE.Level(song(i)).OrNull();
             title.Content = level.OrNull()?.Title ?? "";
-            ShowModel(i, level);
+            ShowModel(i, level, isAhead: i > done);
             title.Color = i > done ? Style.QuietText : Style.Text;
             row.Color = isNext ? Style.Accent.WithAlpha(0.3f) : Color.White.WithAlpha(0.05f);
             disc.Color = isNext ? Style.Accent : Style.Surface;
@@ -88,13 +88,15 @@ internal sealed class SongSteps
         }
     }
 
-    private void ShowModel(int index, LevelBase? level)
+    // Shows the model of a song, without colours if other songs must be completed first.
+    private void ShowModel(int index, LevelBase? level, bool isAhead)
     {
-        if (models[index] is { } shown && shown.Level == level) return;
+        if (models[index] is { } shown && shown.Level == level && shown.IsAhead == isAhead) return;
         models[index]?.Model.OrNull()?.Destroy();
         models[index] = null;
         if (level == null || stages[index].ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
-        models[index] = (level, model);
+        if (isAhead) model.Drain();
+        models[index] = (level, isAhead, model);
     }
 
     private static Step Make(SceneObject column, bool hasRowAbove)

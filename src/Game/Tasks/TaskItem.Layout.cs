@@ -35,6 +35,7 @@ public sealed partial class TaskItem
     private SceneObject road = null!;
     private ModelView fade = null!;
     private SceneObject? line;
+    private SceneObject? platform;
     private SceneObject okImage = null!;
     private SceneObject points = null!;
     private Text scoreText = null!;
@@ -98,6 +99,22 @@ public sealed partial class TaskItem
         _ => null,
     };
 
+    // Skins and levels have large models, which would cover the texts of the next step.
+    private static float SizeOf(TaskReward type) => type switch
+    {
+        TaskReward.Line => 0.64f,
+        TaskReward.LevelCoin or TaskReward.LevelInApp => 0.16f,
+        _ => 1,
+    };
+
+    // Adds the model of a reward. An endless reward also has an infinity sign in front of its lower right corner.
+    private static void AddModel(SceneObject place, Icon item, bool isEndless)
+    {
+        ItemModel.Add(place, item, ModelSize);
+        if (!isEndless) return;
+        ItemModel.Add(place, Icon.Infinity, ModelSize / 2).Transform.LocalPosition = new Vector3(0.4f, -0.3f, -1) * ModelSize;
+    }
+
     private void AddParts()
     {
         road = SceneObject.AddNode("Road");
@@ -157,7 +174,9 @@ public sealed partial class TaskItem
         RoadScenery.Add(model, scoreData.id, out3 * 1.75f + new Vector3(0, -0.1f, 0));
         var size = isRight ? new Vector3(RoadWidth, RoadHeight, Length - RoadWidth) : new Vector3(Length - RoadWidth, RoadHeight, RoadWidth);
         model.AddBrick("#FFFFFF", back / 2, size);
-        model.AddBrick("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
+        platform = model.AddBrick("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
+        // Every third reward stands on a golden rim.
+        if (scoreData.id % 3 == 0) model.AddBrick("#F7B23F", default, new(2.3f, RoadHeight + 0.05f, 2.3f));
         line = model.Part("Line", back + new Vector3(0, RoadHeight, 0), new(0, isRight ? 0 : -90, 0));
         line.Solid("Cube", new(0, LineWidth / 2, 0.5f), new(LineWidth, LineWidth, 1), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
         ShowLine();
@@ -166,6 +185,8 @@ public sealed partial class TaskItem
     private void ShowLine()
     {
         if (line == null) return;
+        // The place of a reward stays grey until the player has enough points.
+        platform!.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(reached < 1 ? "#A9B3D2" : "#FFFFFF");
         // Before the first point, the head of the line waits at the start.
         line.IsActive = reached > 0 || scoreData.id == 1;
         line.Transform.LocalScale = new(1, 1, Math.Max(reached * Length, LineWidth));

@@ -20,7 +20,8 @@ public sealed partial class TaskItem : Component
             var (type, amount) = data.one[i].Due;
             GetIconPath((int)type, amount, ref path, ref label);
             text.Content = label;
-            if (ModelOf(type) is { } item) ItemModel.Add(icon, item, ModelSize);
+            icon.Transform.LocalScale = new(SizeOf(type));
+            if (ModelOf(type) is { } item) AddModel(icon, item, isEndless: type is TaskReward.InfiniteHeart or TaskReward.InfiniteCube);
             else RewardSlot.Load(icon, path);
         }
 

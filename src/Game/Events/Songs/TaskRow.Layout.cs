@@ -70,7 +70,7 @@ public abstract partial class TaskRow
     {
         if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)
         {
-            var video = SceneObject.AddPill("Video", ButtonWidth, Style.ButtonHeight).MakeButton(OnClickButton);
+            var video = SceneObject.AddBlock("Video", ButtonWidth, Style.ButtonHeight).MakeButton(OnClickButton);
             video.SceneObject.AddIcon(Icon.Video, 56);
             return video;
         }
