@@ -89,8 +89,8 @@ internal sealed partial class MeshShapes
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
-    // Adds a flat strip along z, one unit wide and `length` units long, with a soft rim. Its texture coordinates hold the strength of the colour,
-    // from 0 at the rim to -1 in the middle. The middle is higher, so it covers the rim of a crossing strip.
+    // Adds a flat strip along z, one unit wide and `length` units long, with a soft rim. The middle is higher, so it covers the rim of a crossing
+    // strip. The first texture coordinate is the negative strength of the colour: 0 at the rim, -1 in the middle. The shader ignores positive ones.
     private void AddLane(float length)
     {
         const float rim = 0.5f, height = 0.02f;

@@ -25,7 +25,7 @@ internal static class Manifold
         {
             var foot = other.Nearest(one.Center);
             var distance = Vector3.Distance(one.Center, foot);
-            // A ball whose centre lies inside the other shape is pushed upwards, because it is unknown from which side it came.
+            // If the centre of the ball lies inside the other shape, the normal stays upwards, because it is unknown from which side the ball came.
             if (distance > 1e-5f) normal = (one.Center - foot) / distance;
             points[0] = new(foot, distance - one.Radius);
             return points[0].Gap <= limit ? 1 : 0;

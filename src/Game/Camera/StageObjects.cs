@@ -19,7 +19,7 @@ public static class StageObjects
         var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
-        // Inactive until the game has disabled animations of the rig's position, which would move the rig as well.
+        // Inactive until `Controller` has switched off the animations of the rig's position. Otherwise both would move the rig.
         var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
         follower.Add<CameraFollower>(component =>
         {

@@ -15,7 +15,7 @@ public sealed class PrefabLoader : Component
 
     [Authored] public LoaderType type;
 
-    /// <summary>The path of the template to load below this object. Not used for scenes.</summary>
+    /// <summary>The path of the template that becomes a child of this object. Only used if `type` is `Prefab`.</summary>
     [Authored] public string OriginPrefabPath = "";
 
     /// <summary>The name of the scene without the prefix "Level".</summary>

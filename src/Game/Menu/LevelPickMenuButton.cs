@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The back button before a run. The first press raises the pillars again, the second one returns to the menu.</summary>
+/// <summary>
+/// The back button before a run. It raises the start pillars if they are down. If they are up, or if the run starts from a checkpoint, it returns to
+/// the menu.
+/// </summary>
 public sealed class LevelPickMenuButton : Component
 {
     public void BackToMenuOrShowCharacter()

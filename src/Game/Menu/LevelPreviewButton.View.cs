@@ -44,7 +44,7 @@ public sealed partial class LevelPreviewButton
         unlockContent.SetActive(!isLocked);
     }
 
-    // Hide the score button while `JoinActivityBtn` is shown: levels of a tower or the anniversary are started from the event's page.
+    // There is no score button beside `JoinActivityBtn`, because such a level can only be started from the page of its event.
     private void ShowScore(LevelBase level)
     {
         var best = ScoreModeController.Instance.GetBestScore(level.LevelInAppName);

@@ -8,7 +8,7 @@ public abstract partial class PlatformPluginManager
 {
     private const int MaxChain = 8;
 
-    // The shortest accepted time limit, in seconds.
+    // The time in seconds that a further document gets at least, even if the shared time limit is used up.
     private const float MinTimeOut = 0.1f;
 
     /// <summary>Raised whenever new remote settings take effect.</summary>

@@ -34,7 +34,9 @@ public sealed class ColorSet
         }
     }
 
-    /// <summary>The colours by material, in the order of the first entries. If a material has several entries, the last one is used.</summary>
+    /// <summary>
+    /// The colour of each material. If a material has several entries, it keeps the position of the first one and the colour of the last one.
+    /// </summary>
     public IReadOnlyDictionary<Material, MatColor> MaterialColors
     {
         get

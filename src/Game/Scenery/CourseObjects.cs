@@ -23,7 +23,7 @@ internal static class CourseObjects
         return root;
     }
 
-    /// <summary>Creates a drop, the gem that the line collects during a season.</summary>
+    /// <summary>Creates a drop, the gem that the line collects during the drops event.</summary>
     [Template("Course/SpecialGem", IsForLevels = true)]
     internal static SceneObject BuildSpecialGem()
     {

@@ -6,7 +6,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plays a level once with all diamonds, and once on each other road. Reports turns that a player cannot see in time.</summary>
+/// <summary>
+/// Plays a level on its first road with all diamonds, and then once on each further road. Reports turns that a player cannot see in time, missing
+/// crowns and diamonds, and errors in the frames.
+/// </summary>
 public static class CourseTrial
 {
     // The time in seconds before a tap in which its turn must be on the screen. Other objects may hide it for at most `MaxHidden` seconds.

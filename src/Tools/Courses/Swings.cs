@@ -22,7 +22,7 @@ internal sealed class Swings(int cells, float least)
     /// <summary>The cells with at least <see cref="Most"/> changes.</summary>
     public IEnumerable<int> Places => Enumerable.Range(0, cells).Where(cell => counts[cell] >= Most);
 
-    /// <param name="counts">Whether changes to and from this value count.</param>
+    /// <param name="counts">A change counts if this is true for the value before it or the value after it.</param>
     public void Note(int cell, float value, bool counts)
     {
         ref var turn = ref turns[cell];

@@ -7,7 +7,7 @@ internal sealed class StuckCheck(string trouble, double patience, Func<bool> las
 
     public string Trouble => trouble;
 
-    /// <summary>Whether the condition may end with an input of the player. Then all inputs are tried before a fault is reported.</summary>
+    /// <summary>Whether an input of the player can end the condition. If so, all inputs are tried before a fault is reported.</summary>
     public bool MayWait { get; init; }
 
     /// <summary>The player's inputs before the condition began.</summary>

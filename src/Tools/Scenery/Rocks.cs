@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rocks in the open, and mountain ranges on the horizon. All stand on their ground. Each number gives a different shape.</summary>
+/// <summary>Rocks in the open, and mountain ranges for the horizon. The origin of each is at its foot. `number` varies the shape.</summary>
 public static class Rocks
 {
     /// <summary>Builds a boulder with a few sharp edges.</summary>

@@ -15,7 +15,7 @@ public static partial class BricksShow
         AddDancers(list);
     }
 
-    // Adds components that also fit the pages of levels. A press on the star gives it its colour, and a press on the die rotates it.
+    // A press on the star gives it its colour, and a press on the die rotates it.
     private static void AddMovers(SceneObject list)
     {
         var row = AddSpace(list, "Movers");

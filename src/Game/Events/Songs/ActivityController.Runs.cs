@@ -28,7 +28,9 @@ public sealed partial class ActivityController
         return runs;
     }
 
-    /// <summary>Sets the number of runs. 0 adds one run instead, until the activities are open.</summary>
+    /// <summary>
+    /// Sets the number of runs. If `count` is 0, adds one run instead, unless the activities are already open or this is the guide level.
+    /// </summary>
     public void AddPlateNumber(int count)
     {
         var store = PlayerDataStore.Instance;

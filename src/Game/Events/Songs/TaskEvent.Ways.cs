@@ -13,7 +13,7 @@ public abstract partial class TaskEvent
     // Whether the player owns the event's skin. A skin that is only lent does not count.
     protected bool IsSkinOwned => LineCustomizationController.Instance?.IsPermanentUnlocked(rewardSkin) == true;
 
-    /// <summary>Leaves the current screen for the menu. Returns false if the first step back has already led there.</summary>
+    /// <summary>Returns to the menu. The result is false if a single step back was enough.</summary>
     public bool ReturnToMenu()
     {
         var game = GameController.Instance;

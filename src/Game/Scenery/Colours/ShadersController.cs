@@ -7,8 +7,8 @@ public sealed class ShadersController : Component
     /// <summary>Materials with the shaders to prepare.</summary>
     [Authored] public List<Material> Collection = [];
 
-    // Creates an inactive cube for each material. The engine draws every combination of shader and mesh type once in a new scene, even those of
-    // inactive objects.
+    // Creates an inactive cube for each material. The engine draws each mesh and shader of a new scene once, even those of inactive objects, so the
+    // shaders are ready before the run.
     protected override void Awake()
     {
         var samples = new SceneObject("Samples", SceneObject) { IsActive = false };

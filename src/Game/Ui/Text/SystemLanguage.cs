@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The languages, by the names that are stored and that identify their texts.</summary>
+/// <summary>The languages. Their names are stored and identify their texts, so do not rename them.</summary>
 public enum SystemLanguage
 {
     Arabic, Catalan, Chinese, ChineseSimplified, ChineseTraditional, Czech, Danish, Dutch, English, Finnish, French, German, Greek, Hebrew,

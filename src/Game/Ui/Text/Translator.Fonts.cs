@@ -42,7 +42,7 @@ public static partial class Translator
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 
-        // The font for all texts whose font is null, even while the current language needs another font.
+        // The original default font, to which texts without a font return. `Font.Default` changes with the language.
         private readonly Font usual = Font.Default;
         private Font? fallback;
 

@@ -73,8 +73,8 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // After the start and after each crown, a row of small valves on each side of the path lights up: after the start a second ahead of the line,
-    // after a crown as the line passes.
+    // Lines the path after the start and after each crown with small valves. They light up as the line passes; those after the start light up a
+    // second earlier.
     private void LineTheStraights()
     {
         const float size = 0.62f;

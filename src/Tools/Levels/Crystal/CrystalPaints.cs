@@ -129,7 +129,7 @@ internal sealed class CrystalPaints : Paints
     public Material Rose { get; }
     public Material Cream { get; }
 
-    /// <summary>A cat's paw close to the camera (`Mitt`), and its arm (`Sleeve`).</summary>
+    /// <summary>A cat's paw close to the camera (`Mitt`), and its arm (`Sleeve`). The bats use both materials, too.</summary>
     public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
     public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 

@@ -41,7 +41,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
             // The cats are flat, so the camera must not look down on them.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
-            // The last drop that this cat can have heard before it comes out.
+            // The cat comes out with the last drop that falls early enough before the line passes.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);

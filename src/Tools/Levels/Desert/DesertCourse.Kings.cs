@@ -8,8 +8,6 @@ namespace Segno.Tools;
 // The inhabitants of the desert: kings of stone, and a caravan.
 internal sealed partial class DesertCourse
 {
-    // By day only fragments of the kings are visible. After the storm, a colossus stands astride the path, and in the morning all kings greet the
-    // sun.
     private void SetUpTheKings()
     {
         BestrideTheWay(course.Bar(36.75));

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Kings of stone: fragments in the sand by day, whole ones that walk in the storm, and one who lifts the sun.</summary>
+/// <summary>Kings of stone: heads in the sand, whole kings that stand, sit or walk, and one who lifts the sun.</summary>
 internal static class DesertGiants
 {
     /// <summary>Distance from the middle of the colossus to each foot.</summary>

@@ -66,7 +66,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    // Starts a picture on the ground in the middle of the course, and keeps other things off it.
+    // Creates the empty object of a picture on the ground, centred on the path around `time`, and keeps other objects off it.
     private SceneObject Begin(string name, double time, float radius)
     {
         var picture = new SceneObject(name);

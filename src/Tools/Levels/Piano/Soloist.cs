@@ -11,7 +11,7 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
     private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
         new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
 
-    /// <summary>Builds the conductor with a double bass taller than himself. The bow makes a stroke with each beat.</summary>
+    /// <summary>Builds the conductor with a double bass that reaches above his head. The bow makes a stroke with each beat.</summary>
     public SceneObject PlaysBass(double from, float beat, int beats)
     {
         var piece = Conductor.Stands(from, beat, beats, tilt: 7);

@@ -54,7 +54,7 @@ internal static class TableGames
     }
 
     /// <summary>
-    /// Builds a die that flies in from outside the screen and lands at `time` with `number` up, from 2 to 6. The throw begins 0.9 seconds earlier.
+    /// Builds a die that flies in from outside the screen and lands at `time` with `number` up, from 1 to 6. The throw begins 0.9 seconds earlier.
     /// </summary>
     public static SceneObject Die(double time, int number, float size, Material body, Material pips, Material shadow)
     {

@@ -23,7 +23,7 @@ public sealed class ParentChanger : Component
     /// <summary>Whether to wait for an announced carrier.</summary>
     [Authored] public bool useRegisteredParentChanger;
 
-    /// <summary>The carrier of this object.</summary>
+    /// <summary>The object to which this one is attached at the start. `ChangeParent` replaces it.</summary>
     [Authored] public Transform? OnStartTransformParent;
 
     /// <summary>Whether the object only follows the carrier's position. It then keeps its rotation and its parent.</summary>

@@ -22,7 +22,7 @@ public sealed class TurnAnims : Component
     /// </summary>
     [Authored] public List<Animator?> snowAnim = [];
 
-    /// <summary>Resets all animations. Only mounds behind the start of the run stay up.</summary>
+    /// <summary>Resets all animations and lowers the mounds (`snowAnim`), except those that lie behind the start of the run.</summary>
     public void Reset(LevelBase? level)
     {
         foreach (var piece in turnPassAnims.Concat(turnTapAnims)) Switch(piece, isOn: false);
