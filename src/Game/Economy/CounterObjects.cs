@@ -161,6 +161,7 @@ public static class CounterObjects
         place.AnchoredPosition = new(0, -Height);
         var flyer = place.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;
         label = flyer.AddLabel(text, Style.Body, bold: true, Style.Cube);
-        return flyer.Add<CanvasGroup>(static group => group.Alpha = 0);
+        // The text hangs over the panel below, also while it is invisible, and must not take the presses of the panel's buttons.
+        return flyer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
     }
 }
