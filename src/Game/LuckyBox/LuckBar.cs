@@ -24,7 +24,13 @@ public sealed class LuckBar : Component
         return place.Add<LuckBar>(luck =>
         {
             luck.bar = place.AddProgress(Width);
-            var mark = luck.bar.AddMark(1, Tenth.RewardType == LuckyBoxController.Reward.InfiniteHeart ? Icon.Heart : Icon.Cube);
+            var mark = luck.bar.AddMark(1, Tenth.RewardType switch
+            {
+                LuckyBoxController.Reward.InfiniteHeart => Icon.Heart,
+                LuckyBoxController.Reward.ADRemoved => Icon.Video,
+                _ => Icon.Cube,
+            });
+            if (Tenth.RewardType == LuckyBoxController.Reward.ADRemoved) RewardIcons.AddCross(mark, 30);
             luck.GetTenTime = mark.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
             luck.sparks = Sparks.Add(mark, Style.Crown, 20, 2);
             luck.LuckyText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtShare(0.05f);

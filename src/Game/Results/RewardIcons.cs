@@ -20,6 +20,10 @@ public static class RewardIcons
     /// <summary>Returns the path of the 3D model for the path of an icon, or the same path if there is no model.</summary>
     public static string ModelFor(string iconPath) => Models.GetValueOrDefault(iconPath, iconPath);
 
+    /// <summary>Adds a small cross to the lower right corner of an icon. With the video icon, it means time without advertisements.</summary>
+    internal static void AddCross(SceneObject icon, float size) => icon.AddPill("Off", size, size, Style.Ink)
+        .At(UiKit.Middle, 0.8f * size, -0.7f * size).SceneObject.AddIcon(Icon.Close, 0.65f * size, Style.Accent);
+
     [Template("LuckyBoxPrefabs/Coins")]
     public static SceneObject Coins() => Make(Icon.Coin, Style.Coin);
 
@@ -39,7 +43,7 @@ public static class RewardIcons
     private static SceneObject NoAds()
     {
         var root = Make(Icon.Video, Style.Accent);
-        root.AddPill("Off", 46, 46, Style.Ink).At(UiKit.Middle, 36, -32).SceneObject.AddIcon(Icon.Close, 30, Style.Accent);
+        AddCross(root, 46);
         return root;
     }
 
