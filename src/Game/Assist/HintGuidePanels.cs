@@ -31,7 +31,7 @@ public sealed class HintGuidePanel : Component
     }
 }
 
-/// <summary>Gives the hint path for free at every sixth request, in levels where the player would have to earn it.</summary>
+/// <summary>Gives the hint path for free after several requests, in levels where the player would have to earn it.</summary>
 public sealed class HintGuilBuyPanel : Component
 {
     private const string hintGuilBuyPanelOpenCount = "VZ_HINTGUILBUYPANELOPENCOUNT";
@@ -40,7 +40,7 @@ public sealed class HintGuilBuyPanel : Component
 
     public bool isShowThis() => !VideoAdManager.Instance.AreAdsOff() && isCountReat();
 
-    /// <summary>Counts a request for the hint path. Returns true at the sixth request, and then starts counting again.</summary>
+    /// <summary>Counts a request for the hint path. Returns true at request number `maxTime`, and then starts counting again.</summary>
     public bool isCountReat()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true }) return false;

@@ -17,7 +17,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>If false, the path is free in all levels while advertisements are switched off.</summary>
+    /// <summary>If false, hint paths are free while advertisements are switched off.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
     /// <summary>The levels without a hint path.</summary>
@@ -43,7 +43,7 @@ public sealed class HintPathSettingController : Component
 
     public static HintPathSettingController? Instance => SceneSingleton<HintPathSettingController>.Instance;
 
-    /// <summary>Whether the player has switched the path on.</summary>
+    /// <summary>Whether the path is on.</summary>
     public bool UseHintsPaths
     {
         get => useHintsPaths ??= PlayerDataStore.Instance.GetBool(AvailabilityKey, true);
@@ -56,10 +56,10 @@ public sealed class HintPathSettingController : Component
         }
     }
 
-    /// <summary>Whether the offer before a run has given the path for free.</summary>
+    /// <summary>Whether <see cref="OpenHintPathFree"/> was called.</summary>
     public bool isFreeOpenHintPath { get; private set; }
 
-    /// <summary>The levels with a free hint path: the first ones in the level list.</summary>
+    /// <summary>The levels with a free hint path: the first ones in the level list that have a hint path, without the guided level.</summary>
     public IReadOnlyList<LevelInAppName> HaveHintDefaultLevel
     {
         get

@@ -22,7 +22,7 @@ public sealed class HintPathsToggle : Component
     /// <summary>The offer that sells the path in the edition "cn" while no advertisement is available.</summary>
     [Authored] public SceneObject? hintPathBuyPanel;
 
-    /// <summary>Opens the offers for the path when the switch is pressed. If null, the switch itself turns the path on or off.</summary>
+    /// <summary>The view that handles a press of the switch. If null, the switch handles it itself.</summary>
     [Authored] public OnLevelStartSelect? onLevelStartSelect;
 
     private Button mButton

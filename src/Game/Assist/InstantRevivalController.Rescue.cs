@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A raised shield saves the line from one fall. The song and the world continue; the line returns to its path immediately and steers itself for some
+// A raised shield saves the line once. The song and the world continue; the line returns to its path immediately and steers itself for some
 // seconds.
 public sealed partial class InstantRevivalController
 {
@@ -27,7 +27,7 @@ public sealed partial class InstantRevivalController
     // Whether the shield has saved this run already. The flag stays until the end of the run.
     private bool isSpent;
 
-    /// <summary>Whether the line steers itself after a fall. Nothing ends the run then, and taps do nothing.</summary>
+    /// <summary>Whether the line steers itself after a shield has saved it. Crashes do not end the run then, and taps do not turn the line.</summary>
     public static bool IsSteering => SceneSingleton<InstantRevivalController>.Instance is { path: not null };
 
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNull();
@@ -144,8 +144,7 @@ public sealed partial class InstantRevivalController
 
     private static LineVehicle? Vehicle(GameCharacter line) => line.IsCarried ? line.HeroObject.SceneObject.FindAbove<LineVehicle>() : null;
 
-    // Corrects the direction, because the line may have missed a turn or a point where the course runs back. Returns false if the direction is right
-    // already.
+    // Corrects the direction, because the line may have missed a turn or a point where the course runs back. Returns whether anything has changed.
     private bool Turn(GameCharacter line)
     {
         if (line.IsCarried || line.direction == GameCharacter.DIRECTION.STRAIGHT) return false;

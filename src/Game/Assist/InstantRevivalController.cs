@@ -16,7 +16,7 @@ public sealed partial class InstantRevivalController : Component
         SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController)))
             .Add<InstantRevivalController>();
 
-    /// <summary>Whether a shield is raised; does not create the controller.</summary>
+    /// <summary>Returns <see cref="IsUsedInstantRevive"/> without creating the controller.</summary>
     public static bool IsArmed => SceneSingleton<InstantRevivalController>.Instance is { IsUsedInstantRevive: true };
 
     public int InstantRevivalCount { get; private set; }
@@ -88,7 +88,7 @@ public sealed partial class InstantRevivalController : Component
         SetInstantRevivalCount(InstantRevivalCount + TakeBackRaised());
     }
 
-    // Returns the shield if the program ended before the run for which it was raised.
+    // Returns 1 if the program ended before a raised shield was used, otherwise 0.
     private int TakeBackRaised()
     {
         if (IsUsedInstantRevive || !PlayerDataStore.Instance.GetBool(RaisedKey, false, localOnly: true)) return 0;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Sells help for coins while there is no video. The methods that buy only check whether the player can use the help; `OnCoinsSpent` then gives it.
+// Sells help for coins while there is no video. `OnCoinsSpent` gives the help after the payment.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;

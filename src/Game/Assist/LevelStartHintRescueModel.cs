@@ -32,10 +32,10 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Whether an interstitial pays for the path instead of a video.</summary>
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, CloudStringKey.HingPathButtonIsNotUseVideo, false);
 
-    /// <summary>Whether the path was paid for in the level in focus since the player entered it.</summary>
+    /// <summary>Whether the path was paid for in the level in focus.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
-    /// <summary>Whether the path was paid for, here or in another level, and the player has not left the level in which it was used.</summary>
+    /// <summary>Whether the path was paid for in any level. Ends when the player leaves a level after a run with the path.</summary>
     public bool IsHintPaid => LoadHintCount() != 0 || LoadHintLevel() != LENGTH;
 
     public bool HasLevelRescues => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) > 0;

@@ -4,7 +4,7 @@ public sealed partial class OnLevelStartSelect
 {
     internal SceneObject[] Buttons => [OpenHintImage, GetRescueCountImage];
 
-    // Builds the buttons for the hint path and for free revives, in the row above the lower edge.
+    // Builds the buttons for the hint path and for free revives.
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("LevelStart");
@@ -20,7 +20,6 @@ public sealed partial class OnLevelStartSelect
         return root;
     }
 
-    // Opens the card that sells the hint path. The card is built when it opens, in the colours of the level.
     private void OpenHintWindow() =>
         hintPathWindow = Open(MakeOffer<HintPathWindow>("Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level."));
 
@@ -63,7 +62,7 @@ public sealed partial class OnLevelStartSelect
         watchVideoGetRescue = root.AddVideo(WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);
     }
 
-    /// <summary>Opens a card that sells something over the current screen.</summary>
+    /// <summary>Builds a card that sells something. The caller adds it to a screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
         // The background must be larger than any screen.

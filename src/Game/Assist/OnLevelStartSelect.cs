@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The help before a run: the hint path and free revives. Each is free, costs a video, or costs coins while there is no video.</summary>
+/// <summary>The help before a run: the hint path and free revives. If they are not free, they cost a video, or coins.</summary>
 public sealed partial class OnLevelStartSelect : Component
 {
     private const float timeInterval = 1;

@@ -27,7 +27,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     public int GetCoinsPrice() => PriceAtCrown(coinsPrices);
 
-    /// <summary>Returns the offer for a new screen. Coins are offered only after a video has failed.</summary>
+    /// <summary>Returns the first offer. Coins are offered later, if a video fails or brings too few hearts.</summary>
     internal RescueType Choose()
     {
         if (!Hearts.IsHeartsMode) return RescueType.NONE;

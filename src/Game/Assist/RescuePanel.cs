@@ -25,7 +25,7 @@ public sealed partial class RescuePanel : UiAnimation
     [Authored] public PassItem passItem { get; set; } = null!;
     [Authored] public SceneObject leaveReviveWindow { get; set; } = null!;
 
-    /// <summary>Everything except the window that asks whether to leave.</summary>
+    /// <summary>The content of the screen. It is hidden while a window asks whether to leave.</summary>
     [Authored] public SceneObject Group { get; set; } = null!;
 
     private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;

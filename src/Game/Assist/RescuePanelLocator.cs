@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Passes calls on to the open revive screen. Does nothing if there is none.</summary>
+/// <summary>Passes calls on to the revive screen. Does nothing if there is none.</summary>
 public sealed class RescuePanelLocator : Singleton<RescuePanelLocator>
 {
     private RescuePanel? panel;

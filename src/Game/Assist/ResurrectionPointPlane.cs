@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The start points in the view before a run, shown once the player has reached the level's first crown.</summary>
+/// <summary>The start points in the view before a run.</summary>
 public sealed class ResurrectionPointPlane : StartPointScreen
 {
     internal const string ReachedKey = "SavePoint_1_Key_";

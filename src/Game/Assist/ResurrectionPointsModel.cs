@@ -11,7 +11,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     private readonly List<LevelInAppName> excludedLevels = [];
     private bool buttonsEnabled = true;
 
-    /// <summary>False while the pillars of the start animation move. The player can neither start nor leave then.</summary>
+    /// <summary>Whether the buttons before a run react. They do not while the start pillars move, for example.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
     /// <summary>Levels in which the choice of a start point never opens or closes. The list is always empty.</summary>
@@ -19,7 +19,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    /// <summary>Returns the key that stores whether the first crown of a level was reached.</summary>
+    /// <summary>Returns the key that stores whether a level offers start points.</summary>
     internal static string KeyOf(LevelBase level) => ResurrectionPointPlane.ReachedKey + level.Name;
 
     public void Initialize() { }
@@ -29,7 +29,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 
     public void SetCurrentPointId(int id) => Store.SetInt(PointKey, id, localOnly: true);
 
-    /// <summary>Returns 1 if the first crown of the level was reached.</summary>
+    /// <summary>Returns 1 if the level offers start points, because the player has come far enough.</summary>
     public int IsSavePoint(string key) => IsNamed(key) ? Store.GetInt(key, 0, localOnly: true) : 0;
 
     public void SaveIsSavePoint(string key)

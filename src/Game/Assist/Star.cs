@@ -16,7 +16,7 @@ public sealed class Star : Component, IVolumeListener
     private bool isCollected;
     private bool isUsed;
 
-    /// <summary>The index of the crown. With -1, the crowns get their indices in the order of the course.</summary>
+    /// <summary>The index of the crown. If it is -1, the crown's position in the list of crowns is used.</summary>
     [Authored] public int predefinedIndex = -1;
     [Authored] public string CrownOutlineObjectName = "CrownOutline";
     [Authored] public SceneObject crownMesh = null!;

@@ -68,7 +68,7 @@ internal sealed class TurnPath
     /// <summary>Returns the horizontal direction of a leg, with a length of 1.</summary>
     public Vector3 HeadingOf(int leg)
     {
-        // After the last corner, the line turns once more, so its x direction is reversed.
+        // The line turns at the last corner, so its x direction is reversed.
         if (leg == corners.Length - 1) return HeadingOf(leg - 1) * new Vector3(-1, 1, 1);
         var way = (corners[leg + 1].position - corners[leg].position) with { Y = 0 };
         var length = Hero.SPEED * (corners[leg + 1].time - corners[leg].time);

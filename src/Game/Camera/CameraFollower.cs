@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the camera behind the line during a run.</summary>
+/// <summary>Makes the camera follow the line during a run.</summary>
 public sealed class CameraFollower : ObjectFollower
 {
     private Vector3 defaultLerpSpeed;

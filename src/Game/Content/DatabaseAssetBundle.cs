@@ -3,11 +3,11 @@ using System.IO.Compression;
 namespace Segno.Game;
 
 /// <summary>
-/// The folder of downloaded packages. Each package is a folder with the files of its archive. Incomplete packages never appear there.
+/// The folder of downloaded packages. Each package is a folder with the files of its archive. Incomplete packages have other names.
 /// </summary>
 public static class DatabaseAssetBundle
 {
-    /// <summary>The largest unpacked size of an archive in bytes. Each file counts as at least one block of the disk.</summary>
+    /// <summary>The largest unpacked size of an archive in bytes. Each file counts as one additional block of the disk.</summary>
     private const long MaxRoom = 512 << 20;
     private const long Block = 4096;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Creates the panel. It covers the area for the results of the level, because this level has none yet. The rest of the menu stays visible.
+// Creates the panel. It covers the results of the level; the rest of the menu stays visible.
 public sealed partial class DownloadButtonPanel
 {
     private const float Width = 760;

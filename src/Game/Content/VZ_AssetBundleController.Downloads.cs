@@ -81,7 +81,7 @@ public sealed partial class VZ_AssetBundleController
         DownloadFailEvent.Raise();
     }
 
-    // Tells the player about a failed download, but only in the menu, because a message over a run would take the player's taps.
+    // Tells the player about a failed download, but not during a run, because the message would take the player's taps.
     private void TellOfFailure(GameState state, object[] args)
     {
         if (!hasUntoldFailure || state != GameState.MENU) return;

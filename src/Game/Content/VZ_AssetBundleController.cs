@@ -41,7 +41,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Stops waiting for the level in focus. Its packages are still stored when they arrive.</summary>
     public static void CancleDownload() => Instance?.Cancel();
 
-    /// <summary>Called when another level gets the focus in the menu.</summary>
+    /// <summary>Shows the download progress of this level from now on.</summary>
     public static void LevelChange(LevelBase? level)
     {
         if (level != null) Instance?.Follow(level.LevelInAppName);

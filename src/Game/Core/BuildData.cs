@@ -20,7 +20,7 @@ public sealed class BuildData
     /// <summary>Whether a build with this number was released.</summary>
     public bool buildUsed { get; set; }
 
-    /// <summary>All values in one line, as they were at the first call.</summary>
+    /// <summary>The name, version, number and date in one line, as they were at the first call.</summary>
     [JsonIgnore]
     public string InfoString =>
         infoString.Length > 0

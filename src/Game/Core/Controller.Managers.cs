@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Starts and ends the managers of all areas, in the order of their dependencies.
+// Starts and ends the managers of all areas.
 public sealed partial class Controller
 {
     private static void InitializeManagers() => RunSteps(

@@ -12,7 +12,7 @@ public sealed partial class Controller : Component
     /// <summary>Raised before the menu opens; panels connect their buttons then.</summary>
     public static Signal OnGameInited = new();
 
-    /// <summary>Raised when the start-up screen has closed.</summary>
+    /// <summary>Raised when the game is loaded, before the start-up screen closes.</summary>
     public static Signal loadFinishCallBack = new();
 
     private loadStatus loadState;
@@ -22,7 +22,7 @@ public sealed partial class Controller : Component
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
-    /// <summary>The levels that are unlocked only for this session.</summary>
+    /// <summary>The levels that are unlocked temporarily.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -43,13 +43,13 @@ public sealed partial class Controller : Component
     /// <summary>Whether the menu is ready.</summary>
     public static bool IsGameInited => Instance is { isGameInited: true };
 
-    /// <summary>The number of this version of the content. After a new number, the game advertises the newest level once.</summary>
+    /// <summary>The number of this version of the content.</summary>
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
-    /// <summary>The number of starts on the player's first day.</summary>
+    /// <summary>The number of starts on the day of the player's first game; 0 on later days.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Whether it is still the day of the first start.</summary>
+    /// <summary>Whether it is still the day of the player's first game.</summary>
     public bool isNewPlayer { get; private set; }
 
     /// <summary>Whether the tutorial opens as soon as the first level is visible.</summary>

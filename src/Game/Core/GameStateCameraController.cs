@@ -9,7 +9,7 @@ public sealed class GameStateCameraController : Component
     [Authored] public Camera targetCamera { get; set; } = null!;
     [Authored] public GameState state { get; set; }
 
-    /// <summary>The easing of the movement; rotation and size always start and end smoothly.</summary>
+    /// <summary>The easing of the movement. Rotation and scale always use <see cref="Ease.InOutSine"/>.</summary>
     [Authored] public Ease tweenEase { get; set; }
     [Authored] public float duration { get; set; }
     [Authored] public float orthographicSize { get; set; }

@@ -13,7 +13,7 @@ public static partial class GameUtils
 
     public static bool HasFastInternet => IsInternetReachable;
 
-    /// <summary>Whether the player can share with friends on this network.</summary>
+    /// <summary>Whether the player can share with friends on the social network.</summary>
     public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
 
     /// <summary>The address of the privacy page; empty if there is none.</summary>

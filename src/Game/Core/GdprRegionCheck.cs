@@ -5,7 +5,7 @@ public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";
 
-    /// <summary>Raised when the service has answered the request.</summary>
+    /// <summary>Raised when the service has answered, or when the request has failed.</summary>
     public static Signal Answered = new();
 
     /// <summary>

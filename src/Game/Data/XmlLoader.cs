@@ -3,7 +3,9 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Downloads XML documents with settings. The last copy of each document is stored and used while the server cannot be reached.</summary>
+/// <summary>
+/// Downloads XML documents with settings. The last copy of each document is stored, and used if a download fails within its time limit.
+/// </summary>
 public sealed class XmlLoader : Component
 {
     private const float Patience = 10;

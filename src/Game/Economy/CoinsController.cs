@@ -14,7 +14,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     private const string RedDotKey = "isShowRedByCoinVideo";
 
     /// <summary>
-    /// Raised after coins were spent, with the purpose and the new balance. The listener for this purpose gives the player the goods.
+    /// Raised after coins were spent, with the purpose and the new balance. For some purposes, a listener gives the player the goods.
     /// </summary>
     public Signal<ConsumeSources, int> CoinsCounterChange = new();
 

@@ -49,7 +49,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>The time at which the energy will be full; <see cref="DateTime.MinValue"/> if it is full.</summary>
+    /// <summary>The time at which the energy will be full; <see cref="DateTime.MinValue"/> if no date is set.</summary>
     public DateTime? RechargeDateTime
     {
         get
@@ -179,7 +179,7 @@ public sealed partial class EnergyController
         RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(seconds);
     }
 
-    // Starts the wait for a complete refill. It begins after the run that spent the last cube.
+    // Starts the wait for a complete refill if the last cube was spent.
     private void StartWaitForAll()
     {
         if (Energy != 0 || RechargeDateTime > DateTime.MinValue) return;

@@ -60,7 +60,7 @@ public sealed partial class EnergyController : Component
 
     public int EnergyForVideo => EnergyRestoreNewController.Instance.RestoreAmount;
 
-    /// <summary>Whether the next run continues from a checkpoint for which the player has already paid.</summary>
+    /// <summary>Whether the next run costs no cube.</summary>
     public bool ResurrectionModel { get; set; }
 
     public bool InfinityMode => infinity.IsOpen || IsAdFree;

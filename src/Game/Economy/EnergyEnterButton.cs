@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button that performs `clickActions`. If the player has no energy and must wait for it, the button opens the waiting screen instead.
+/// A button that performs `clickActions`. If <see cref="EnergyRestoreNewController.IsUseNew"/> is set, it can open the waiting screen instead.
 /// </summary>
 public sealed class EnergyEnterButton : Component
 {
@@ -9,7 +9,7 @@ public sealed class EnergyEnterButton : Component
     [Authored] public GameState gameState = GameState.GET_CUBES;
     [Authored] public Signal clickActions { get; set; } = new();
 
-    /// <summary>Whether the waiting screen opens only if there is no energy. If false, it always opens.</summary>
+    /// <summary>Whether the waiting screen opens only if there is no energy.</summary>
     [Authored] public bool isCheckEneryZore;
 
     // Whether the waiting screen is unnecessary: the player has energy, or comes from that screen and has already decided.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A period with a stored end during which something is free. It follows the clock: setting the clock back makes it longer.</summary>
+/// <summary>A period with a stored end, such as a period of free runs. It follows the clock: setting the clock back makes it longer.</summary>
 internal sealed class TimeWindow(string key)
 {
     /// <summary>The stored end. Null until it is first read; <see cref="DateTime.MinValue"/> if there has been no period.</summary>

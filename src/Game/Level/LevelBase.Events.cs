@@ -31,7 +31,7 @@ public partial class LevelBase
     /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
     internal static Signal<LevelBase> CrownsCounted = new();
 
-    /// <summary>Raised after the line has died or finished, when all listeners of that event have run.</summary>
+    /// <summary>Raised after <see cref="LevelHeroKilled"/> or <see cref="LevelReached100Event"/>.</summary>
     internal static Signal<LevelBase> RunDecided = new();
 
     /// <summary>Raised each time that the line passes the finish.</summary>
@@ -43,7 +43,7 @@ public partial class LevelBase
     /// <summary>Raised before the screen after the run opens: the last moment to change <see cref="CanBeRescued"/>.</summary>
     internal static Signal<LevelBase> ResultDue = new();
 
-    /// <summary>Raised when the screen after the run is open.</summary>
+    /// <summary>Raised at the end of <see cref="ExitLevel"/>.</summary>
     internal static Signal<LevelBase> RunLeft = new();
 
     [Authored] public Signal OnDiamontCollected { get; set; } = new();

@@ -48,7 +48,7 @@ public partial class LevelBase
                 if (particles.SceneObject.Tag == "SpritesParticles") particles.StartColor = particles.StartColorTo = colors.SpritesColor;
     }
 
-    // Moves the camera rig to the start view at once, and so ends its other animations.
+    // Moves the camera rig to the start view at once.
     private void PlaceCamera()
     {
         var rig = CameraHolder.INSTANCE;

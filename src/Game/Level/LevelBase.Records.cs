@@ -9,7 +9,7 @@ public partial class LevelBase
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
 
-    // The diamonds of a run that was won just before the program ended. Its course is not loaded while the result is evaluated again.
+    // The diamonds of the won run that `RepeatEnd` evaluates again; otherwise 0.
     private int repeatedDiamonds;
     private string keyTitle = "";
 
@@ -46,7 +46,7 @@ public partial class LevelBase
     }
 
     /// <summary>
-    /// Whether the run has reached 100 % with all diamonds and crowns. If it has, reading this property also sets <see cref="IsPerfectReachedBefore"/>.
+    /// Whether the run has reached 100 % with all diamonds and crowns. If it has, reading this property sets <see cref="IsPerfectReachedBefore"/>.
     /// </summary>
     public bool IsPerfectOnCurrentRun
     {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// Loads the content of a level in pieces. It stays loaded until the player returns to the menu.
+// Loads and unloads the content of a level.
 public partial class LevelBase
 {
     private const float SongLimit = 2;
 
     private readonly List<PrefabLoader> loadedObjects = [];
 
-    // The particle systems that played before the run; null between runs.
+    // The particle systems that already played before the run, so `ClearParticles` does not stop them.
     private HashSet<ParticleSystem>? steadyEmitters;
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;

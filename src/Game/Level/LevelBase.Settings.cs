@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The settings of a level. They are set when the level's object is created.
+// The settings of a level.
 public partial class LevelBase
 {
     [Authored] public bool isSupportScoreMode;
@@ -37,7 +37,7 @@ public partial class LevelBase
     /// <summary>The parent of the loaders for the parts of the level.</summary>
     [Authored] public SceneObject? ContentContainer;
 
-    /// <summary>The beginning of the storage keys for results. `DataRemixSuffix` is their end.</summary>
+    /// <summary>The part of the storage keys for results that names the level. `DataRemixSuffix` is their end.</summary>
     [Authored] public string DataName = "";
     [Authored] public string DataRemixSuffix = "";
     [Authored] public LevelSoundtrack? LevelSoundtrackObject;

@@ -127,7 +127,7 @@ public partial class LevelBase
         }
     }
 
-    /// <summary>Resets everything on the course.</summary>
+    /// <summary>Resets the animators, the obstacles, the effects and the line.</summary>
     public virtual void Reset()
     {
         FogEffects.INSTANCE.ResetAnimations();

@@ -38,8 +38,8 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds at which a paused run continues. Calculated from the position of the line, because the clocks of the line and the song
-    // differ by the audio latency.
+    // The song time in seconds that belongs to the position of the line. After `PointsOfGuide` steps of the guide level, the level's clock is used
+    // instead.
     private float ResumeTime
     {
         get
@@ -140,7 +140,7 @@ public partial class LevelBase : Component
         VibrationSlider.MakeVibration();
     }
 
-    /// <summary>Updates everything that depends on the time of the level.</summary>
+    /// <summary>Starts the animators that are due, and turns the line in automatic play.</summary>
     protected virtual void UpdateLevel()
     {
         if (LevelSoundtrackObject == null) return;
@@ -225,7 +225,7 @@ public partial class LevelBase : Component
 
     public bool getPauseStatus() => paused;
 
-    /// <summary>Continues the run and the song at the position of the line. Called at the end of the countdown.</summary>
+    /// <summary>Continues the run and the song at the position of the line.</summary>
     public void ResumeLevel(float timeOffset)
     {
         if (!paused) return;
@@ -315,7 +315,7 @@ public partial class LevelBase : Component
         RunLeft.Raise(this);
     }
 
-    /// <summary>Reports the end of the run to tasks, events and medals.</summary>
+    /// <summary>Raises the events that report the end of a run.</summary>
     internal void ReportEnd()
     {
         LevelExit.Raise(this);
@@ -353,7 +353,7 @@ public partial class LevelBase : Component
         if (started) StopLevel();
     }
 
-    /// <summary>Shows the level again so that the next run starts from a checkpoint. Crowns and checkpoints keep their state.</summary>
+    /// <summary>Shows the level again so that the next run starts from a checkpoint.</summary>
     public void StartFrom(SavePosition savePosition)
     {
         var ownStart = StartPosition;

@@ -2,10 +2,10 @@ using System.Runtime;
 
 namespace Segno.Game;
 
-/// <summary>Controls garbage collection: it runs between runs, not while a level is loading or being played.</summary>
+/// <summary>Keeps garbage collections out of loading and runs, as far as possible.</summary>
 internal static class LevelMemory
 {
-    // The allocation limit in bytes, more than any level needs. Beyond it, garbage collection simply resumes.
+    // The number of bytes that can be allocated before garbage collection resumes.
     private const long MaxOfALevel = 64 << 20;
 
     /// <summary>
@@ -17,6 +17,6 @@ internal static class LevelMemory
         if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) GC.TryStartNoGCRegion(MaxOfALevel, disallowFullBlockingGC: true);
     }
 
-    /// <summary>Collects garbage in the background now, so that no collection is needed during the next run.</summary>
+    /// <summary>Lets garbage be collected in the background now, so that the next run needs fewer collections.</summary>
     public static void Tidy() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 }

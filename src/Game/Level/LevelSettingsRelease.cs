@@ -14,7 +14,7 @@ public sealed class LevelSettingsRelease : IStartLook
 
     public ColorSet? getColorSet() => StartColorSet.OrNull()?.colorSet ?? StartColorSetRelease?.colorSet;
 
-    /// <summary>Reads the rows of a level. If there are several, the last one is used.</summary>
+    /// <summary>Reads the rows of a level. Later rows override earlier ones.</summary>
     public void initData(LevelInAppName level)
     {
         var name = level.ToString();

@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Manages which levels the player can play. A permanently unlocked level is never locked again.</summary>
+/// <summary>Manages which levels the player can play.</summary>
 public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 {
     private const string KeyPrefix = "levelUnlockDataName_";

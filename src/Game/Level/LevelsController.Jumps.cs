@@ -27,7 +27,7 @@ public sealed partial class LevelsController
         isJumpLevel(level);
     }
 
-    /// <summary>Lets the menu start this level automatically once, if it is one of the first levels.</summary>
+    /// <summary>Lets the menu start some levels automatically, each only once.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (TowerController.Instance.InTowerRun) return;
@@ -40,12 +40,12 @@ public sealed partial class LevelsController
         JumpOnce(level);
     }
 
-    /// <summary>Returns the next visible level after the focused one. Null if the focused level was not completed in the last run.</summary>
+    /// <summary>Returns the next visible level after the focused one. Null if there is none, or if the last run was not completed.</summary>
     internal LevelBase? FindNextAfterRun() => LevelsButtonsController.FocusedLevel.OrNull() is { IsRunCompleted: true } focused
         ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
         : null;
 
-    /// <summary>Starts a level automatically on the next return to the menu. Works only once per level.</summary>
+    /// <summary>Makes the next return to the menu start the focused level. Works only once for each `level`.</summary>
     internal void JumpOnce(LevelInAppName level)
     {
         var key = "JumpTo" + level;

@@ -29,10 +29,10 @@ public sealed class NewGameController : Singleton<NewGameController>
     private float firstLevelSoundtrackMenuFadeOutDuration;
     private GameState lastGameStateReward = GameState.LAUNCH;
 
-    /// <summary>Whether this is the player's first game.</summary>
+    /// <summary>Whether the player's first game began after this start of the program.</summary>
     public bool isFirst { get; private set; }
 
-    /// <summary>Whether the first game has been started. It starts automatically when the menu would open for the first time.</summary>
+    /// <summary>Like <see cref="isFirst"/>, but already true while the first game is being prepared.</summary>
     public bool isInitNew { get; private set; }
 
     /// <summary>Whether the menu may give the new level as a gift. Each course that is loaded allows this again.</summary>
@@ -175,7 +175,7 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // Gives at most one gift per state. Each gift is attempted only once, even if it cannot be given.
+    // Gives at most one gift, and none in the same state as the last one.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;

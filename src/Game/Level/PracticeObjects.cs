@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The practice level: the notes of "Beginning" on an endless floor. It is hidden in the menu until it is unlocked. Test builds unlock all levels.
+/// The practice level, in which notes approach on an endless floor. It is hidden in the menu until it is unlocked.
 /// </summary>
 internal static class PracticeObjects
 {

@@ -63,7 +63,7 @@ public static class RunObjects
         });
     }
 
-    // Creates a level. Its name is the prefix of the storage keys for results, so it must never change.
+    // Creates a level. Its name is part of the storage keys for results, so it must never change.
     private static void BuildLevel(SceneObject parent, LevelInAppName id)
     {
         var name = id.ToString();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The button that unlocks a level for coins. Afterwards, the player continues a trial of the level or returns to the menu.</summary>
+/// <summary>The button that unlocks a level for coins. Afterwards, a trial that has ended continues.</summary>
 public sealed partial class UnlockLevelBtn : Component
 {
     private const int DefaultPrice = 1000;

@@ -12,7 +12,7 @@ internal sealed class WonRun : Singleton<WonRun>
 
     private static string Stored { get => Preferences.GetString(Key); set => Preferences.SetString(Key, value); }
 
-    /// <summary>Stores a won run before the player sees that it is won. No frame waits for the disk.</summary>
+    /// <summary>Stores a won run at once.</summary>
     public void Keep(LevelBase level)
     {
         Stored = new Record(level.LevelInAppName, level.CurrentDiamontsCollected, level.DiamontsSinceStart, level.CurrentRunStarsCollected,

@@ -20,7 +20,7 @@ internal sealed class BeatRoad : Component
     private const float RingTime = 0.6f;
     private const float Follow = 5;
 
-    // The beat of the road while no song plays.
+    // The seconds between the turns if the song has too few taps.
     private const float Beat = 0.5f;
 
     // The rotation of the model when the road leads upwards.
@@ -48,7 +48,8 @@ internal sealed class BeatRoad : Component
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     /// <param name="makeMark">
-    /// Creates the object beside a corner, in the given parent and for the number of the corner. If null, a post jumps there on each beat.
+    /// Creates the object beside a corner, in the given parent and for the number of the corner. If null, a post stands there and jumps when the line
+    /// turns.
     /// </param>
     public static BeatRoad Add(SceneObject parent, float unit, Func<SceneObject, int, SceneObject>? makeMark = null)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The small buttons before a run: hints, instant revive and skins.</summary>
+/// <summary>The small buttons before a run: hint path, shield, free revives and skins.</summary>
 public sealed class BeforePlayButtonsController : Component
 {
     private const string FunnelReportedKey = "isFirstDnufunnelPrepareStartGame";

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Leads the player back to the event's page if the level was opened from there.
 public sealed partial class CharactersBar
 {
-    // The window that shows the used tickets before the player returns to the tower's page.
+    // The window that asks whether to leave the level for the tower's page.
     private SceneObject? towerWindow;
 
     private static TowerController Towers => TowerController.Instance;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Presents a new level once, when the menu first opens after an update of the game. Other levels and panels are hidden until the player taps. If
-/// there is no new level, this component removes itself at the start.
+/// there is no new level, this component destroys its object at the start.
 /// </summary>
 public sealed partial class LevelHighlightController : Component
 {

@@ -13,7 +13,7 @@ public sealed partial class LevelPreviewButton
     private const float WayHeight = 604;
     private const float MinWay = 40;
 
-    /// <summary>Degrees by which a model rotates while it passes. At 90 degrees, neighbours show a corner, so that they are partly visible.</summary>
+    /// <summary>The rotation of a model at <see cref="TurnStart"/> in degrees. At <see cref="TurnEnd"/>, the rotation is the opposite.</summary>
     private const float PassingTurn = 90;
 
     /// <summary>Images in the colour of the entry's own level, even while another level is focused.</summary>

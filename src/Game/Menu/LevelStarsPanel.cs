@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows which crowns of a level were earned and which are missing.</summary>
+/// <summary>Shows how many crowns of a level were earned and how many are missing.</summary>
 public sealed class LevelStarsPanel : Component
 {
     private static readonly GuiSoundType[] CrownSounds = [GuiSoundType.CrownCollected1, GuiSoundType.CrownCollected2, GuiSoundType.CrownCollected3];

@@ -61,8 +61,7 @@ public sealed partial class MainPanel
             ActivityController.MakeIcon(),
             DropWeaterPanel.MakeIcon(),
             TowerPanel.MakeIcon());
-        // The most important icons come first, because only two are shown. The music note event lasts two weeks. The song of the day can wait: the
-        // menu focuses it at each start.
+        // The most important icons come first, because only two are shown. The song of the day can wait: the menu focuses it at each start.
         EdgeColumn.Make(root, isLeft: false,
             ChestCollectPanel.MakeIcon(),
             MusicialActPanel.MakeIcon(),

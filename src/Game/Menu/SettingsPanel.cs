@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>The settings, with buttons that open the pages of language and sound.</summary>
+/// <summary>The settings page.</summary>
 public sealed partial class SettingsPanel : OptionsPanel;

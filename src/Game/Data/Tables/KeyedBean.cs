@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A table row whose first column is its unique number.</summary>
+/// <summary>A table row whose first column is its number.</summary>
 public abstract class KeyedBean : LocalBean
 {
     public int Id { get; private set; }

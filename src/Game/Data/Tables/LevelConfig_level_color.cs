@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The colours of a level. Its name is the key of the row.</summary>
+/// <summary>The colours of the level `Name`.</summary>
 public sealed class LevelConfig_level_color : KeyedBean
 {
     public string Name { get; private set; } = "";

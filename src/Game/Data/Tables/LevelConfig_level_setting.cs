@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fog, camera and direction at the start of a level. Its name is the key of the row.</summary>
+/// <summary>Fog, camera and direction at the start of the level `Name`.</summary>
 public sealed class LevelConfig_level_setting : KeyedBean
 {
     public string Name { get; private set; } = "";

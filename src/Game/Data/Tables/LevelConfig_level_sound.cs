@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Volume and menu preview of a song. The name of its level is the key of the row.</summary>
+/// <summary>Volume and menu preview of the song of the level `Name`.</summary>
 public sealed class LevelConfig_level_sound : KeyedBean
 {
     public string Name { get; private set; } = "";

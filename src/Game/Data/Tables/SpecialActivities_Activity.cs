@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A special activity. The order of the rows is the order of the activities.</summary>
+/// <summary>A special activity.</summary>
 public sealed class SpecialActivities_Activity : LocalBean
 {
     public int Order { get; private set; }
@@ -32,7 +32,7 @@ public sealed class SpecialActivities_Activity : LocalBean
     }
 }
 
-/// <summary>All special activities, found by their positions in the order.</summary>
+/// <summary>All special activities, found by their `Order`.</summary>
 public sealed class SpecialActivities_ActivityModel : LocalModel<SpecialActivities_Activity, int>
 {
     public override int GetBeanKey(SpecialActivities_Activity row) => row.Order;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of all objects on the course that return to their initial state when a run restarts.</summary>
+/// <summary>An object on the course that returns to its initial state when a run restarts.</summary>
 [ForLevels]
 public class Obstacle : Component
 {

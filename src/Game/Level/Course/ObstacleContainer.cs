@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Starts all obstacles and triggers below its object, and restarts the obstacles. The name of its object is its number on the course.
-/// </summary>
+/// <summary>Starts all obstacles and triggers below its object, and restarts the obstacles.</summary>
 [ForLevels]
 public class ObstacleContainer : Component, IComparable<ObstacleContainer>
 {
@@ -38,7 +36,7 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
         foreach (var obstacle in obstacles!) Guard.Call(obstacle, static obstacle => obstacle.RestartObstacle());
     }
 
-    /// <summary>Compares by number. Containers whose names are not numbers come last, in alphabetical order.</summary>
+    /// <summary>Compares the names of the objects as numbers. Names that are not numbers come last, in alphabetical order.</summary>
     public int CompareTo(ObstacleContainer? other)
     {
         if (other == null) return 1;

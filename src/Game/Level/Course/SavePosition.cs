@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A checkpoint on the course from which a failed run can continue. It stores colours, fog and camera as they are when the line passes.
-/// </summary>
+/// <summary>A checkpoint on the course from which a failed run can continue.</summary>
 public class SavePosition : PlayerPosition, IVolumeListener
 {
     // The song time in seconds of a checkpoint with `goBack`, until the line reaches it for the first time.
@@ -10,7 +8,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
 
     private protected LevelBase? currentLevel;
 
-    // The fog when the line reached the checkpoint; null before that.
+    // The fog when the line reached the checkpoint; null if it was not stored.
     private FogParams? fogParams;
     private FogDistParams fogDistTweenParams;
     private FogColorParams fogColorTweenParams = new(false);
@@ -23,13 +21,10 @@ public class SavePosition : PlayerPosition, IVolumeListener
     [Authored] public Transform? AfterStartCameraSettings;
     [Authored] public float AfterStartCameraTweenDuration;
 
-    /// <summary>
-    /// Whether the line passes this checkpoint on its way back. The time of such a checkpoint is measured when the line reaches it, and a start from
-    /// it rotates the directions by 180 degrees.
-    /// </summary>
+    /// <summary>Whether the line passes this checkpoint on its way back. A start from it rotates the directions by 180 degrees.</summary>
     [Authored] public bool goBack;
 
-    /// <summary>Whether the song time is computed from the position.</summary>
+    /// <summary>Whether the song time is computed from the position, or, with `goBack`, measured when the line arrives.</summary>
     [Authored] public bool autoSetTime = true;
     [Authored] public bool autoSetCamRot;
     [Authored] public SavePointsType currentSavePostion = SavePointsType.Crown;

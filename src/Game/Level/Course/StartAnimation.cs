@@ -7,7 +7,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class StartAnimation : Component
 {
-    // The maximum duration of a movement in seconds. The player can neither leave nor start while the pillars move.
+    // The maximum duration of a movement in seconds, because no run can start while the pillars move.
     private const float MaxMove = 5;
 
     private readonly List<Tween> tweens = [];

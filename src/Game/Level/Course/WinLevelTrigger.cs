@@ -16,7 +16,7 @@ public sealed class WinLevelTrigger : Trigger
         }
         catch (Exception error)
         {
-            // Only log the error: the listeners of this trigger must still be called, or the level would never end.
+            // Only log the error, so that the listeners of this trigger are still called.
             Log.Error("[WinLevelTrigger] error:" + error.Message);
         }
     }

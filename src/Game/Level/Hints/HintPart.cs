@@ -6,7 +6,7 @@ public abstract class HintPart : Component
 {
     private const float FromTheStart = -100;
 
-    /// <summary>The level time in seconds at which the part appears. If below 0, the time is computed before the first run.</summary>
+    /// <summary>The level time in seconds at which the part appears. If below 0, the time is computed before the run.</summary>
     [Authored] public float visibleTime = FromTheStart;
 
     /// <summary>The index of this part's colour in the colours of the path.</summary>

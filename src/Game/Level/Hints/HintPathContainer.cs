@@ -10,7 +10,7 @@ public sealed class HintPathContainer : Component
     /// <summary>The name of the current visual style.</summary>
     [Authored] public string currentSettings = "";
 
-    /// <summary>Shows or hides the path. Destroys it if hint paths are not available for this level.</summary>
+    /// <summary>Shows or hides the path. Destroys its object if hint paths are not available for this level.</summary>
     public void CheckPathAvailability(bool show)
     {
         if (HintPathSettingController.Instance is not { } settings) return;

@@ -76,7 +76,7 @@ public sealed class HintPathDrawer : Component
             line.EndPosTime = marks.MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, line.endPos.Position))!.triggerTime;
     }
 
-    /// <summary>Replaces all parts with copies of the current templates, at the same positions.</summary>
+    /// <summary>Replaces all parts with copies of the current templates, and updates their times.</summary>
     public void UpdatePath()
     {
         UpdatePathSort();

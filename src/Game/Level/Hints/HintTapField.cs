@@ -32,7 +32,7 @@ public sealed class HintTapField : HintPart
     /// <summary>This setting has no effect.</summary>
     [Authored] public float triggerGreatDevTime = 0.5f;
 
-    /// <summary>The image after a perfect tap in score mode; null for the default star.</summary>
+    /// <summary>The image after a perfect tap in score mode; null for the default image.</summary>
     [Authored] public Sprite? perfectSprite;
     [Authored] public Vector3 scaleVector = new(1.05f);
 
@@ -101,7 +101,7 @@ public sealed class HintTapField : HintPart
     public void HintPathVisibilityChanged(bool isOn) => canShow = isOn || LevelsController.IsScoreMode;
 
     /// <summary>
-    /// Reports the result of a tap in score mode. After a tap has counted, this mark reports nothing more until its time window has ended.
+    /// Reports the result of a tap in score mode. After a tap has counted, this mark reports nothing more until a tap outside its time window.
     /// </summary>
     public void HintResultScoreMode(HintResult result) => showclickstate = !ScoreModeController.Instance.OnHintResult(result, 0);
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells beginners during a whole run to tap.</summary>
+/// <summary>Asks beginners to tap, until they have passed all points of the tutorial.</summary>
 public sealed class TutorialInfo : TutorialHint
 {
     public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.InstanceOrInactive;

@@ -43,7 +43,7 @@ public sealed class AutoPlayController : Component
     /// <summary>Whether automatic play is always on, no matter what the global switch says.</summary>
     [Authored] public bool EditorForceAutoPlay;
 
-    /// <summary>The turns in the order of the course.</summary>
+    /// <summary>The recorded turns.</summary>
     public IReadOnlyList<TriggerMoment> TriggerMoments => triggerMoments;
 
     /// <summary>The number of accurate taps in this run. After a turn without an accurate tap, no further taps count.</summary>

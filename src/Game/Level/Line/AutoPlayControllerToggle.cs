@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The switch for automatic play. While it is on, no results are stored.</summary>
+/// <summary>The switch for automatic play. While it is on, runs do not complete a level, and their percentage is not stored.</summary>
 public sealed class AutoPlayControllerToggle : Component
 {
     public static bool ToggleFlag => State.Instance.IsOn;
@@ -12,7 +12,7 @@ public sealed class AutoPlayControllerToggle : Component
         State.Instance.IsOn = on;
         foreach (var controller in World.FindAll<AutoPlayController>(includeInactive: true)) controller.Toggle(on);
         if (on) return;
-        // Discard the results of automatic play.
+        // Discard the percentages of automatic play.
         foreach (var level in World.FindAll<LevelBase>(includeInactive: true)) level.PercentInfo.LoadPercent();
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds recorded turns to levels without their own recording, and starts automatic play there.</summary>
+/// <summary>Adds recorded turns to the levels in `autoplayRecords`, and starts automatic play there.</summary>
 public sealed class AutoplaysLoader : Component
 {
     private SceneObject? lastInstantiatedAutoplay;

@@ -57,7 +57,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>The speed along the depth of the course, in world units per second.</summary>
     public float HeroSpeed => heroSpeed;
 
-    /// <summary>The depth in world units that the line has reached at the current time of the song.</summary>
+    /// <summary>The depth in world units that the line has reached.</summary>
     public float HeroDistance => heroDistance;
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 
@@ -179,7 +179,7 @@ public sealed partial class GameCharacter : Component
         HeroObject.PauseHero();
     }
 
-    /// <summary>Called before the song continues at the position of the line, also after a gap in the sound.</summary>
+    /// <inheritdoc cref="HeardLatency.EndGap"/>
     public void EndGap() => latency.EndGap();
 
     /// <summary>Continues after a pause from the current position. The sound latency is kept.</summary>

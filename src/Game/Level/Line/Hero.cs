@@ -31,7 +31,7 @@ public sealed class Hero : Component, IContactListener
     /// <summary>The collider for obstacles. Whatever it touches kills the line, even the ground.</summary>
     [Authored] public Collider HeadCollider = null!;
 
-    /// <summary>Raised when the head touches the ground. The contact is null if the ground was only found by a ray from above.</summary>
+    /// <summary>Raised when the head touches the ground. The contact is null if the ground was only found by a ray.</summary>
     [Authored] public OnBackgroundCollisionEnter onBackgroundTouch { get; set; } = new();
 
     /// <summary>Raised in each physics step without ground, with the ground object that was touched last.</summary>

@@ -15,7 +15,7 @@ internal static class LineObjects
 
     public static void Build(SceneObject parent)
     {
-        // Everything that the head touches kills the line, so the head must not collide with the cubes into which it bursts.
+        // Otherwise, the cubes into which the head bursts could kill the line.
         Physics.Separate(Layer, Layer);
         BuildLine(parent);
         BuildDeath(parent);

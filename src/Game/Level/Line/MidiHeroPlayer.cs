@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays the notes of a level and turns the line at each note. The player's own taps still work.</summary>
+/// <summary>Plays notes and turns the line at them. The player's own taps still work.</summary>
 [ForLevels]
 public sealed class MidiHeroPlayer : Component
 {

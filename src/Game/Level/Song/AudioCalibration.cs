@@ -79,7 +79,7 @@ public sealed class AudioCalibration : Component
         refreshSynchroAjustUI.Raise();
     }
 
-    /// <summary>Leaves the settings for a run: continues the interrupted run, repeats the last one, or starts the focused level.</summary>
+    /// <summary>Leaves the settings: starts the focused level, repeats the last run, or opens the previous screen again.</summary>
     public void PlayFromSyncPanel()
     {
         switch (currentState)

@@ -61,7 +61,7 @@ public sealed class LevelSoundtrack : Component
     public float LevelSpeed { get; set; }
     public bool IsPlayingMenuMusic { get; private set; }
 
-    /// <summary>Whether a short clip is playing because the level is not downloaded.</summary>
+    /// <summary>Whether the preview is a short clip, because the level is not downloaded.</summary>
     public bool isCoomingSoonTrack { get; private set; }
 
     /// <summary>The position of the menu's music in the song, in seconds.</summary>
@@ -95,9 +95,7 @@ public sealed class LevelSoundtrack : Component
         return time < 0 || length <= 0 ? 0 : time >= length ? 100 : (int)(time / length * 100);
     }
 
-    /// <summary>
-    /// Starts a run at a song time in seconds. `delay` does not affect the start; it only counts when the run resumes after a pause.
-    /// </summary>
+    /// <summary>Starts a run at a song time in seconds. `delay` is not used.</summary>
     public void PlaySoundtrack(float time, float delay)
     {
         EndPreview();
@@ -290,7 +288,7 @@ public sealed class LevelSoundtrack : Component
         IsPlayingMenuMusic = false;
     }
 
-    // Cancels a requested unload, because the song is needed again.
+    // Cancels a requested unload.
     private void KeepTrack()
     {
         releasing?.Stop();
