@@ -24,7 +24,7 @@ public sealed partial class InstantRevivalController
     // Whether the time of steering is over. The player gets control as soon as no tap is due.
     private bool isOver;
 
-    // Whether the shield has saved this run already. The flag stays until the end of the run.
+    // Whether the shield has saved this run already.
     private bool isSpent;
 
     /// <summary>Whether the line steers itself after a shield has saved it. Crashes do not end the run then, and taps do not turn the line.</summary>

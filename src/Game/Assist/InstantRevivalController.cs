@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's shields. A shield that is raised before a run saves the line from its next fall.</summary>
+/// <summary>The player's shields. A shield that is raised before a run saves the line once.</summary>
 public sealed partial class InstantRevivalController : Component
 {
     private const string StockKey = "InstantRevivalValueDataName";
@@ -41,7 +41,7 @@ public sealed partial class InstantRevivalController : Component
     /// <summary>The number of shields that the player gets for watching a video.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
 
-    /// <summary>How long the line steers itself after a fall, in seconds.</summary>
+    /// <summary>How long the line steers itself after a shield has saved it, in seconds.</summary>
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
     /// <summary>

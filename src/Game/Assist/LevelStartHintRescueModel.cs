@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Help in levels without a free hint path: the path, and free revives. Also counts falls, so that the result offers the path after several of them.
+/// Sells the hint path, and free revives for a level. Also counts falls, so that the result offers the path after several of them.
 /// </summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The start points on a separate screen, shown after a run.</summary>
+/// <summary>The start points on a separate screen. Nothing in the game opens it.</summary>
 public sealed class ResurrectionPointEndPlane : StartPointScreen
 {
     private const string TipCountKey = "RP_RESURRECTIONPOINTS_TIP";

@@ -14,7 +14,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     /// <summary>Whether the buttons before a run react. They do not while the start pillars move, for example.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
-    /// <summary>Levels in which the choice of a start point never opens or closes. The list is always empty.</summary>
+    /// <summary>Levels without a choice of start points. The list is always empty.</summary>
     public static List<LevelInAppName> ExcludedLevels => Instance.excludedLevels;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;

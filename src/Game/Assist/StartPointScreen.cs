@@ -3,7 +3,7 @@ using static Segno.Game.ResurrectionPointPlane;
 
 namespace Segno.Game;
 
-/// <summary>Lets the player start a run at a crown that was reached before. This costs one heart or a watched video.</summary>
+/// <summary>Lets the player start a run at a crown. This can cost one heart or a watched video.</summary>
 public abstract class StartPointScreen : Component
 {
     private protected const string ShowMainCount = "RP_SHOWMAINCOUNT";

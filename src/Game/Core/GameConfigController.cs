@@ -9,7 +9,7 @@ public sealed class GameConfigController : Component
     /// <summary>Only the exact text "true" enables the update popup.</summary>
     [Authored] public string isUpdatePopupOn { get; set; } = "false";
 
-    /// <summary>The start of the music-note activity. Without a date, each player's own first day counts.</summary>
+    /// <summary>The start of the music-note activity. Without a valid date, the activity has a different start for each player.</summary>
     [Authored] public string basicTime { get; set; } = "2020-04-02 02:00:00";
     [Authored] public bool useNewServer { get; set; }
     [Authored] public bool isUseVideoCounter { get; set; }

@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Stores the player's progress on this device and in the cloud save. Changes are written one frame later. Changes during a run are written at its
-/// end, or when the game closes.
+/// end at the latest, or when the game closes.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {

@@ -44,7 +44,7 @@ public sealed partial class CharactersBar
         TowerEndWindow.AddSheet(towerWindow, ContinueTowerWindow, CloseTowerWindow);
     }
 
-    // Adds an invisible button that covers the whole window, so that a tap anywhere starts the run.
+    // Adds an invisible button that covers the whole window, so that the player can tap anywhere.
     private SceneObject AddPlay(string name, string text)
     {
         var face = SceneObject.AddBox(name, Color.Clear);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The icons at one edge of the menu. The first two available icons are shown; the others wait until there is room.</summary>
+/// <summary>The icons at one edge of the menu. At most two available icons are shown; the others wait until there is room.</summary>
 public sealed class EdgeColumn : Component
 {
     private const int Places = 2;

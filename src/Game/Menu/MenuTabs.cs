@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>The tabs at the bottom of the menu and the pages that they open.</summary>
 internal static class MenuTabs
 {
-    /// <summary>Height of the tabs, which cover this part of every page.</summary>
+    /// <summary>Height of the tabs, which cover this part of the pages that they open.</summary>
     public const float Height = 155;
 
     private const float TabWidth = 216;
