@@ -3,8 +3,8 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Offers the hint path and some hearts on the result screen after several falls in a level. The player pays with coins or by watching a video, and
-/// the level starts again.
+/// Offers the hint path and some hearts on the result screen after several failures in a level. The player pays with coins or by watching an
+/// advertisement, and the level starts again.
 /// </summary>
 public sealed partial class BootlinePopUpPanel : UiAnimation
 {

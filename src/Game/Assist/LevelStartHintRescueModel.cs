@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Sells the hint path, and free revives for a level. Also counts falls, so that the result offers the path after several of them.
+/// Sells the hint path, and free revives for a level. Also counts failures, so that the result offers the path after several of them.
 /// </summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
@@ -58,7 +58,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, CloudStringKey.RescueCountLevelStart, 3);
 
-    /// <summary>Returns after how many falls the result offers the path; -1 means never.</summary>
+    /// <summary>Returns after how many failures the result offers the path; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
     /// <summary>Returns 1 while a paid path waits for its run.</summary>

@@ -187,7 +187,7 @@ public sealed partial class RescuePanel
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
-    // Returns whether there is a crown to restart from. If not, ends the run, so that the player pays nothing.
+    // Returns whether there is a checkpoint to restart from. If not, ends the run, so that the player pays nothing.
     private static bool HasRestartPoint()
     {
         if (CurrentLevel.OrNull()?.SavePoints.OrNull()?.rescuePoint != null) return true;

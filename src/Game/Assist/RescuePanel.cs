@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers to continue from the last crown after a failed run, until a countdown ends.</summary>
+/// <summary>Offers to continue from the last checkpoint after a failed run, until a countdown ends.</summary>
 public sealed partial class RescuePanel : UiAnimation
 {
     private const float CloseButtonDelay = 2;

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A small offer over the result of a failed run: another try, which is free while there is energy and costs a watched video otherwise.
-/// </summary>
+/// <summary>A small offer over the result of a failed run: another try. A player without energy must watch a video for it.</summary>
 public sealed partial class RetryPlayGamePanel : UiAnimation
 {
     private const string Page = "RetryPlayGame";

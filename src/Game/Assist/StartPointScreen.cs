@@ -81,7 +81,7 @@ public abstract class StartPointScreen : Component
         if (ResurrectionPointsModel.ButtonsEnabled) Jump();
     }
 
-    /// <summary>Starts from the last chosen point after an advertisement; the run costs no energy.</summary>
+    /// <summary>Starts from the last chosen point; the run costs no energy.</summary>
     public void JumpResurrePointCallBack()
     {
         if (EnergyController.Instance is { } energy) energy.ResurrectionModel = true;

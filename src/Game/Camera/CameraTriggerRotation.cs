@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Rotates the camera to the angles `roatationPos` when the line enters the trigger. If `EndRot` is set, its rotation is used instead.
-/// </summary>
+/// <summary>A camera trigger that can also rotate the camera to the angles `roatationPos`, unless `EndRot` is set.</summary>
 public sealed class CameraTriggerRotation : CameraTrigger
 {
     [Authored] public bool isUseRoatationPos;

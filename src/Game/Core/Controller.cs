@@ -49,7 +49,7 @@ public sealed partial class Controller : Component
     /// <summary>The number of starts on the day of the player's first game; 0 on later days.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Whether it is still the day of the player's first game.</summary>
+    /// <summary>Whether the program started no later than on the day of the player's first game.</summary>
     public bool isNewPlayer { get; private set; }
 
     /// <summary>Whether the tutorial opens as soon as the first level is visible.</summary>

@@ -4,8 +4,7 @@ namespace Segno.Game;
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
 /// <summary>
-/// The only owner of the game's state. Every screen and popup is a state. This class opens and closes the panels, stores the previous states and
-/// informs listeners.
+/// The only owner of the game's state. Opens and closes the panels of the states, stores the previous states and informs listeners.
 /// </summary>
 public sealed class GameController : Singleton<GameController>
 {
@@ -93,7 +92,7 @@ public sealed class GameController : Singleton<GameController>
 
     public void ChangeState(GameState state, params object[] args) => ChangeState(state, true, args);
 
-    /// <summary>Returns to the previous screen, or to the menu. Listeners cannot prevent it.</summary>
+    /// <summary>Returns to the previous screen, which listeners cannot prevent. If there is none, opens the menu.</summary>
     public void Back()
     {
         if (GetPreviousState() is not { } previous)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>All screens and popups; the numbers never change.</summary>
+/// <summary>The states of the game, mostly screens and popups.</summary>
 public enum GameState
 {
     LAUNCH = 0,

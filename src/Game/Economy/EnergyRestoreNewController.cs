@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// An alternative refill of energy: a player without energy waits once for <see cref="RestoreSeconds"/> and then gets <see cref="RestoreAmount"/>
-/// cubes. If the settings enable this refill, it replaces the refill by single cubes.
+/// cubes. If the settings enable this refill, it replaces the usual one.
 /// </summary>
 public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewController>
 {

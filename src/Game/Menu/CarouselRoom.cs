@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class CarouselRoom : Component
 {
-    /// <summary>The minimum width of an entry in interface units, a little less than the width of an upright window.</summary>
+    /// <summary>The minimum width of an entry in interface units.</summary>
     internal const float Least = 780;
 
     private const float Most = 1180;

@@ -20,7 +20,7 @@ public sealed class EdgeIcon : Component
     /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
 
-    /// <summary>Returns when the offer ends, or null if unknown. Offers that end earlier come first.</summary>
+    /// <summary>Returns when the offer ends, or null if unknown. Offers with an unknown end come first, then those that end earliest.</summary>
     public Func<DateTime?> End = static () => null;
 
     [Authored] internal SceneObject dot = null!;

@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// Presents a new level once, when the menu first opens after an update of the game. Other levels and panels are hidden until the player taps. If
-/// there is no new level, this component destroys its object at the start.
+/// Presents a new level once, when the menu opens. Other levels and panels are hidden until the player taps. If there is no new level, this component
+/// destroys its object.
 /// </summary>
 public sealed partial class LevelHighlightController : Component
 {

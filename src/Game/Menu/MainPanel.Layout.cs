@@ -61,7 +61,6 @@ public sealed partial class MainPanel
             ActivityController.MakeIcon(),
             DropWeaterPanel.MakeIcon(),
             TowerPanel.MakeIcon());
-        // The most important icons come first, because only two are shown. The song of the day can wait: the menu focuses it at each start.
         EdgeColumn.Make(root, isLeft: false,
             ChestCollectPanel.MakeIcon(),
             MusicialActPanel.MakeIcon(),

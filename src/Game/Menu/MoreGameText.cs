@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The title above the list of other games. It fades out when the first entry scrolls up to it.</summary>
+/// <summary>The title above the list of other games. It disappears when the first entry scrolls up to it.</summary>
 public sealed class MoreGameText : Component
 {
     private RectTransform? buttonTransform;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public class PlayerPosition : Component
 {
-    /// <summary>The offset of the skin bar while the level is shown from this position.</summary>
+    /// <summary>An offset for the skin bar. Nothing applies it in this version.</summary>
     [Authored] public Vector3 MenuCharactersBarOffset;
 
     /// <summary>The start points; the first one is the position of the head.</summary>
