@@ -49,6 +49,7 @@ public sealed partial class CourseBuilder
     {
         if (beds is null) WidenFinish();
         if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
+        foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);

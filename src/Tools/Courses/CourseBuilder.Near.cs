@@ -11,6 +11,15 @@ public sealed partial class CourseBuilder
     // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
     private const float Layer = 0.006f;
 
+    // A shape near the camera: its distance from the camera, its scale, and half the time of its flight in seconds.
+    private const float NearDistance = 8, NearScale = 0.4f, NearTime = 0.6f;
+
+    // The middle of the flight, seen from the left lower corner, and the velocity. Units are world units at the shape's distance.
+    private static readonly Vector3 NearPlace = new(0.95f, 1.15f, 0), NearSpeed = new(0.5f, -0.9f, 0);
+
+    // The calls of `CrossCorners`. They run when the course is complete, because they depend on all of its views.
+    private readonly List<Action> crossings = [];
+
     // The position and the target of a camera that flies by itself; null if the camera follows the line.
     private (Func<double, Vector3> Eye, Func<double, Vector3> Target)? seenAlong;
 
@@ -37,61 +46,70 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Makes a big shape fly through a lower corner of the screen, close to the camera. Uses a corner without any path in it; returns false and adds
-    /// nothing if there is none.
+    /// Makes small shapes fly through the lower corners of the screen, close to the camera, at regular beats between two times. A shape is always
+    /// whole in the picture and never covers the path. Where both corners show the path, no shape appears.
     /// </summary>
-    /// <param name="shape">A shape about two units wide, which shows its front.</param>
-    public bool CrossCorner(SceneObject shape, double time, float seconds = 0.8f)
+    /// <param name="shape">Builds a shape about two and a half units wide, which shows its front. The parameter counts the shapes.</param>
+    public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 16) => crossings.Add(() =>
     {
-        const float distance = 8;
-        if (new[] { true, false }.Where(isLeft => IsCornerFree(time, seconds, isLeft)).Take(1).ToArray() is not [var side]) return false;
+        foreach (var (i, time) in Beats(from, to, every).Index())
+            foreach (var beat in Beats(time, time + 0.75 * every * Beat))
+                if (CrossCorner(shape(i), beat)) break;
+    });
+
+    // Returns false and adds nothing if both corners show the path.
+    private bool CrossCorner(SceneObject shape, double time)
+    {
+        if (new[] { true, false }.Where(isLeft => IsCornerFree(time, isLeft)).Take(1).ToArray() is not [var side]) return false;
         var sign = side ? 1 : -1;
         var corner = new SceneObject("Corner");
-        corner.Add<Foreground>(near => near.Corner = new(-sign, -1, distance));
-        // The shape enters at the side, is in the middle of the corner at `time`, and leaves at the bottom.
-        corner.Part("Crosses", new(sign * 0.9f, 1.5f, 0)).Passes(time, new Vector3(sign * 3.6f, -4.4f, 0) / seconds, seconds, seconds)
-            .Part("Turned", default, new(0, 0, -sign * 34)).Take(shape);
+        corner.Add<Foreground>(near => near.Corner = new(-sign, -1, NearDistance));
+        // The shape comes and goes by its size, because a shape that the edge of the screen cuts off looks like a mistake.
+        var toSide = new Vector3(sign, 1, 1);
+        var crosses = corner.Part("Crosses", toSide * NearPlace).Passes(time, toSide * NearSpeed, NearTime, NearTime);
+        const float hidden = 0.01f;
+        crosses.Transform.LocalScale = toSide * NearScale * hidden;
+        crosses.Swells(time - NearTime, NearTime, 2, new(1 / hidden), Ease.OutCubic);
+        crosses.Part("Turned", default, new(0, 0, -20)).Take(shape);
         // The shape is not drawn before and after its movement, because that would only cost time.
         var way = corner.Find<LocalPosAnimator>()!;
         (way.DisableRendB4Anim, way.DisableRendAftAnim) = (true, true);
-        if (sign < 0) shape.Transform.LocalScale *= new Vector3(-1, 1, 1);
         // The corner stays hidden far below until the camera carries it along.
         corner.Transform.LocalPosition = new(0, -200, 0);
         corner.SetParent(Root, keepWorldPose: false);
         return true;
     }
 
-    /// <summary>Makes shapes fly through the lower corners repeatedly, at regular beats between two times.</summary>
-    public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 8)
+    // Returns whether the path stays away from a shape in this lower corner. The check uses the aspect ratio of a phone, where the corners are
+    // closest to the path.
+    private bool IsCornerFree(double time, bool isLeft)
     {
-        foreach (var (i, time) in Beats(from, to, every).Index())
-            foreach (var beat in Beats(time, time + 0.75 * every * Beat))
-                if (CrossCorner(shape(i), beat)) break;
-    }
-
-    // Returns whether the path stays out of this lower corner. The check uses the aspect ratio of a phone, where the corners are closest to the path.
-    private bool IsCornerFree(double time, float seconds, bool isLeft)
-    {
-        const float aspect = 9f / 16, width = 0.75f, height = 0.6f;
-        for (var now = time - seconds / 2; now <= time + seconds / 2; now += 0.1)
-            for (var there = Math.Max(now - 4, 0); there < now + 1.5; there += 0.1)
+        const float aspect = 9f / 16, radius = 1.4f * NearScale, pathRadius = 2.4f, margin = 0.06f;
+        var slope = MathF.Tan(30 * Maths.Radians);
+        for (var now = time - NearTime; now <= time + NearTime; now += 0.1)
+        {
+            var place = (NearPlace + NearSpeed * (float)(now - time)) / (NearDistance * slope);
+            var (x, y) = ((isLeft ? 1 : -1) * (place.X - aspect), place.Y - 1);
+            for (var there = Math.Max(now - 4, 0); there < now + 1.5; there += 0.05)
             {
-                var (x, y) = Seen(now, there);
-                // Distances from the lower corner: 0 is the corner, 1 is the full size of the screen.
-                var (aside, up) = ((isLeft ? 1 + x / aspect : 1 - x / aspect) / 2, (1 + y) / 2);
-                if (up > -0.1f && aside / width + up / height < 1) return false;
+                var seen = Seen(now, there);
+                if (seen.Z < 1) continue;
+                var room = margin + radius / (NearDistance * slope) + pathRadius / (seen.Z * slope);
+                if (new Vector2(seen.X - x, seen.Y - y).LengthSquared() < room * room) return false;
             }
+        }
 
         return true;
     }
 
-    // Returns where a point of the path appears on the screen at the time `now`, from -1 to 1 vertically and in the same unit horizontally.
-    private (float X, float Y) Seen(double now, double there)
+    // Returns where a point of the path appears on the screen at the time `now`, from -1 to 1 vertically and in the same unit horizontally. Z is the
+    // distance from the camera in world units.
+    private Vector3 Seen(double now, double there)
     {
         var (eye, turn) = ViewOf(now);
         var seen = Vector3.Transform(Way.At(there) with { Y = FloorAt(there).Height } - eye, Quaternion.Inverse(turn));
         var slope = MathF.Tan(30 * Maths.Radians) * Math.Max(seen.Z, 0.1f);
-        return (seen.X / slope, seen.Y / slope);
+        return new(seen.X / slope, seen.Y / slope, seen.Z);
     }
 
     private (Vector3 Eye, Quaternion Turn) ViewOf(double time)

@@ -37,7 +37,7 @@ internal sealed partial class AllAboutUsCourse
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
         course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);
-        course.CrossCorners(_ => Motifs.Note(paints.Dark), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Note(paints.Pale, paints.Parts.Alarm), course.Bar(4), course.Song.End);
         LookAround();
         KeepTheMouthFree();
         LayTheRecord();

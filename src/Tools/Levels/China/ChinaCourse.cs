@@ -44,7 +44,7 @@ internal sealed partial class ChinaCourse
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
         DrawWaves(-3, course.Song.End + 10);
-        course.CrossCorners(i => i % 2 == 0 ? Motifs.Fish(paints.Dark) : Motifs.Bat(paints.Dark), course.Bar(4), course.Song.End);
+        course.CrossCorners(i => i % 2 == 0 ? Motifs.Fish(paints.Red, paints.Scales) : Motifs.Bat(paints.Red, paints.Scales), course.Bar(4), course.Song.End);
         LookAround();
         LeadTheWay();
         LightCorners();

@@ -44,7 +44,7 @@ internal sealed partial class DesertCourse
         course.Wear(paints.Dawn, course.Bar(37), 2.4f);
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
-        course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RaiseTheSky();
         SetUpTheClocks();
         PassTheCaravan();

@@ -73,7 +73,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
         course.Wear(paint.Evening, course.Bar(13), 0.2f);
         views.Set(course);
-        course.CrossCorners(_ => Motifs.Gull(paint.Dark), course.Bar(2), course.Song.End);
+        course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();

@@ -38,7 +38,7 @@ internal sealed partial class MountainsCourse
         course.Land(paints.Ground, paints.Deep);
         course.Pattern(Motifs.Drift, paints.Lee, 0, course.Song.End + 4, 8, every: 2);
         LeadTheCamera();
-        course.CrossCorners(_ => Motifs.Gull(paints.Dark), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
         CastTheElk();
         OpenTheCrevasse();

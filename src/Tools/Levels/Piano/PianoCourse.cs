@@ -45,7 +45,7 @@ internal sealed class PianoCourse
         var piano = new PianoCourse(course);
         piano.LayPath();
         piano.BuildInstrument();
-        course.CrossCorners(_ => Motifs.Note(piano.paint.Black), course.Bar(5), course.Song.End);
+        course.CrossCorners(_ => Motifs.Note(piano.paint.Brass, piano.paint.White), course.Bar(5), course.Song.End);
         piano.OpenKeys();
         piano.RaiseHammers();
         piano.OpenStrings();

@@ -42,7 +42,7 @@ internal sealed partial class SamuraiCourse
         course.Land(paints.Ground);
         course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3);
         LookAtIt();
-        course.CrossCorners(_ => Motifs.Leaf(paints.Dark, paints.Accent), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(4), course.Song.End);
         AddBrush();
         AddSky();
         Splash();

@@ -39,7 +39,7 @@ internal sealed partial class SpringCourse
         course.Land(colors.Lawn, colors.Shade);
         CloseSteps();
         course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60);
-        course.CrossCorners(_ => Motifs.Leaf(colors.Shade, colors.Leaf), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
         AddHorizon();
         SpreadMeadow();
         PaintGround(course.Phrase(2), course.Phrase(3));

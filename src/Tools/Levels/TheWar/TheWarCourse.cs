@@ -138,8 +138,9 @@ internal sealed partial class TheWarCourse
     {
         const float size = 1.3f;
         var thrown = new SceneObject("Thrown piece");
-        thrown.Part("Turned", default, new(0, 0, 30))
-            .Board(number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook, new(0, -size, 0), size, size, 0.05f, paints.Dark);
+        var (turned, outline) = (thrown.Part("Turned", default, new(0, 0, 30)), number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook);
+        turned.Board(outline, new(0, -size, 0), size, size, 0.05f, paints.Ivory);
+        turned.Board(outline, new(0.12f, -size - 0.08f, 0.1f), size, size, 0.05f, paints.Accent);
         return thrown;
     }
 
