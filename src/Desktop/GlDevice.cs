@@ -12,7 +12,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     private readonly GL gl = window.Gl;
     private readonly GlShaders shaders = new(window.Gl, shaderFolder);
     private readonly GlTextures textures = new(window.Gl);
-    private readonly GlGeometry geometry = new(window.Gl);
+    private readonly GlGeometry geometry = new(window.Gl, window.IsSoftware);
     private readonly uint sceneBuffer = MakeSceneBuffer(window.Gl);
     private readonly Material plain = new(Shaders.Interface, "copy");
     private readonly Material depthOnly = new(Shaders.Depth);

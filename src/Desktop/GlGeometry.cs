@@ -10,18 +10,23 @@ namespace Segno.Desktop;
 internal sealed unsafe class GlGeometry
 {
     private const uint FirstInstanceValue = 3;
+    private const int TrianglesPerFlush = 5000;
 
     private readonly GL gl;
+    private readonly bool isSoftware;
     private readonly uint instanceBuffer;
     private readonly uint quadArray;
     private readonly uint quadBuffer;
     private readonly uint quadIndices;
     private readonly ConcurrentQueue<Entry> lost = [];
     private int quadsIndexed;
+    private int trianglesWaiting;
 
-    public GlGeometry(GL gl)
+    /// <param name="gl">The graphics interface.</param>
+    /// <param name="isSoftware">Whether the processor draws, because there is no graphics card.</param>
+    public GlGeometry(GL gl, bool isSoftware)
     {
-        this.gl = gl;
+        (this.gl, this.isSoftware) = (gl, isSoftware);
         instanceBuffer = gl.GenBuffer();
         quadArray = gl.GenVertexArray();
         quadBuffer = gl.GenBuffer();
@@ -45,6 +50,7 @@ internal sealed unsafe class GlGeometry
         gl.BindVertexArray(quadArray);
         IndexQuads(count / 4);
         gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedInt, null, first);
+        FlushIfMany(count / 2);
     }
 
     public void DrawMeshes(Mesh mesh, int part, int first, int count)
@@ -58,6 +64,7 @@ internal sealed unsafe class GlGeometry
         Describe(FirstInstanceValue + 4, 4, sizeof(DrawInstance), start + sizeof(Matrix4x4));
         var (from, length) = mesh.Part(part);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)length, DrawElementsType.UnsignedInt, (void*)(from * sizeof(uint)), (uint)count);
+        FlushIfMany(length / 3 * count);
     }
 
     public void DeleteLost()
@@ -68,6 +75,15 @@ internal sealed unsafe class GlGeometry
             gl.DeleteBuffer(entry.Vertices);
             gl.DeleteBuffer(entry.Indices);
         }
+    }
+
+    // A software renderer fills pixels on other cores, but only after a flush. This thread can prepare the next triangles meanwhile.
+    private void FlushIfMany(int triangles)
+    {
+        trianglesWaiting += triangles;
+        if (!isSoftware || trianglesWaiting < TrianglesPerFlush) return;
+        trianglesWaiting = 0;
+        gl.Flush();
     }
 
     private Entry EntryOf(Mesh mesh)

@@ -48,9 +48,15 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
 
         Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        var renderer = Gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = Array.Exists(SoftwareNames, part => renderer.Contains(part, StringComparison.OrdinalIgnoreCase));
+        if (IsSoftware) DriverMemory.Keep();
     }
 
     public GL Gl { get; }
+
+    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
+    public bool IsSoftware { get; }
 
     /// <summary>The size of the window's content in pixels. On some systems, it is 0 while the window is minimised.</summary>
     public (int Width, int Height) PixelSize
@@ -189,15 +195,6 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         Close();
         // Only these parts of SDL are closed. Closing its sound would wait for a device that may no longer respond.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
-    }
-
-    private bool IsSoftware
-    {
-        get
-        {
-            var name = Gl.GetStringS(StringName.Renderer) ?? "";
-            return Array.Exists(SoftwareNames, part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
-        }
     }
 
     private static DesktopException NoGraphics() =>
