@@ -33,7 +33,7 @@ public sealed class Advertisements : Singleton<Advertisements>
         }
     }
 
-    /// <summary>Starts the network after the player has decided how it may use data. The decision stays on this machine.</summary>
+    /// <summary>Starts the network. Call this after the consent to the use of data was set.</summary>
     public void AEFNMUOPED()
     {
         network.Start();

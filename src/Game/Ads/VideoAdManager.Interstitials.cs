@@ -33,7 +33,7 @@ public sealed partial class VideoAdManager
     /// <summary>The type of the video that unlocked the next level. The game itself neither sets nor reads it.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
-    /// <summary>Returns whether an interstitial was shown after the last run. The next start from a crown then needs none.</summary>
+    /// <summary>Returns whether an interstitial was shown after the last run.</summary>
     public static bool GetHoldFlag() => Instance.isHeld;
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;

@@ -85,7 +85,7 @@ public static partial class EventsSender
     public static void EventDownReport(string levelName, int result, int action) =>
         Send(Tables.Down, $"level=0&level_name={levelName}&failure={result}&action={action}");
 
-    /// <summary>Reports the progress of a player on the first day.</summary>
+    /// <summary>Reports the progress of a new player.</summary>
     public static void EventDnufunnelReport(int actionId, int sceneId, int heartAB)
     {
         if (Controller.Instance is not { isNewPlayer: true } game || !AnalyticsReporter.Instance.IsHeard) return;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
 public enum ReportedMoment
 {
-    // Table 1: the steps of a player on the first day.
+    // Table 1: the steps of a new player.
     ReportsReady = 1_01_01,
     TutorialFinished = 1_02_03,
     TutorialPage1 = 1_02_04,

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An authoring tool that shows from above how meshes are merged: boxes around the chunks and around their content. It destroys itself when the game
-/// starts.
+/// An authoring tool that shows from above how meshes are merged: boxes around the chunks and around their content. It destroys its object when the
+/// game starts.
 /// </summary>
 [ForLevels]
 public sealed class MeshMergerVisualization : Component

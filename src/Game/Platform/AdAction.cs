@@ -1,7 +1,6 @@
 namespace Segno.Game;
 
-// Delegates for events of the platform, named by their arguments. Only the platform object and its parts use them; the game listens to the events of
-// PluginManager.
+// Delegates for events of the platform object, named by their arguments. The game listens to the events of PluginManager instead.
 
 /// <summary>An event without arguments.</summary>
 public delegate void AdAction();

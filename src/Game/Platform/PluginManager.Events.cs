@@ -118,8 +118,7 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // Forwards the events of services that no platform has yet: offer wall, video recording, game centre, cloud, push notifications, social
-    // networks. A future platform needs no change here.
+    // Forwards the events of services that no platform has yet: offer wall, video recording, game centre, cloud, push notifications, social networks.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {
         platform.FailWhileShowingOfferWallEvent += FailWhileShowingOfferWallEvent.Raise;

@@ -11,7 +11,7 @@ internal static class CourseObjects
     {
         var root = new SceneObject("Diamond");
         root.Transform.LocalScale = new(0.9f, 1.3f, 0.9f);
-        // The collider is larger than the diamond, so that it is easy to collect, and reaches up to the head.
+        // The collider is larger than the diamond, so that it is easy to collect.
         root.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
         AddSparks(root, "Diamond");
         root.Add<Diamont>(diamond =>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The part of a skin preview that uses a colour.</summary>
+/// <summary>The roles of the additional colours in a <see cref="ColorSet"/>.</summary>
 public enum ColorType
 {
     BACKGROUND = 0,

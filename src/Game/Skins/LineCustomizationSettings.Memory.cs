@@ -48,7 +48,7 @@ public sealed partial class LineCustomizationSettings
         pathLineSelection2 = None;
     }
 
-    // A player who continues from a crown keeps the choices.
+    // A run from a checkpoint keeps the choices.
     private void OnRestart(LevelBase level)
     {
         if (!level.StartingFromCheckpoint) Forget();

@@ -16,7 +16,7 @@ public sealed partial class LineCustomizationSettings
     [Authored] public bool isTaskSwitching;
     [Authored] public bool FromLuckyBox = true;
 
-    /// <summary>Whether the skin is a premium skin. It always counts as owned, but the lucky box grants it only for a limited time.</summary>
+    /// <summary>Whether the skin is a premium skin, which always counts as owned.</summary>
     [Authored] public bool isPremium;
 
     /// <summary>Whether the lucky box grants this premium skin permanently.</summary>

@@ -76,7 +76,7 @@ public sealed partial class ShopPanel : UiAnimation
             SelectHead(LineCustomizationNames.Line);
     }
 
-    /// <summary>Starts a video that lends the skin to the player. Does nothing while a video for another skin is in progress.</summary>
+    /// <summary>Starts a video that lends the skin to the player. Does nothing while such a video is in progress.</summary>
     public void UnlockLineViaVideo(LineCustomizationNames type)
     {
         if (lineForVideo != LineCustomizationNames.Line) return;

@@ -22,7 +22,7 @@ internal static class Wardrobe
         Add(Skin.Jester, 900, JesterLook.Tail());
         Add(Skin.PaintBrush, 1200, PaintBrushLook.Tail());
         Add(Skin.Mage, 2000, MageLook.Tail());
-        // The most expensive skins, for players who own all songs.
+        // The most expensive skins.
         Add(Skin.Balloon, 2500, BalloonLook.Tail());
         Add(Skin.Frankenstein, 3500, FrankensteinLook.Tail());
 

@@ -127,5 +127,5 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
 /// <summary>The kinds of presents.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
-/// <summary>A present and its amount. For a skin or a hat, `count` is its enumeration value.</summary>
+/// <summary>A present and its amount. For a skin, a hat or a level, `count` is its enumeration value.</summary>
 public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);

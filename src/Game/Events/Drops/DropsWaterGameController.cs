@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The drops event: gems on every course fill a bar before its time runs out, in up to three stages. A full bar gives the rewards of the stage. A
+/// The drops event: gems on the courses fill a bar before its time runs out, in up to three stages. A full bar gives the rewards of the stage. A
 /// stage that was not completed is repeated after the others.
 /// </summary>
 public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameController>
@@ -68,7 +68,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     public int IsOpenGiveUpPopWin => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_DROPWEATER", "CLOUD_GIVEUPPOPWINISOPEN", 0);
 
-    /// <summary>Whether the event is open: a stage is running, and the player has completed the first runs.</summary>
+    /// <summary>Whether the event is open: a stage is running, and the player is no longer a beginner.</summary>
     public bool IsOpenSpecialActivity() =>
         stage is not null && !IsOver && !ActivityController.IsBeginner;
 

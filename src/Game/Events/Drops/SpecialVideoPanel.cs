@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Offers one more drop before the player gives up the drops of a run. The drop costs coins or a watched video. A last offer includes free runs, once
-/// a day.
+/// Offers one more drop before the player gives up the collected drops. The drop costs coins or a watched video. A last offer includes free runs,
+/// once a day.
 /// </summary>
 public sealed partial class SpecialVideoPanel : Component
 {

@@ -14,7 +14,7 @@ public sealed class SpecialGemsHelper : Component
     public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
 
     /// <summary>
-    /// Called when the run continues from its last crown. Gems that were collected after this crown are taken back and shown again.
+    /// Called when the run continues from its last checkpoint. Gems that were collected after this checkpoint are taken back and shown again.
     /// </summary>
     public void Refresh()
     {

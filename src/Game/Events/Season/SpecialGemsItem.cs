@@ -18,7 +18,7 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
     internal bool IsCounted { get; private set; }
 
     /// <summary>
-    /// Whether the gem was collected after the last crown. If the run continues from this crown, the gem is ahead of the line again.
+    /// Whether the gem was collected after the last checkpoint. If the run continues from this checkpoint, the gem is ahead of the line again.
     /// </summary>
     internal bool LiesAhead => !IsShown && lastCrown == LastCrown;
 

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.Actions;
 
 namespace Segno.Game;
 
-/// <summary>Offers to double the season gems of a run. The player has to watch a video for this, and the gems then fly to the gift button.</summary>
+/// <summary>Offers additional season gems after a run. The player has to watch a video for them, and they then fly to the gift button.</summary>
 public sealed partial class SpecialGiftVideoButton : Component
 {
     private const string IntervalKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_INTERVAL";

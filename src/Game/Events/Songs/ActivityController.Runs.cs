@@ -14,7 +14,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the activities are open for this player.</summary>
     public static bool TaskSwitching => Instance.taskSwitching;
 
-    /// <summary>Whether the player has begun too few runs for activities, start points and offers.</summary>
+    /// <summary>Whether the player has begun too few runs for the activities.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
     /// <summary>

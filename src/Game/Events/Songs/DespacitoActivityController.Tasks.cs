@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Manages the tasks, which differ from stage to stage. Each task can be completed several times a day.
+// Manages the tasks, which differ from stage to stage.
 public sealed partial class DespacitoActivityController
 {
     private readonly Dictionary<TaskType, TaskBase> firstStageTasks = [];

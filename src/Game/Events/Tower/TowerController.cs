@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// A tower of four songs with a fifth song at its top. Each run costs a ticket, which is returned if the song is completed. Completing all four songs
-/// unlocks the fifth. A tower is open between two dates, and stays closed for players who have already won it.
+/// A tower of four songs with a fifth song at its top. Opening a song costs a ticket, which is returned if the song is completed. Completing all four
+/// songs unlocks the fifth. A tower is open between two dates, and stays closed for players who have already won it.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {

@@ -21,7 +21,7 @@ public static class CloudSave
     public static void SetFloat(string key, float value) => QVXSave.Instance.SetFloat(key, value);
     public static void SetString(string key, string value) => QVXSave.Instance.SetString(key, value);
 
-    /// <summary>Returns the stored value, or `defaultValue` if it is missing or has another type.</summary>
+    /// <summary>Returns the stored value, or `defaultValue` if it is missing or cannot be converted.</summary>
     public static int GetInt(string key, int defaultValue = 0) => QVXSave.Instance.GetInt(key, defaultValue);
 
     /// <inheritdoc cref="GetInt"/>

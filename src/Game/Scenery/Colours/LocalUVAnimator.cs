@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Scrolls the texture of its mesh once. Optionally it follows the run: it stops during a pause, and starts at the right position in a run from a
-/// crown.
+/// checkpoint.
 /// </summary>
 public sealed class LocalUVAnimator : TextureScroll
 {

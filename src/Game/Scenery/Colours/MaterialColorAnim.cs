@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades materials between their visible and their hidden colour. A reset keeps the colours.</summary>
+/// <summary>Fades materials between their visible and their hidden colour.</summary>
 [ForLevels]
 public sealed class MaterialColorAnim : Component
 {

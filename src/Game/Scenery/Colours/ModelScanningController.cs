@@ -14,12 +14,12 @@ public sealed class ModelScanningController : Component
     /// <summary>The object along whose z axis the band runs; if null, the object of this component.</summary>
     [Authored] public Transform? target;
 
-    /// <summary>Start of the band on the z axis. <see cref="maxBackTargetPos"/> is its end.</summary>
+    /// <summary>The band moves along the z axis from this position to <see cref="maxBackTargetPos"/>.</summary>
     [Authored] public Vector3 maxForwardTargetPos;
     [Authored] public Vector3 maxBackTargetPos;
     [Authored] public string shaderName = Shaders.Scanning;
 
-    /// <summary>Distance in units that the band runs beyond both ends.</summary>
+    /// <summary>Distance in units that the band moves beyond both ends, in addition to half its width.</summary>
     [Authored] public float extension = 1;
     [Authored] public float speed = 1;
 

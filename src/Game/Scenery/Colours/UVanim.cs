@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Road markings that move past: scrolls a texture repeatedly from its trigger time in the song on.</summary>
 public sealed class UVanim : TextureScroll
 {
-    // Index of the material of the road markings. The first two are those of the road and its edge.
+    // Index of the material of the road markings.
     private const int Marks = 2;
 
     /// <summary>Has no effect.</summary>

@@ -28,7 +28,7 @@ public sealed class EagleMovement : Component
     /// <summary>Flight speed in units a second.</summary>
     [Authored] public float eagleSpeed = 1;
 
-    /// <summary>Seconds after a reset until the bird's animation returns to sitting.</summary>
+    /// <summary>Seconds until the bird sits, after a reset and after the object is enabled.</summary>
     [Authored] public float animDelay;
 
     // Rotation speed of the leader about its x axis, in quarter turns a second.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Startles an eagle, and through it the others of its group, when the line enters this volume.</summary>
+/// <summary>Startles an eagle, and then the others of its group, when the line enters this volume.</summary>
 [ForLevels]
 public sealed class EagleTrigger : Component, IVolumeListener
 {

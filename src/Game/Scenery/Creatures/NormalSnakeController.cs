@@ -8,7 +8,7 @@ public sealed class NormalSnakeController : Component
 
     [Authored] public Transform? Head;
 
-    /// <summary>Parent of the pieces. While they follow, it is attached to the root of the scene instead of the head.</summary>
+    /// <summary>Parent of the pieces. While they follow, it is attached to the root of the scene instead of this object.</summary>
     [Authored] public Transform? TailParts;
 
     public bool isPlaying { get; private set; }
@@ -26,8 +26,8 @@ public sealed class NormalSnakeController : Component
     }
 
     /// <summary>
-    /// Stops the chain. With `clear`, the pieces return to the origin of their parent. If an obstacle killed the line, the pieces continue to move
-    /// instead.
+    /// Stops the chain. If an obstacle killed the line, the pieces continue to move. Otherwise they stop, and with `clear` return to the origin of
+    /// their parent.
     /// </summary>
     [SceneCallable]
     public void Stop(bool clear)

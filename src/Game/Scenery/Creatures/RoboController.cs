@@ -15,7 +15,7 @@ public sealed class RoboController : Component
     private LevelBase? level;
     private bool isCheering;
 
-    /// <summary>The robot's animator. Its parameter "animationType" selects the clip; "inGameplay" is true during a run.</summary>
+    /// <summary>The robot's animator. Its parameter "animationType" selects the clip.</summary>
     [Authored] public Animator? roboAnimations;
 
     /// <summary>The animator of the tracks, controlled by the parameter "playAnim".</summary>

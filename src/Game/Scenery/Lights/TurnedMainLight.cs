@@ -31,5 +31,5 @@ public abstract class TurnedMainLight : Component
 /// <summary>Sets the direction of the main light for a level.</summary>
 public sealed class LevelLightController : TurnedMainLight;
 
-/// <summary>Sets the direction of the main light for the part of the level inside the amplifier.</summary>
+/// <summary>Sets the direction of the main light for a part of a level.</summary>
 public sealed class AllAboutUsLightController : TurnedMainLight;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its object only while its level is open, from the moment at which the menu has loaded the level.</summary>
+/// <summary>Shows its object after the menu has loaded its level, and hides it in the menu and on the page of tasks.</summary>
 [ForLevels]
 public sealed class LevelUI : Component
 {

@@ -26,7 +26,7 @@ public sealed class OnLineChanageItem : Component
         Show(obj);
     }
 
-    // Hides all objects, except in a run from a crown: it keeps the object that was shown before.
+    // Hides all objects, except in a run from a checkpoint, which keeps the object that was shown before.
     private void LevelBaseEvent_Start(LevelBase Level)
     {
         if (!Level.StartingFromCheckpoint) Show(-1);

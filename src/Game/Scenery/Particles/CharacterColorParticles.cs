@@ -18,7 +18,7 @@ public sealed class CharacterColorParticles : Component
         ApplyHeroColor();
     }
 
-    // The player can change the head on any screen, so check at each change of the game state.
+    // The player can change the head between two runs, so check at each change of the game state.
     protected override void OnEnable() => Listen(GameController.Instance.StateChanged, HandleGameStateChanged);
 
     private void HandleGameStateChanged(GameState state, object[] args) => ApplyHeroColor();

@@ -11,7 +11,7 @@ public sealed class TapReaggeEffectScript : Component
 
     protected override void Awake() => particles = SceneObject.Get<ParticleSystem>();
 
-    // Listens to the level's taps instead of the pointer, because most players on a desktop use a key.
+    // Listens to the level's taps instead of the pointer, because the player can also tap with a key.
     protected override void Start()
     {
         if (SceneObject.FindAbove<LevelBase>() is { } own) Listen(own.OnInputRecived, Emit);

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A vehicle in traffic. It drives in time with the run along every second point of a path and slows down at each of them. It waits at the start of
-/// the run. When the level ends, it returns to its original position.
+/// A vehicle in traffic. It drives in time with the run along every second point of a path and slows down at each of them. When the level ends, it
+/// returns to its original position.
 /// </summary>
 [ForLevels]
 public sealed class BezierCars : Component

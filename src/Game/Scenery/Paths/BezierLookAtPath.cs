@@ -66,7 +66,7 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // In a run from a crown, moves the object to its position at once. The movement there from the start of the path would take too long.
+    // In a run from a checkpoint, moves the object to its position at once. The movement there from the start of the path would take too long.
     private void JumpBehindCrown(LevelBase started)
     {
         if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;

@@ -56,7 +56,7 @@ public sealed class BezierPath : Component
         }
     }
 
-    /// <summary>Calculates the curves between the points. Call this after points have moved; it does not happen automatically.</summary>
+    /// <summary>Calculates the curves between the points. Call this after points have moved.</summary>
     public void CalculatePoints()
     {
         for (var i = 0; i < points.Count - 1; i++)
@@ -113,7 +113,7 @@ public sealed class BezierPath : Component
         return i >= points.Count - 1 ? PointAt(i, 1) : PointAt(i, points[i].ShareAt(dist));
     }
 
-    /// <summary>Returns the last point before a distance; null on an empty path.</summary>
+    /// <summary>Returns the point at which the segment at a distance begins; null on an empty path.</summary>
     public PathPoint? GetPathPointByDistance(float dist)
     {
         if (points.Count == 0) return null;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows one of its children at a time, chosen at random and never the same twice in a row.</summary>
+/// <summary>Shows one of its children at a time, chosen at random. If there are several, the next one is always different.</summary>
 [ForLevels]
 public sealed class EnableRandomObjectScript : Component
 {
@@ -14,7 +14,6 @@ public sealed class EnableRandomObjectScript : Component
     {
         if (childObjects.Length == 0) return;
         if (currentIndex >= 0) childObjects[currentIndex].IsActive = false;
-        // A random step from the current child never returns the same child.
         currentIndex = currentIndex < 0
             ? Chance.Range(0, childObjects.Length)
             : (currentIndex + Chance.Range(1, Math.Max(childObjects.Length, 2))) % childObjects.Length;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets its own events, such as <c>OnTriggered</c>, show and hide the renderers of its object. In a run that starts later, these events are raised
-/// immediately.
+/// Lets its own events, such as <c>OnTriggered</c>, show and hide the renderers of its object. In a run that starts after the trigger time,
+/// <c>OnTriggered</c> is raised immediately.
 /// </summary>
 public sealed class RenderersAnim : TimeAnimator
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its meshes only if the screen is wider than high. This is checked once, at the start.</summary>
+/// <summary>Shows its meshes if the screen is wider than high. This is checked once, shortly after the start.</summary>
 [ForLevels]
 public sealed class WidescreenCheckEnabler : Component
 {

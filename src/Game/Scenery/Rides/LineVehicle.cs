@@ -101,7 +101,7 @@ public abstract class LineVehicle : Component
 
     public virtual void InputReceived(float time) { }
 
-    /// <summary>Called when the line was saved from a fall. Moves the vehicle back to its correct position on the path.</summary>
+    /// <summary>Called when an instant revival has saved the line. Moves the vehicle back to its correct position on the path.</summary>
     internal virtual void ReturnTo(Vector3 place, Vector3 heading) => Follow(place, heading);
 
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath path = null!;
 
     /// <summary>
-    /// Path off the slope to the left. <see cref="killPathContainer"/>, the parent of both paths, is moved to the line when it falls.
+    /// Path off the slope to the left. <see cref="killPathContainer"/>, the parent of both paths, is moved to the line when the sledge is thrown off.
     /// </summary>
     [Authored] public BezierPath killPathLeft = null!;
     [Authored] public BezierPath killPathRight = null!;

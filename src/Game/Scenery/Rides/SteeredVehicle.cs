@@ -14,7 +14,9 @@ public abstract class SteeredVehicle : LineVehicle
 
     [Authored] public BezierPath inOutPath = null!;
 
-    /// <summary>Index of the path point at which the player begins to steer. <see cref="outBezierIndex"/> is the point where this ends.</summary>
+    /// <summary>
+    /// Index of the last path segment before the player steers. <see cref="outBezierIndex"/> is the index of the first segment afterwards.
+    /// </summary>
     [Authored] public int inBezierIndex;
     [Authored] public int outBezierIndex;
 

@@ -2,7 +2,7 @@ using static Segno.Game.GameCharacter;
 
 namespace Segno.Game;
 
-/// <summary>Throws up water at each turn of the line, on the side to which it turns, while the scene allows this.</summary>
+/// <summary>Throws up water at each turn of the line, while the scene allows this.</summary>
 [ForLevels]
 public sealed class WaterSplashEffect : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Settings for a fade of the song while the line jumps over a gap. They have no effect yet.</summary>
+/// <summary>Settings for a fade of the song while the line jumps over a gap. They have no effect.</summary>
 [ForLevels]
 public sealed class JumpGap : Component
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of areas in which the line's turns have a special effect. Only turns at the height of the entry count. After a jump to ground at another
-/// height, the line must turn once or twice before its turns count again. When the line leaves the area, its default speed is restored.
+/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the line must turn once or twice before
+/// its turns count again. When the line leaves the area, its default speed is restored.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener

@@ -54,7 +54,7 @@ public sealed class FrankensteinHeroController : Component
         Seegway.LocalRotation = seegwayStartRotation;
     }
 
-    /// <summary>Throws the rider back if the line hit an obstacle. If the line fell off the course, he keeps his pose.</summary>
+    /// <summary>Throws the rider back if the line hit an obstacle. Does nothing if the line fell off the course.</summary>
     [SceneCallable]
     public void Kill()
     {

@@ -18,7 +18,7 @@ public sealed class Jelly : Component
     private SpringJoint? spring;
     private bool snapPending;
 
-    /// <summary>Distance in units between bone and joint from which both are reset.</summary>
+    /// <summary>Distance in units between bone and joint from which the bone returns to its start position.</summary>
     [Authored] public float errorBoneDistance = 4;
     [Authored] public Transform bone = null!;
 

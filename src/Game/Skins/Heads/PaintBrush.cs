@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Paints strokes on the ground. There are only a few of them: each stays where it was painted until the line has left it behind, and is then used
-/// again.
-/// </summary>
+/// <summary>Paints strokes on the ground. Each stroke stays where it was painted until it has left the screen, and is then used again.</summary>
 public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";

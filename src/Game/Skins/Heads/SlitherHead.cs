@@ -44,9 +44,7 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = true;
     }
 
-    /// <summary>
-    /// Resets the number of hidden parts, unless the player continues from a crown. <see cref="DisableExtraTail"/> then hides them.
-    /// </summary>
+    /// <summary>Resets the number of hidden parts, unless the run starts from a checkpoint. <see cref="DisableExtraTail"/> then hides them.</summary>
     [SceneCallable]
     public void ResetExtraTails()
     {

@@ -9,7 +9,7 @@ public sealed class DiamontFillar : Component
     private Vector3 currentPos;
     private int tapCounter;
 
-    /// <summary>Level times of the expected taps, in seconds. Taps before the first time are ignored.</summary>
+    /// <summary>Level times of the expected taps, in seconds.</summary>
     [Authored] public List<float> TapTimes = [];
 
     /// <summary>Tolerance in seconds: how early or late a precise tap may be.</summary>

@@ -55,7 +55,7 @@ public sealed class LevelTimeAnimHelper : Component
         if (index >= actionTimes.Length || time <= actionTimes[index]) return;
         if (actionTimes[index] > 0) actionEvent.Raise();
         lastTime = time;
-        // After the last tap, the index stays behind the list until the song starts again.
+        // After the last tap, the index stays past the end of the list until the song starts again.
         index++;
     }
 

@@ -74,8 +74,7 @@ public sealed class NoteAnimator : TimeAnimator
         if (next > 0)
         {
             since = time - notes[next - 1];
-            // A negative `since` means that the song has stopped.
-            var left = since < 0 ? 0 : Math.Max(1 - since / release, 0);
+            var left = Math.Max(1 - since / release, 0);
             power = left * left * strengths[next - 1];
         }
 

@@ -48,8 +48,8 @@ public sealed class IlusuinEffect : TimeAnimator
         After(InputLock, EnableLiveInput);
     }
 
-    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time, and the line runs late by
-    // the sound's delay. Without this correction, all later taps would be off.
+    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time. Without this correction,
+    // all later taps would be off.
     private Vector3 OvershootOffset(GameCharacter line)
     {
         var depth = line.HeroDistance - TriggerTime * line.HeroSpeed;

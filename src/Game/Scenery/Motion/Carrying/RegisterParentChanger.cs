@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Announces its object as a carrier in `Start`, when all possible passengers are already listening.</summary>
+/// <summary>Announces its object as a carrier in `Start`, because passengers begin to listen in `OnEnable`.</summary>
 [ForLevels]
 public sealed class RegisterParentChanger : Component
 {

@@ -7,7 +7,7 @@ public sealed class ControllAnimationsFrames : Component
     private const string First = "Idle";
     private const string Last = "Take 001";
 
-    /// <summary>Notes for the authors of the level. They have no effect.</summary>
+    /// <summary>Has no effect in a run.</summary>
     [Authored] public Transform[] dataTransform = [];
 
     [SceneCallable] public void SetFramesToFirst() => Play(First);

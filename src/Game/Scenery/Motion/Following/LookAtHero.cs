@@ -22,8 +22,8 @@ public abstract class Onlooker : Component
     }
 }
 
-/// <summary>Always faces the line's head, or the camera if `camera` is set.</summary>
+/// <summary>Faces the line's head if `hero` is set, or the camera if `camera` is set.</summary>
 public sealed class LookAtHero : Onlooker;
 
-/// <summary>Another name of <see cref="LookAtHero"/>, which some levels use.</summary>
+/// <summary>Another name of <see cref="LookAtHero"/>. Level files can use both.</summary>
 public sealed class LookAtPlayer : Onlooker;

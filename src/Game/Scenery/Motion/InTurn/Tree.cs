@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A tree that grows from nothing in each run, one level of branches after another. It begins at the trigger time of the animators on its branches.
-/// </summary>
+/// <summary>A tree that grows from nothing in each run, one level of branches after another.</summary>
 public sealed class Tree : Obstacle
 {
     [Authored] public SceneObject TreeObject = null!;

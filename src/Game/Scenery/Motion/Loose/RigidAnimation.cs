@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Throws its body when the line passes a trigger. The obstacle that contains the body restores the position.</summary>
+/// <summary>Throws its body when the line passes a trigger. An <see cref="Obstacle"/> on the same object restores the position.</summary>
 [ForLevels]
 public sealed class RigidAnimation : Component, ITrigerable
 {
