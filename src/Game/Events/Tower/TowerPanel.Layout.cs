@@ -121,7 +121,7 @@ public sealed partial class TowerPanel
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
-        if (towerName == TowerName.VGame) Log.Info($"VideoGame tim1={begin}    time2={end}");
+        Log.Info($"VideoGame tim1={begin}    time2={end}");
         time.Content = $"{Day(begin)}-{Day(end)}";
         BtnAdd.SceneObject.IsActive = count == 0 && hasVideo;
         play.SceneObject.IsActive = step < Songs && !BtnAdd.SceneObject.IsActive;
