@@ -57,11 +57,14 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     public void CloseWindow() => window.OrNull()?.OnClickNo();
 
-    /// <summary>Closes the offer. If the offer appeared before the revive screen, opens the revive screen.</summary>
+    /// <summary>
+    /// Closes the offer and shows the row of packages again. If the offer appeared before the revive screen, opens the revive screen.
+    /// </summary>
     public void OnClose()
     {
         CheckGameStateEvent(OnBack);
         Hide();
+        if (SceneObject.FindAbove<EndPanelNew>() is { } result) result.endpanelPackages.SceneObject.IsActive = true;
     }
 
     public void VideoWatchSuccess() => GoOn();

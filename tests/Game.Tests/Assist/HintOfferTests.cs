@@ -44,6 +44,11 @@ public class HintOfferTests : StoryTest
             if (fall < 3) Click("Play again");
         }
 
+        Click("Close");
+        Host.RunFor(1);
+        Assert.Null(World.Find<BootlinePopUpPanel>());
+        Assert.True(World.Find<EndPanelNew>()!.endpanelPackages.SceneObject.IsActiveInTree);
+
         // A gift and a notice about too many hearts cover the result. The result is built again afterwards, with its offer.
         HeartsController.Instance.AddHearts(HeartsController.Instance.MaxHearts - HeartsController.Instance.Hearts);
         LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES], [1], false, false);
