@@ -78,8 +78,8 @@ internal sealed class CrystalCourse
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // Views from above, and then along the lake.
         (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // Views towards the eyes of the cat, down on its paws, into the first daylight, and out of the cave.
-        (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(5, 0, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
+        // Views towards the eyes of the cat, from above onto its paws, into the first daylight, and out of the cave.
+        (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
 
@@ -93,7 +93,7 @@ internal sealed class CrystalCourse
 
         // From high above, the whole scene is far away, so the fog begins later. The horizon is then outside the screen.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) + 0.5, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 60, 110), (course.Bar(30) - 0.6, 30, 92) })
+            { (course.Phrase(2) + 0.5, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 

@@ -63,12 +63,16 @@ internal static class CrystalHall
             // The cat sits in the mouth of the cave, and outside, where it is visible as a whole.
             (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
         ];
-        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.TakeLast(4)).Take(listener.Body());
-        // The paws lie on the ground, and later on the hill in front of the cat. In between they are hidden, because the cat plays with them.
-        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0))
-            .Part("Away", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -14, 0)).Part("Back", default).Floats(course.Bar(30), 1, 1, new(0, 14, 0)), leans)
-            .Take(listener.Paws());
-        Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
+        // The cat ducks before the camera rises above the floor, and looks out again when the camera is back down.
+        var hides = new Vector3(0, -44, 0);
+        var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.75, 0.6f, 1, hides, Ease.InQuad)
+            .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
+        // The closer the body comes, the higher it has to lie to stay above the horizon.
+        Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
+            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)), leans.TakeLast(4)).Take(listener.Body());
+        // The paws lie on the ground, and later on the hill in front of the cat.
+        Lean(cat.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans).Take(listener.Paws());
+        Lean(cat.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
         return far;
     }

@@ -140,8 +140,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     // Opens an eye more than halfway and closes it again later. Its pupil follows the line.
     private void Peep(SceneObject head, int side, double opens, double closes)
     {
+        // The lid falls quickly, because a half-closed eye looks like a smear.
+        const float falls = 0.2f;
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
-            .Part("Heavy", default).Swells(closes, 0.6f, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + 0.6, default, 0.05f);
+            .Part("Heavy", default).Swells(closes, falls, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + falls, default, 0.05f);
         eye.Board(Slit, new(0, -0.02f * size, 0.01f * size), 1.14f * size, 1.12f * size, 0.05f, paints.Pupil);
         eye.Board(Slit, default, size, size, 0.05f, paints.Eye);
         eye.Board(Brow, new Vector3(0, 0, -0.03f) * size, size, size, 0.05f, paints.Pupil);
