@@ -110,7 +110,12 @@ internal sealed partial class MountainsCourse
             var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            course.Root.Part("Elk", place).Take(elk);
+            // The body rises out of the view together with the hind legs, because its back would hang over the lake like a slab.
+            body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
+            var arrives = course.Root.Part("Elk", place);
+            // The elk before the lake stands up behind the woods when the camera is back down from above.
+            if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(38.8) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
+            arrives.Take(elk);
         }
     }
 
@@ -136,7 +141,7 @@ internal sealed partial class MountainsCourse
         // The path zigzags, but the calves run straight ahead, to the left of its leftmost corner.
         var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
         var middle = (from + to) / 2;
-        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 3f, 0.3f), (7f, 11, 0.24f) }.Index())
+        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.3f), (6f, 15, 0.24f) }.Index())
         {
             var calf = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
             calf.Transform.LocalScale = new(size);

@@ -77,9 +77,9 @@ internal sealed partial class MountainsCourse
         {
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // The slope and the lake need free space beside the path.
+            // The slope and the lake need free space beside the path, and so do the running calves.
             var isSlope = time > slides - 1 && time < stands;
-            var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
+            var near = time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 2 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
