@@ -1,15 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>A medal on the wall: carved into its stone at first, golden and coloured once the player has won it.</summary>
+/// <summary>A medal on the wall: dark behind a lock at first, golden and coloured once the player has won it.</summary>
 public sealed class AchievementIcon : Component
 {
-    /// <summary>The size of a stone of the wall, in units.</summary>
+    /// <summary>The size of a medal's place on the wall, in units.</summary>
     internal const float Size = 200;
 
     // The angle in degrees by which the wall is tilted, so that it is seen slightly from above.
     private const float Tilt = -14;
-    private const float Depth = 0.34f;
-    private const float Plate = 0.84f;
+    private const float Plate = 0.76f;
+
+    // The height of the medal's middle above the middle of its place, as a share of `Size`.
+    private const float Raise = 0.04f;
 
     // The material for medals that the player has not won. It removes most of their colours.
     private static readonly Material Carved = MakeCarved();
@@ -17,6 +19,7 @@ public sealed class AchievementIcon : Component
     private Image image = null!;
     private SceneObject plate = null!;
     private SceneObject rim = null!;
+    private SceneObject padlock = null!;
 
     [Authored] public MedalType medalType;
 
@@ -28,8 +31,9 @@ public sealed class AchievementIcon : Component
         return face.SceneObject.Add<AchievementIcon>(icon =>
         {
             icon.medalType = medal;
-            icon.AddStone(face.SceneObject);
-            icon.image = face.SceneObject.AddMedal(Size * 0.7f, medal);
+            icon.AddShelf(face.SceneObject);
+            icon.image = face.SceneObject.AddMedal(Size * 0.64f, medal).At(UiKit.Middle, 0, Raise * Size);
+            icon.padlock = AddLock(face.SceneObject);
             face.MakeButton(icon.OnButtonClicked);
             icon.initIcon();
         });
@@ -38,8 +42,10 @@ public sealed class AchievementIcon : Component
     public void initIcon()
     {
         image.Material = IsWon ? null : Carved;
-        plate.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#F7B23F" : "#DCE4F6");
-        rim.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#FFD574" : "#FFFFFF");
+        image.Color = IsWon ? Color.White : new(0.62f, 0.64f, 0.72f);
+        padlock.IsActive = !IsWon;
+        plate.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#F7B23F" : "#3A4260");
+        rim.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#FFD574" : "#6B7598");
     }
 
     private static Material MakeCarved()
@@ -49,18 +55,23 @@ public sealed class AchievementIcon : Component
         return grey;
     }
 
-    private void AddStone(SceneObject face)
+    // The medal stands on a white board, which continues below the medals beside it.
+    private void AddShelf(SceneObject face)
     {
-        var view = new SceneObject("Stone", face);
+        var view = new SceneObject("Shelf", face);
         view.Transform.LocalScale = new(Size);
         view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
-        // The stones stand out of the wall by different lengths.
-        var near = (int)medalType * 5 % 3 * 0.05f;
-        var look = Palette.Current;
-        view.Solid("Cube", new(0, 0, Depth / 2 + 0.1f - near), new(0.97f, 0.97f, Depth),
-            new(Shaders.Diffuse) { Color = Diorama.Lit(Color.Lerp(look.Horizon, look.Sky, 0.3f + 0.15f * ((int)medalType * 7 % 4))) });
-        plate = view.Add("Cylinder 40", "#DCE4F6", new(0, 0, 0.08f - near), new(Plate, 0.08f, Plate), new(90, 0, 0));
-        rim = view.Add("Torus 40", "#FFFFFF", new(0, 0, 0.06f - near), new(Plate, 0.5f, Plate), new(90, 0, 0));
+        view.Add("Cube", "#FFFFFF", new(0, -0.4f, 0.1f), new(1.002f, 0.07f, 0.4f));
+        plate = view.Add("Cylinder 40", "#3A4260", new(0, Raise, 0.08f), new(Plate, 0.08f, Plate), new(90, 0, 0));
+        rim = view.Add("Torus 40", "#6B7598", new(0, Raise, 0.06f), new(Plate, 0.5f, Plate), new(90, 0, 0));
+    }
+
+    private static SceneObject AddLock(SceneObject face)
+    {
+        var badge = face.AddPill("Lock", 56, 56, Style.Ink).At(UiKit.Middle, 0.3f * Size, -0.22f * Size);
+        badge.TakesTouches = false;
+        badge.SceneObject.AddIcon(Icon.Lock, 34, Style.Text);
+        return badge.SceneObject;
     }
 
     /// <summary>Highlights a medal that was just won until the page is opened again.</summary>

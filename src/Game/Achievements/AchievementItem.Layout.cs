@@ -36,21 +36,23 @@ public sealed partial class AchievementItem
 
     private void AddTexts()
     {
-        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 144);
-        textDesc = SceneObject.AddLabel("", 38, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 200).AtStart(TextStart, 2);
+        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 152);
+        textDesc = SceneObject.AddLabel("", 38, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 200).AtStart(TextStart, 14);
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
-        var progress = SceneObject.AddRow(20).AtStart(TextStart, -142).SceneObject;
+        var progress = SceneObject.AddRow(20).AtStart(TextStart, -146).SceneObject;
         percentImage = progress.AddBar(200, 14);
+        // The track would be invisible on a row of the same colour.
+        percentImage.SceneObject.Parent!.Get<Image>()!.Color = Style.Ink;
         textPercent = progress.AddLabel("", Style.Small, bold: true);
-        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 144);
+        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 152);
     }
 
     private void AddEnd()
     {
-        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: ButtonSize).AtEnd(24, -130);
-        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: ButtonSize).AtEnd(24, -130).AsFirstChoice();
+        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: ButtonSize).AtEnd(24, -132);
+        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: ButtonSize).AtEnd(24, -132).AsFirstChoice();
         btnOK.SceneObject.AddRedDot(10).IsActive = true;
-        var reward = SceneObject.AddRow(8).AtEnd(ButtonSize + 48, -142).SceneObject;
+        var reward = SceneObject.AddRow(8).AtEnd(ButtonSize + 48, -146).SceneObject;
         rewardImage = reward.AddPicture("heart", 44, 44, Style.Heart);
         textRewardNum = reward.AddLabel("", Style.Small, bold: true);
         rewardUnit = reward.AddLabel("", Style.Small, bold: true);

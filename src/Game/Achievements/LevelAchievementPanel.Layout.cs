@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed partial class LevelAchievementPanel
 {
     private const float StageHeight = 340;
+    private const int WideName = 54;
 
     private readonly List<(Tile Tile, SceneObject? Model)> LevelRoot = [];
     private SceneObject grid = null!;
@@ -42,6 +43,8 @@ public sealed partial class LevelAchievementPanel
             stage.RectTransform.Size = new(StageHeight);
             stage.RectTransform.AnchoredPosition = new(0, -14);
             stage.Aside(0, -20, 1.9f);
+            // In a wide window the page is small, so the names are larger.
+            tile.SceneObject.FollowWindow(width => tile.Caption.FontSize = WindowShape.HasTwoColumns(width) ? WideName : Style.Small);
             // The tiles have no background, so that the models stand directly on the page.
             tile.SceneObject.Get<Image>()!.Color = Color.Clear;
             LevelRoot.Add((tile, level == null ? null : stage.ShowModel(level, "LuckyBoxPrefabs/Levels")));

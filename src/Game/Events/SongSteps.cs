@@ -14,10 +14,10 @@ internal sealed class SongSteps
     private const float TextHeight = 112;
     private const float DiscInset = 8;
 
-    // The models are higher than their rows, so that they stand on each other like the floors of a tower.
-    private const float ModelHeight = 210;
+    // The models are a little higher than their rows, but do not reach into the next row.
+    private const float ModelHeight = 150;
     private const float ModelPlace = 122;
-    private const float TopRoom = 40;
+    private const float TopRoom = 16;
 
     private readonly Step[] steps;
     private readonly SceneObject[] stages;
@@ -42,7 +42,7 @@ internal sealed class SongSteps
         {
             var stage = step.Row.SceneObject.AddNode("Model");
             stage.RectTransform.Size = new(ModelHeight);
-            stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 22);
+            stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 8);
             // Draw the model behind the disc that shows the state of the song.
             stage.SiblingIndex = 0;
             return stage;

@@ -9,6 +9,9 @@ internal sealed class BeatRoad : Component
     // All lengths are in units of the model, all times in seconds.
     private const float Speed = 3.4f;
     private const float Ahead = 1.7f;
+
+    // An upright window is narrow, so the road that leads to the right ends earlier.
+    private const float AheadToTheRight = 0.6f;
     private const float Behind = 1.5f;
     private const float RiseTime = 0.5f;
     private const float RiseHeight = 2.4f;
@@ -39,6 +42,7 @@ internal sealed class BeatRoad : Component
     private float[] taps = [];
     private Vector3[] corners = [];
     private Vector3 eye;
+    private float ahead = Ahead;
     private float silence;
     private float lastTime;
 
@@ -72,7 +76,11 @@ internal sealed class BeatRoad : Component
     /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
     public bool RunsUp
     {
-        set => Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
+        set
+        {
+            Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
+            ahead = value ? Ahead : AheadToTheRight;
+        }
     }
 
     protected override void Update()
@@ -92,13 +100,13 @@ internal sealed class BeatRoad : Component
         ShowRing(time, next);
 
         Array.Clear(areShown);
-        for (var i = Math.Max(next - MaxStretches / 2, 1); i < Math.Min(taps.Length, next + MaxStretches / 2) && taps[i - 1] < time + Ahead; i++)
+        for (var i = Math.Max(next - MaxStretches / 2, 1); i < Math.Min(taps.Length, next + MaxStretches / 2) && taps[i - 1] < time + ahead; i++)
         {
             if (taps[i] < time - Behind) continue;
             var place = i % MaxStretches;
             areShown[place] = true;
             // A stretch rises before the line comes, and sinks after it has passed.
-            var rise = Math.Min((time + Ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
+            var rise = Math.Min((time + ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
             var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
             Vector3? end = i == next ? head : i < next ? corners[i] : null;
             var beat = i < next ? MathF.Exp(-4 * (time - taps[i])) : 0;

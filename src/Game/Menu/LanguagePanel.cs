@@ -38,7 +38,12 @@ internal static class LanguagePanel
         button.Add<SetLanguageButton>(choice => choice.langName = language.Code);
         block.MakeButton(static () => { });
         button.AddLabel(language.Name, Style.Body, bold: true).Within(ButtonWidth - 160);
-        button.Add<LanguageHelper>(helper => helper.selected = button.AddIcon(Icon.Check, 52, Style.Accent).At(UiKit.Right, -28).SceneObject);
+        // The chosen language has a block in the accent colour, which covers the plain one.
+        var chosen = button.AddBlock("Chosen", ButtonWidth, ButtonHeight, Style.Accent);
+        chosen.TakesTouches = false;
+        chosen.SceneObject.AddLabel(language.Name, Style.Body, bold: true, Style.Ink).Within(ButtonWidth - 160);
+        chosen.SceneObject.AddIcon(Icon.Check, 52, Style.Ink).At(UiKit.Right, -28);
+        button.Add<LanguageHelper>(helper => helper.selected = chosen.SceneObject);
         return Translator.NameOf(language.Code) == Translator.usedLanguage ? block.AsFirstChoice() : block;
     }
 }

@@ -43,7 +43,7 @@ internal static class LevelStage
     public static void AddSubject(this Page page, Func<SceneObject, SceneObject?> show, float? upright = null)
     {
         const float distance = 660;
-        const float uprightSize = 0.52f;
+        const float uprightSize = 0.58f;
         page.Body.Aside(distance);
         var stage = page.Body.Parent!.AddNode("Subject");
         stage.RectTransform.Size = new(1200, 1100);

@@ -9,9 +9,9 @@ public sealed partial class SettingsPanel
         var panel = UiKit.MakePanel<SettingsPanel>("SettingsPannel", GameState.SETTINGS);
         var page = new Page(panel, "Settings");
         var rows = page.List;
-        rows.FindAbove<ScrollView>()!.Magnify(1.4f, lower: 160);
-        page.Heading.SceneObject.Aside(0, -130);
-        page.AddFocusedLevel(upright: -350);
+        rows.FindAbove<ScrollView>()!.Magnify(1.4f, lower: 250);
+        page.Heading.SceneObject.Aside(0, -220);
+        page.AddFocusedLevel(upright: -330);
         AddLanguage(rows);
         AddQuality(rows);
         panel.adjustButton = AddSound(rows);

@@ -7,8 +7,8 @@ public sealed partial class SynchroAdjustmentPanel
 {
     // The distance in units between the demo and the controls in a wide window.
     private const float DemoDistance = 1400;
-    private const float DemoHeight = 420;
-    private const float DemoUnit = 84;
+    private const float DemoHeight = 400;
+    private const float DemoUnit = 72;
     private const float WideDemo = 1.6f;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
@@ -23,7 +23,7 @@ public sealed partial class SynchroAdjustmentPanel
         var page = new Page(panel, "Audio sync");
         page.Body.Aside(DemoDistance / 2);
         // The column closes the gap that hidden parts leave.
-        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, -4).SceneObject.Aside(0, -20, 1.3f);
+        var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, 20).SceneObject.Aside(0, -44, 1.3f);
         panel.AddDemo(column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);

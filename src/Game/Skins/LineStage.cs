@@ -10,6 +10,9 @@ internal static class LineStage
     private const float SkyEnds = 0.9f;
     private const int Steps = 24;
 
+    // The height of the head above the middle of the texture, as a share of its height.
+    private const float HeadPlace = 0.18f;
+
     /// <summary>Adds the image. It stays empty until a preview sets its texture.</summary>
     public static TextureImage Add(SceneObject parent, float width, float height)
     {
@@ -18,6 +21,7 @@ internal static class LineStage
         stage.Add<Gradient>(sky =>
         {
             sky.Frame = UiKit.Picture("card");
+            sky.Frame?.Border = new(Corner);
             sky.TakesTouches = false;
             sky.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => look.At(Maths.Lerp(SkyStarts, SkyEnds, (float)step / Steps)))];
         });
@@ -29,10 +33,14 @@ internal static class LineStage
     }
 
     /// <summary>Changes the size of the stage. The texture is square, so its upper and lower edge or its sides are cut off.</summary>
-    public static void Resize(this TextureImage image, float width, float height)
+    /// <param name="image">The image that <see cref="Add"/> returned.</param>
+    /// <param name="width">In units.</param>
+    /// <param name="height">In units.</param>
+    /// <param name="zoom">Enlarges the part of the texture around the head of the line.</param>
+    public static void Resize(this TextureImage image, float width, float height, float zoom = 1)
     {
         image.SceneObject.Parent!.RectTransform.Size = new(width, height);
-        var (x, y) = (Math.Min(width / height, 1), Math.Min(height / width, 1));
-        image.TextureArea = new((1 - x) / 2, (1 - y) / 2, x, y);
+        var (x, y) = (Math.Min(width / height, 1) / zoom, Math.Min(height / width, 1) / zoom);
+        image.TextureArea = new((1 - x) / 2, (1 - y) / 2 - HeadPlace * (1 - 1 / zoom), x, y);
     }
 }

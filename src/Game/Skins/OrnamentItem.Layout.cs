@@ -16,7 +16,7 @@ public sealed partial class OrnamentItem
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty.</summary>
+    /// <summary>Creates the stand of a hat. `stage` shows the hat on the running line.</summary>
     internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
     {
         var root = grid.AddNode("Stand");
@@ -34,7 +34,12 @@ public sealed partial class OrnamentItem
             item.headParent = still.Transform;
             item.previewIcon = stage;
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
-            item.AddAnswers(root, StandButton, -70);
+            item.AddAnswers(root, StandButton, -72);
+            // The lock hangs on the front of the stand.
+            var lockPlate = item.noUnlock.AddPill("Plate", 72, 72, Style.Ink);
+            lockPlate.TakesTouches = false;
+            lockPlate.SceneObject.AddIcon(Icon.Lock, 44, Style.Text);
+            item.noUnlock.RectTransform.Place(UiKit.Middle, new(0, -34), new(72));
         });
     }
 

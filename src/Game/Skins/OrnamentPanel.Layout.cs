@@ -5,16 +5,23 @@ public sealed partial class OrnamentPanel
 {
     private const int Columns = 3;
     private const float StageWidth = 1000;
-    private const float StageHeight = 520;
-    private const float StageTop = 380;
-    private const float StandsTop = 930;
+    private const float StageHeight = 390;
+    private const float StageTop = 372;
+    private const float StandsTop = 824;
 
     // The distance of the stage and of the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
+
+    // Enlarges the line on the stage, so that its hat is easy to see.
+    private const float Zoom = 1.6f;
+    private const float UprightZoom = 1.2f;
+
+    // The distance between the rows of stands in units, which leaves room for a button below each stand.
+    private const float RowGap = 92;
     private const float WideStageWidth = 1420;
     private const float WideStageHeight = 1200;
-    private const float WideStands = 1.5f;
-    private const float WideStandsTop = 460;
+    private const float WideStands = 1.36f;
+    private const float WideStandsTop = 420;
 
     // Explains how the player can get the locked hats.
     private Text source = null!;
@@ -32,13 +39,14 @@ public sealed partial class OrnamentPanel
         var grid = page.Body.AddGrid(Columns, OrnamentItem.StandWidth, OrnamentItem.StandHeight);
         var stands = grid.Get<GridLayout>()!;
         stands.CentersLastRow = true;
+        stands.Spacing = stands.Spacing with { Y = RowGap };
         panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.MakeStand(grid, hat, running))];
         page.Body.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
             var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
-            if (isWide) running.Resize(WideStageWidth, WideStageHeight);
-            else running.Resize(StageWidth, StageHeight);
+            if (isWide) running.Resize(WideStageWidth, WideStageHeight, Zoom);
+            else running.Resize(StageWidth, StageHeight, UprightZoom);
             stage.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), stage.Size);
             grid.Transform.LocalScale = new(isWide ? WideStands : 1);
             stands.At(UiKit.Top, aside, isWide ? -WideStandsTop : -StandsTop);

@@ -20,7 +20,19 @@ internal sealed class GuideMask : Component
 
     public void TakeTaps(Action tapped)
     {
-        foreach (var shade in shades.Append(cover)) shade.SceneObject.Add<Button>(button =>
+        // If the target does not react, the whole screen is one button.
+        if (cover.TakesTouches)
+        {
+            var screen = SceneObject.AddBox("Taps", Color.Clear);
+            screen.SceneObject.RectTransform.Stretch();
+            AddTo(screen);
+        }
+        else
+        {
+            foreach (var shade in shades) AddTo(shade);
+        }
+
+        void AddTo(Image area) => area.SceneObject.Add<Button>(button =>
         {
             button.Clicked += tapped;
             button.IsBackdrop = true;

@@ -1,13 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Builds the road of a list of steps as far as the list shows it, and fades the road out at the edges of the list.</summary>
+/// <summary>Builds the road of a list of steps as far as the list shows it, and hides the steps that the edges of the list would cut.</summary>
 internal sealed class RoadWindow : Component
 {
-    // The distance in units in which the road fades.
-    private const float Fade = 150;
+    // The distance in units in which a step fades.
+    private const float Fade = 60;
 
-    // The height in units that a stretch reaches above and below the middle of its step.
-    private const float Reach = 120;
+    // The heights in units that a step reaches above and below its middle: up to its reward, and down to the start of its stretch.
+    private const float Above = 215;
+    private const float Below = 88;
 
     public IReadOnlyList<TaskItem> Steps = [];
 
@@ -17,7 +18,7 @@ internal sealed class RoadWindow : Component
         foreach (var step in Steps)
         {
             var y = Transform.ToLocal(step.Transform.Position).Y;
-            step.ShowRoad(Math.Clamp(Math.Min(window.Top - y, y - window.Y) / Fade + Reach / Fade, 0, 1));
+            step.Show(Math.Clamp(1 + Math.Min(window.Top - Above - y, y - Below - window.Y) / Fade, 0, 1));
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class TaskItem
     private const float Farthest = 10 * StepHeight * Diorama.DepthOfHeight;
 
     private SceneObject road = null!;
-    private ModelView fade = null!;
+    private CanvasGroup group = null!;
     private SceneObject? line;
     private SceneObject? platform;
     private SceneObject okImage = null!;
@@ -83,12 +83,12 @@ public sealed partial class TaskItem
         boxObj.SetParent(place, keepWorldPose: false);
     }
 
-    /// <summary>Shows the road with the given opacity. The first call builds the road, because a list has more steps than its window shows.</summary>
-    internal void ShowRoad(float alpha)
+    /// <summary>Shows the step with the given opacity. The first call builds its road, because a list has more steps than its window shows.</summary>
+    internal void Show(float alpha)
     {
+        (group.Alpha, group.BlocksTouches) = (alpha, alpha > 0);
         if (alpha > 0 && line == null) BuildRoad();
         road.IsActive = alpha > 0;
-        fade.Color = Color.White.WithAlpha(alpha);
     }
 
     private static Icon? ModelOf(TaskReward type) => type switch
@@ -118,7 +118,8 @@ public sealed partial class TaskItem
     private void AddParts()
     {
         road = SceneObject.AddNode("Road");
-        fade = road.Add<ModelView>(static view => view.TakesTouches = false);
+        road.Add<ModelView>(static view => view.TakesTouches = false);
+        group = SceneObject.Add<CanvasGroup>();
         itemObj = [AddSlot(), AddSlot()];
         points = SceneObject.AddRow(10).SceneObject;
         points.AddIcon(Icon.Star, 40, Style.Accent);

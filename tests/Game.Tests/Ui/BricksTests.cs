@@ -75,6 +75,8 @@ public class BricksTests : GameTest
         below.SceneObject.IsActive = true;
         Enter();
         panel.IsActive = false;
+        // A faster second press would count as a double press, which does not reach the next screen.
+        Host.RunFor(0.5);
         Enter();
         Assert.Equal(["above", "below"], pressed);
 

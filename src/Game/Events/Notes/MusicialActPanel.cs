@@ -52,7 +52,7 @@ public sealed class MusicialActPanel : UiAnimation
             return;
         }
 
-        ItemModel.Add(stage, Icon.Music, 130).SceneObject.RectTransform.AnchoredPosition = new(190, 40);
+        ItemModel.Add(stage, Icon.Music, 130).SceneObject.RectTransform.AnchoredPosition = new(170, 40);
     }
 
     private void ShowReward(int notes)

@@ -5,6 +5,8 @@ public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 800;
     private const float BarTop = 800;
+    private const float ShadeWidth = 980;
+    private const float ShadeHeight = 224;
     private const float ViewWidth = 1080;
     private static readonly Color WideLight = new(0.62f, 0.62f, 0.62f);
     private const float ModelSize = 470;
@@ -56,6 +58,7 @@ public abstract partial class TaskEventPanel
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var tasks = body.AddBody().Aside(WidePlace, 330, 1.4f);
+        AddShade(tasks);
         bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -BarTop);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
@@ -79,6 +82,14 @@ public abstract partial class TaskEventPanel
             view.Color = WindowShape.HasTwoColumns(width) ? WideLight : Color.White;
         });
         return view;
+    }
+
+    // In a wide window, the progress bar lies over the image of the course and needs a calm ground.
+    private static void AddShade(SceneObject tasks)
+    {
+        var shade = tasks.AddSheet("Shade", ShadeWidth, ShadeHeight, Style.Ink.WithAlpha(0.9f)).At(UiKit.Top, 0, ShadeHeight / 2 - BarTop);
+        shade.TakesTouches = false;
+        tasks.FollowWindow(width => shade.SceneObject.IsActive = WindowShape.HasTwoColumns(width));
     }
 
     // Adds the model of the song in front of the image of its course.

@@ -4,17 +4,18 @@ namespace Segno.Game;
 public sealed class PersonalCenterPanel : OptionsPanel
 {
     private const float StageHeight = 640;
-    private const float StageTop = 640;
-    private const float NamePlace = 270;
+    private const float StageTop = 590;
+    private const float NamePlace = 330;
     private const float WidePlace = 0.22f;
-    private const float WideStage = 1.5f;
-    private const float WideNamePlace = 330;
-    private const float WideListTop = 600;
-    private const float WideListHeight = 760;
+    private const float WideStage = 1.7f;
+    private const float WideNamePlace = 310;
+    private const float WideTitleTop = 500;
+    private const float WideListTop = 760;
+    private const float WideListHeight = 700;
     private const float WideRows = 1.4f;
 
     // The length of a unit of the road, and the sizes of what stands on it and beside it.
-    private const float RoadUnit = 92;
+    private const float RoadUnit = 76;
     private const float HeadSize = 0.8f;
     private const float IslandSize = 0.6f;
 
@@ -55,7 +56,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private void Arrange(Page page, RectTransform list)
     {
         var heading = page.Heading.SceneObject.RectTransform;
-        var (top, height) = (list.AnchoredPosition.Y, list.Size.Y);
+        var (title, top, height) = (heading.AnchoredPosition.Y, list.AnchoredPosition.Y, list.Size.Y);
         page.Body.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
@@ -64,7 +65,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
             stage.Transform.LocalScale = new(isWide ? WideStage : 1);
             lookName.SceneObject.RectTransform.AnchoredPosition = new(0, isWide ? -WideNamePlace : -NamePlace);
             road.RunsUp = isWide;
-            heading.AnchoredPosition = heading.AnchoredPosition with { X = aside };
+            heading.AnchoredPosition = new(aside, isWide ? -WideTitleTop : title);
             list.AnchoredPosition = new(aside, isWide ? -WideListTop : top);
             list.Size = list.Size with { Y = isWide ? WideListHeight : height };
             list.LocalScale = new(isWide ? WideRows : 1);

@@ -91,7 +91,7 @@ internal static class Lands
     {
         if (chain.Depth == 0) return;
         var petals = Color.Lerp(chain.Painter.Plain, chain.Look.Accent, 0.4f);
-        chain.Along(250, 0.44f, (painter, i) =>
+        chain.Along(430, 0.44f, (painter, i) =>
         {
             var head = new Vector2(0, 130 + 90 * FacetPainter.Grain(i));
             painter.Line(painter.Lit, new(0, -40), head, 9);
