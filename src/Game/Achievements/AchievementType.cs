@@ -19,6 +19,6 @@ public enum AchievementType
     LevelCrownNum = 7,
     HurtConsumption = 8,
 
-    /// <summary>The number of starts from a crown.</summary>
+    /// <summary>The number of starts from a checkpoint.</summary>
     LevelStartFromResurrection = 9,
 }

@@ -70,7 +70,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     }
 
     /// <summary>
-    /// Gives the reward of a finished medal, multiplied by `multiplier`. Returns the amount, or null if the reward was taken before.
+    /// Gives the reward of a finished medal, multiplied by `multiplier`. Returns the amount, or null if the reward cannot be taken.
     /// </summary>
     internal int? Claim(MedalType medal, int multiplier)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The button that opens the lucky box, and reports the current screen to the statistics.</summary>
+/// <summary>The button that opens the lucky box. Reports the screen from which the player comes.</summary>
 public sealed class LuckyBoxButton : Component
 {
     [SceneCallable]

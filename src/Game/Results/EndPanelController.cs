@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Stores what the result of a run has already shown and paid. The result panel is created again after each screen that covers it, but these values
-/// remain until the next run.
+/// remain until the player starts another run or returns to the menu.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {

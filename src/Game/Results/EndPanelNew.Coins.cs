@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// The coins of the missions grow with each video, by larger and larger steps. The offer of videos ends when the bar is full or the player continues.
+// The coins of the missions grow with each video. The offer of videos ends when the bar is full or the player continues.
 public sealed partial class EndPanelNew
 {
     // Seconds between a video and its coins.

@@ -16,7 +16,7 @@ public sealed partial class EndPanelNew
     /// <summary>Shows the reward for the second level of a tower.</summary>
     [Authored] public SceneObject? towerRewardEndPanel { get; set; }
 
-    /// <summary>Visible when all levels of the tower are complete; opens the tower's reward.</summary>
+    /// <summary>Visible when all levels of the tower are complete; opens the tower's page.</summary>
     [Authored] public SceneObject? completeChallengeButton { get; set; }
 
     private static TowerController Towers => TowerController.Instance;

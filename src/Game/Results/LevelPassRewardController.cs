@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The rewards for the first completion of a level, and the special items for the next runs. Nothing of this is stored after the program ends.
+/// The rewards for the first completion of a level, and the special items for the next runs. The special items are lost when the program ends.
 /// </summary>
 public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>
 {

@@ -64,7 +64,7 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // Adds a popup with a number. It is at the upper edge, so that it does not hide the path. In most songs it stays until the next tap.
+    // Adds a popup with a number. It is at the upper edge, so that it does not hide the path.
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;

@@ -31,7 +31,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public LevelInAppName LevelId => LevelInAppName.LENGTH;
 
     /// <summary>
-    /// Whether taps are judged now: only while the line runs. Taps after the finish, and between a fall and the revive, do not count.
+    /// Whether taps are judged now: only while the line runs. Taps after the finish, and between the line's death and the revive, do not count.
     /// </summary>
     internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNull() is { IsRunCompleted: false } level
         && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
@@ -40,7 +40,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     public void Initialize() => ScoreSprite = Resources.Load<Sprite>(scoreSpritePath);
 
-    /// <summary>Resets the points for a new run. A run from a crown gets back the points that the player had there.</summary>
+    /// <summary>Resets the points for a new run. A run from a checkpoint gets back the points that the player had there.</summary>
     public void ResetRun(bool fromCheckpoint)
     {
         if (!fromCheckpoint) saved = default;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Finds the sounds below its object by their names. To mute them, it moves its object out of hearing range.</summary>
+/// <summary>Finds the sounds below its object by their names. While it is muted, its object is moved away by `MuteOffset`.</summary>
 public sealed class SoundsManager : Component
 {
     private const int MuteOffset = 200;

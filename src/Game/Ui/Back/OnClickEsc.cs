@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The component <see cref="BackButtonNew"/> under another name, which some screens use.</summary>
+/// <summary>Another name of <see cref="BackButtonNew"/>.</summary>
 public sealed class OnClickEsc : BackButtonNew
 {
     public Signal OnClickBack => backEvent;

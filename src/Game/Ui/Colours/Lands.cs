@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The landscapes that the screens show in the background, one for each level.</summary>
+/// <summary>The landscapes that the screens show in the background. Levels without one of their own share <see cref="Plain"/>.</summary>
 internal static class Lands
 {
     private static readonly Land Plain = new(Peaks);
