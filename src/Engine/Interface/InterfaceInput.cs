@@ -198,6 +198,7 @@ public static class InterfaceInput
             _ => default,
         };
         if (way == default || !IsSteeredByKeys) return false;
+        PressGuard.ForgetPress();
         if (Choice is { } start && start != Selected) Select(start, byKeys: true);
         else MoveSelection(way);
         return true;

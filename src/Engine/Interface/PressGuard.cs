@@ -10,7 +10,6 @@ public sealed class PressGuard : Component
 {
     private const double Seconds = 0.4;
 
-
     // The longest time between the two presses of a double press, in seconds.
     private const double DoublePress = 0.3;
 
@@ -29,8 +28,14 @@ public sealed class PressGuard : Component
     internal static void Reset()
     {
         Left.Clear();
-        lastPress = (null, null, double.NegativeInfinity);
+        ForgetPress();
     }
+
+    /// <summary>
+    /// Lets the next press count as the first one. Called when the player selects another control with the arrow keys, because a press on that control
+    /// is intended.
+    /// </summary>
+    internal static void ForgetPress() => lastPress = (null, null, double.NegativeInfinity);
 
     /// <summary>
     /// Returns whether a press is the second one of a double press and would press another control than the first one. That happens when the first

@@ -102,6 +102,8 @@ public class PointerTests : InterfaceTest
         Host.Step();
         Assert.Equal((0, 1), (lowClicks(), highClicks()));
         low.SceneObject.MoveToLast();
+        // A second press at once would be ignored, as after a double press that opens a window.
+        Host.RunFor(0.5);
         Host.Click(low.SceneObject);
         Host.Step();
         Assert.Equal((1, 1), (lowClicks(), highClicks()));
@@ -109,6 +111,7 @@ public class PointerTests : InterfaceTest
         var lower = SceneObject.Rect("lower").Add<Canvas>(static canvas => canvas.Order = -1);
         World.Add(lower.SceneObject);
         var (_, hidden) = MakeButton(100, 100, lower.SceneObject);
+        Host.RunFor(0.5);
         Host.Click(high.SceneObject);
         Host.Step();
         Assert.Equal((2, 1, 0), (lowClicks(), highClicks(), hidden()));
