@@ -8,8 +8,12 @@ public static class CounterObjects
     private const float Height = 96;
     private const float PlusRoom = 52;
 
+    private const float EdgeWidth = 3;
+
     // Seconds for which the bar stays visible at the start of a run, so that the player sees that a cube is spent.
     internal const float StayAtStart = 0.9f;
+
+    private static Color Edge => Palette.Read("#5E6486");
 
     public static void Build(MainScene scene) => Build(scene.MenuParent);
 
@@ -120,7 +124,9 @@ public static class CounterObjects
         // The holder stays active when its counter is hidden, so that the other counters do not move.
         var place = bar.AddNode(icon + "Place");
         place.RectTransform.Size = new(width, Height);
-        var pill = place.AddPill(icon.ToString(), width, Height, Style.Glass);
+        // The pill is opaque, so that no part of the world shines through its number. Its light edge separates it from dark skies.
+        var pill = place.AddPill(icon.ToString(), width, Height, Edge);
+        pill.SceneObject.AddPill("Face", width - 2 * EdgeWidth, Height - 2 * EdgeWidth, Style.Solid).TakesTouches = false;
         pill.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, 120), Style.Normal));
         var picture = pill.SceneObject.AddIcon(icon, 60, Style.Of(icon)).At(UiKit.Left, 18).SceneObject;
         picture.Add<TTarget>(target =>
@@ -159,7 +165,7 @@ public static class CounterObjects
         // The flying text starts below the number, so that the number stays readable.
         var place = pill.SceneObject.AddNode("FlyerPlace").RectTransform;
         place.AnchoredPosition = new(0, -Height);
-        var flyer = place.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;
+        var flyer = place.SceneObject.AddPill("Flyer", 120, 68, Style.Solid).SceneObject;
         label = flyer.AddLabel(text, Style.Body, bold: true, Style.Cube);
         // The text hangs over the panel below, also while it is invisible, and must not take the presses of the panel's buttons.
         return flyer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));

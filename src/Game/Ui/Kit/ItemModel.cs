@@ -6,11 +6,6 @@ namespace Segno.Game;
 public sealed class ItemModel : Component
 {
     private const float Tilt = -12;
-    private const float SwayAngle = 26;
-    private const float SwaySeconds = 2.2f;
-
-    private Transform body = null!;
-    private Tween? sway;
 
     /// <summary>
     /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the height in interface units.
@@ -24,8 +19,9 @@ public sealed class ItemModel : Component
         view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
         var body = view.Part("Body", default);
         Build(body, item);
+        body.Add<Sway>();
         root.Add<PopIn>();
-        return root.Add<ItemModel>(model => model.body = body.Transform);
+        return root.Add<ItemModel>();
     }
 
     /// <summary>Adds smaller items on both sides of a model that is 230 units high: piles of coins, or two more of the other items.</summary>
@@ -41,14 +37,6 @@ public sealed class ItemModel : Component
         Add(parent, item, 100).SceneObject.RectTransform.AnchoredPosition = new(-165, -70);
         Add(parent, item, 76).SceneObject.RectTransform.AnchoredPosition = new(170, 60);
     }
-
-    protected override void OnEnable()
-    {
-        body.LocalEulerAngles = new(0, -SwayAngle, 0);
-        sway = Tween.LocalRotation(this, body, new Vector3(0, SwayAngle, 0), SwaySeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo).SetRealTime();
-    }
-
-    protected override void OnDisable() => sway?.Kill();
 
     // Adds a pile of coins that are slightly shifted against each other.
     private static SceneObject AddPile(SceneObject parent, int coins)

@@ -13,6 +13,9 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
 
     private const float MaxBrightness = 0.115f;
 
+    // The factor that raises the saturation of cards and of the landscape behind texts.
+    private const float Vividness = 1.35f;
+
     // The share by which the landscape behind texts is blended with the colour of the ground, 0 to 1.
     private const float Depth = 0.4f;
 
@@ -23,10 +26,10 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
     /// <summary>The colour of panels that cover a screen.</summary>
-    public Color Card => Color.Lerp(Color.Lerp(Ground, Sky, 0.4f), Color.White, 0.1f);
+    public Color Card => Vivid(Color.Lerp(Color.Lerp(Ground, Sky, 0.5f), Color.White, 0.08f));
 
     /// <summary>The colour of rows, boxes, secondary buttons and the empty part of bars.</summary>
-    public Color Surface => Calm(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.3f), 0.24f));
+    public Color Surface => Calm(Vivid(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.2f), 0.28f)));
 
     /// <summary>The colours of the level in focus.</summary>
     public static Palette Current => Of(MenuColorSetAnimator.Instance.CurrentSet?.name);
@@ -52,7 +55,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     };
 
     /// <summary>Returns a colour of the landscape as it looks behind texts.</summary>
-    public Color Quiet(Color color) => Calm(Color.Lerp(color, Ground, Depth).WithAlpha(color.A));
+    public Color Quiet(Color color) => Calm(Vivid(Color.Lerp(color, Ground, Depth)).WithAlpha(color.A));
 
     /// <summary>Darkens a colour as far as quiet texts on it need: their contrast is then at least 4.5 : 1.</summary>
     public static Color Calm(Color color)
@@ -60,6 +63,15 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         var brightness = Contrast.Brightness(color);
         // The brightness falls at least with the square of the components.
         return brightness > MaxBrightness ? (color * MathF.Sqrt(MaxBrightness / brightness)).WithAlpha(color.A) : color;
+    }
+
+    // Moves the components of a colour away from their average.
+    private static Color Vivid(Color color)
+    {
+        var grey = (color.R + color.G + color.B) / 3;
+        return new(Raise(color.R), Raise(color.G), Raise(color.B), color.A);
+
+        float Raise(float part) => Math.Clamp(grey + (part - grey) * Vividness, 0, 1);
     }
 
     private static Color Blend(Color low, Color high, float height, float from, float to)

@@ -49,10 +49,19 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>Makes the shade of a card more transparent, so that the screen behind it still shows.</summary>
+    /// <summary>
+    /// Makes the shade of a card more transparent in a wide window, so that the screen behind it still shows. In an upright window the card would cut
+    /// through that screen.
+    /// </summary>
     internal static void Thin(SceneObject panel)
     {
-        if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = shade.land.Picture.Color = Color.White.WithAlpha(CardCover);
+        if (panel.Find<PanelShade>() is not { } shade) return;
+        panel.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            shade.colors.Colors = [.. shade.colors.Colors.Select(color => color.WithAlpha(isWide ? Cover : 1))];
+            shade.colors.Color = shade.land.Picture.Color = Color.White.WithAlpha(isWide ? CardCover : 1);
+        });
     }
 
     /// <summary>Makes the shade opaque, for panels over another page, whose texts would otherwise be visible.</summary>

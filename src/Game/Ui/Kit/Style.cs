@@ -36,8 +36,14 @@ public static class Style
     /// <summary>The background of parts that lie directly over the world, whose colours may be light or dark.</summary>
     public static Color Glass => Ink.WithAlpha(0.58f);
 
-    /// <summary>The colour of boxes, secondary buttons and the empty part of bars.</summary>
+    /// <summary>The opaque background of small texts that lie directly over the world.</summary>
+    public static Color Solid => new(0.1f, 0.11f, 0.18f);
+
+    /// <summary>The colour of boxes and secondary buttons.</summary>
     public static Color Surface => Palette.Current.Surface;
+
+    /// <summary>The colour of the empty part of thin bars, which is visible on dark grounds and on boxes.</summary>
+    public static Color Track => Color.White.WithAlpha(0.2f);
 
     /// <summary>The only strong colour of the interface. It depends on the level that is in focus at the moment of the call.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);

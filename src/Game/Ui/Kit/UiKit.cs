@@ -77,12 +77,17 @@ public static class UiKit
         return pill;
     }
 
-    /// <summary>Adds a hint at the bottom of the screen that explains what a tap does.</summary>
-    public static SceneObject AddTapHint(this SceneObject parent, string text)
+    /// <summary>
+    /// Adds a hint at the bottom of the screen that explains what a tap does. The main hint of a screen is larger and has the accent colour.
+    /// </summary>
+    public static SceneObject AddTapHint(this SceneObject parent, string text, bool main = false)
     {
-        var hint = parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
+        var hint = main
+            ? parent.AddPill("Hint", 700, 148, Style.Accent).At(Bottom, 0, 130)
+            : parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
         hint.TakesTouches = false;
-        hint.SceneObject.AddLabel(text, Style.Body, bold: true).Within(560).SceneObject.Add<Breathing>();
+        var label = hint.SceneObject.AddLabel(text, main ? 60 : Style.Body, bold: true, main ? Style.Ink : Style.Text).Within(main ? 600 : 560);
+        label.SceneObject.Add<Breathing>();
         return hint.SceneObject;
     }
 
@@ -239,7 +244,7 @@ public static class UiKit
     /// <summary>Adds a thin round bar. Returns the part whose fill amount shows the progress.</summary>
     public static Image AddBar(this SceneObject parent, float width, float height = 16, Color? color = null)
     {
-        var track = parent.AddPicture("bar", width, height, Style.Surface);
+        var track = parent.AddPicture("bar", width, height, Style.Track);
         return track.SceneObject.AddFill(width, height, color ?? Style.Accent);
     }
 
