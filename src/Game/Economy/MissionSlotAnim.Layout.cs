@@ -3,7 +3,9 @@ namespace Segno.Game;
 public sealed partial class MissionSlotAnim
 {
     private const float RowWidth = RunSheet.Inner;
-    private const float RowHeight = 88;
+    private const float RowHeight = 116;
+
+    private const int MissionText = 54;
 
     /// <summary>
     /// Adds a row for a mission, in a holder of its own. The holder is inactive until the row is needed, and shrinks to nothing after the row has
@@ -20,16 +22,16 @@ public sealed partial class MissionSlotAnim
             // The result screen leaves no time to type the text letter by letter.
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
-            var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
-            slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);
+            var ring = row.AddPicture("ring", 96, 96, Style.Track).At(UiKit.Left, 20).SceneObject;
+            slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;
-            slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
-            slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
-            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(300).At(UiKit.Left, 116)];
-            slot.txt_fill = [row.AddLabel("", color: Style.QuietText).At(UiKit.Middle, 40)];
-            row.AddLabel("+", bold: true, color: Style.QuietText).At(UiKit.Right, -190);
-            slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
-            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
+            slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 62, Style.Diamond).SceneObject];
+            slot.crownObjects = [ring.AddIcon(Icon.Crown, 60, Style.Crown).SceneObject];
+            slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).At(UiKit.Left, 144)];
+            slot.txt_fill = [row.AddLabel("", color: Style.QuietText).At(UiKit.Middle, 50)];
+            row.AddLabel("+", MissionText, bold: true, color: Style.QuietText).At(UiKit.Right, -216);
+            slot.txt_rewards = [row.AddLabel("", MissionText, bold: true).At(UiKit.Right, -112)];
+            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 68, Style.Coin).At(UiKit.Right, -28).Transform;
             slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
             slot.startColor = Style.QuietText;
             slot.endColor = Style.Text;

@@ -10,6 +10,10 @@ public sealed partial class EndPanelNew
     private const float MainPlace = -636;
     private const float BackPlace = -808;
 
+    // The height in units of the rewards for the first completion of a level.
+    private const float FirstRewardsHeight = 490;
+
+    private RectTransform missionPlace = null!;
     private SceneObject events = null!;
     private SceneObject share = null!;
     private SpecialGiftVideoButton? seasonGems;
@@ -35,7 +39,7 @@ public sealed partial class EndPanelNew
             panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make(panel.events)).Find<SpecialGiftVideoButton>();
         body.AddPlace("Hint", BootlinePopUpPanel.Build()).RectTransform.AnchoredPosition = new(0, OffersPlace + 330);
         panel.AddTowerWindow(body);
-        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody().Aside(-760, -380, 1.25f));
+        panel.passEndReward = panel.AddFirstRewards(RunSheet.OnSheet(panel.SceneObject.AddBody()));
         return panel.SceneObject;
     }
 
@@ -101,7 +105,8 @@ public sealed partial class EndPanelNew
 
     private void AddMissions(SceneObject body)
     {
-        var column = body.AddColumn(18).At(UiKit.Top, 0, -1150);
+        missionPlace = body.AddBody().RectTransform;
+        var column = missionPlace.SceneObject.AddColumn(12).At(UiKit.Top, 0, -1140);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
         missionSlots = column.SceneObject.Add<MissionRows>();
@@ -170,8 +175,9 @@ public sealed partial class EndPanelNew
     // Adds today's task and the current event, side by side.
     private void AddOffers()
     {
-        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, OffersPlace).SceneObject;
         events = EndPanelDropWaterItem.MakeAll();
+        // Without an event the gap would move the task out of the middle.
+        var strip = Centre_Back.AddRow(events.IsActive ? 24 : 0).At(UiKit.Middle, 0, OffersPlace).SceneObject;
         var task = AddPlace("Offers", TaskTodayResult.Make(events.IsActive ? 440 : RunSheet.Inner));
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
@@ -193,21 +199,22 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // Adds the window with the rewards for the first completion of a level. The window lies above the sheet, so that the missions stay visible, and
-    // closes automatically.
-    private static SceneObject AddFirstRewards(SceneObject body)
+    // Adds the rewards for the first completion of a level. They stand on the sheet, above the missions, and disappear automatically; the missions
+    // then move up.
+    private SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddSheet("PassEndReward", 960, 500, Palette.Current.Card).At(UiKit.Middle, 0, 450).SceneObject;
-        card.AddLabel("First time to the end!", Style.Heading, bold: true).Raised().Within(860).At(UiKit.Top, 0, -44);
-        var row = card.AddRow(24).At(UiKit.Bottom, 0, 44).SceneObject;
-        var slots = Enumerable.Range(0, 3).Select(_ => row.AddBlock("Reward", 276, 312).SceneObject).ToArray();
-        foreach (var slot in slots) slot.AddPicture("glow", 300, 300, Style.Crown.WithAlpha(0.35f)).At(UiKit.Middle, 0, 36);
+        var card = body.AddBox("PassEndReward", Color.Clear).Sized(RunSheet.Inner, FirstRewardsHeight).At(UiKit.Top, 0, -1140).SceneObject;
+        card.AddLabel("First time to the end!", Style.Heading, bold: true).Raised().Within(860).At(UiKit.Top, 0, -8);
+        var row = card.AddRow(22).At(UiKit.Bottom, 0, 24).SceneObject;
+        var slots = Enumerable.Range(0, 3).Select(_ => row.AddBlock("Reward", 292, 372).SceneObject).ToArray();
+        foreach (var slot in slots) slot.AddPicture("glow", 380, 380, Style.Crown.WithAlpha(0.4f)).At(UiKit.Middle, 0, 40);
         foreach (var (index, slot) in slots.Index()) slot.Add<PopIn>(pop => pop.Delay = Style.Normal + Style.Quick * index);
         card.Add<PassEndWindow>(window =>
         {
-            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 1.6f))];
+            window.Below = missionPlace;
+            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 2.1f))];
             window.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).Within(250).At(UiKit.Bottom, 0, 28))];
-            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 36);
+            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 40);
             card.Get<Image>()!.MakeButton(window.OnButtonOK);
             card.Add<BackButton>();
         });

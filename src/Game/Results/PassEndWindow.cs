@@ -7,6 +7,9 @@ public sealed class PassEndWindow : Component
 
     private PassReward[] rewards = [];
 
+    /// <summary>The content below the rewards. It makes room for them while they are visible.</summary>
+    internal RectTransform Below { get; set; } = null!;
+
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];
 
@@ -36,6 +39,13 @@ public sealed class PassEndWindow : Component
     }
 
     public void OnButtonClose() => OnButtonOK();
+
+    protected override void OnEnable() => Below.AnchoredPosition = new(0, -SceneObject.RectTransform.Size.Y);
+
+    protected override void OnDisable()
+    {
+        if (Below.SceneObject.OrNull() != null) Tween.AnchoredPosition(Below, Below, default, Style.Normal).SetEase(Style.Landing).SetRealTime();
+    }
 
     protected override void Start()
     {

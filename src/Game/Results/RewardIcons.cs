@@ -15,6 +15,13 @@ public static class RewardIcons
         ["Prefab/Level/SPECube"] = "RewardModels/Cube",
         ["Prefab/Musicial/MusicNote"] = "RewardModels/Music",
         ["Prefab/Level/Music"] = "RewardModels/Music",
+        ["LuckyBoxPrefabs/Level"] = "RewardModels/Level",
+        ["LuckyBoxPrefabs/Skin"] = "RewardModels/Skin",
+        ["LuckyBoxPrefabs/RemoveAd"] = "RewardModels/RemoveAd",
+        ["LuckyBoxPrefabs/InfiniteHeart"] = "RewardModels/FreeRevives",
+        ["LuckyBoxPrefabs/InfiniteCubes"] = "RewardModels/FreeRuns",
+        ["Prefab/Level/SPEInfiCube"] = "RewardModels/FreeRuns",
+        ["Prefab/Level/SPECubeHeart"] = "RewardModels/CubeHeart",
     };
 
     /// <summary>Returns the path of the 3D model for the path of an icon, or the same path if there is no model.</summary>
@@ -103,6 +110,72 @@ public static class RewardIcons
 
     [Template("RewardModels/Music")]
     private static SceneObject NoteModel() => MakeModel(Icon.Music);
+
+    // A small piece of a level: a path on an island with a tree.
+    [Template("RewardModels/Level")]
+    private static SceneObject LevelModel()
+    {
+        var root = SceneObject.Rect("Level");
+        var island = root.AddDiorama(37);
+        island.AddBrick("#8A5A44", new(0, -1.15f, 0), new(2, 0.5f, 2));
+        island.AddBrick("#3FB86F", new(0, -0.65f, 0), new(2, 0.25f, 2));
+        island.AddBrick("#FFFFFF", new(-0.3f, -0.4f, -0.55f), new(1.4f, 0.3f, 0.42f));
+        island.AddBrick("#FFFFFF", new(0.2f, -0.4f, 0.1f), new(0.42f, 0.3f, 1.1f));
+        island.AddBrick("#7A4A34", new(-0.5f, -0.4f, 0.5f), new(0.18f, 0.4f, 0.18f));
+        island.Add("Cone 6", "#FF7FA8", new(-0.5f, 0.55f, 0.5f), new(0.95f, 1.3f, 0.95f));
+        root.Add<PopIn>();
+        return root;
+    }
+
+    [Template("RewardModels/Skin")]
+    private static SceneObject SkinModel()
+    {
+        var root = SceneObject.Rect("Skin");
+        var line = LineThumb.Build();
+        line.SetParent(root, keepWorldPose: false);
+        line.Transform.LocalScale = new(0.56f);
+        root.Add<PopIn>();
+        return root;
+    }
+
+    [Template("RewardModels/RemoveAd")]
+    private static SceneObject NoAdsModel()
+    {
+        var root = SceneObject.Rect("RemoveAd");
+        var screen = new SceneObject("View", root);
+        screen.Transform.LocalScale = new(Size);
+        screen.Transform.LocalEulerAngles = new(-14, 24, 0);
+        screen.Solid("Cube", default, new(1.1f, 0.8f, 0.16f), Diorama.Paint("#5B6BFF"));
+        screen.Solid("Cube", new(0, 0, -0.06f), new(0.94f, 0.64f, 0.1f), Diorama.Paint("#232A5C"));
+        screen.Solid("Plate -0.14,-0.2 0.2,0 -0.14,0.2", new(0, 0, -0.12f), new(1, 0.08f, 1), Diorama.Paint("#FFFFFF"), new(-90, 0, 0));
+        AddSign(root, Icon.Close, Style.Text);
+        root.Add<PopIn>();
+        return root;
+    }
+
+    [Template("RewardModels/FreeRevives")]
+    private static SceneObject FreeRevivesModel() => MakeEndlessModel(Icon.Heart);
+
+    [Template("RewardModels/FreeRuns")]
+    private static SceneObject FreeRunsModel() => MakeEndlessModel(Icon.Cube);
+
+    [Template("RewardModels/CubeHeart")]
+    private static SceneObject CubeHeartModel()
+    {
+        var root = MakeModel(Icon.Cube);
+        ItemModel.Add(root, Icon.Heart, Size * 0.6f).SceneObject.RectTransform.AnchoredPosition = new(40, -28);
+        return root;
+    }
+
+    private static SceneObject MakeEndlessModel(Icon icon)
+    {
+        var root = MakeModel(icon);
+        AddSign(root, Icon.Infinity, Style.Of(icon));
+        return root;
+    }
+
+    private static void AddSign(SceneObject root, Icon icon, Color color) =>
+        root.AddPill("Sign", 46, 46, Style.Ink).At(UiKit.Middle, 42, -32).SceneObject.AddIcon(icon, 32, color);
 
     private static SceneObject MakeModel(Icon icon)
     {

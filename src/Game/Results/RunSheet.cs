@@ -46,19 +46,28 @@ public sealed class RunSheet : Component
         PanelShade.Clear(panel);
         var page = panel.AddBody();
         var sheet = page.Add<RunSheet>();
+        OnSheet(page);
         page.FollowWindow(width =>
         {
-            var isWide = WindowShape.HasTwoColumns(width);
-            var place = isWide ? (width - Width * WideScale) / 2 - WideMargin : 0;
-            var direction = Translator.rightToLeft ? -1 : 1;
-            page.RectTransform.AnchoredPosition = new(place * direction, isWide ? Canvas.Reference.Y / 2 * (WideScale - 1) : 0);
-            page.Transform.LocalScale = Vector3.One * (isWide ? WideScale : 1);
             // The line moves to the middle of the free part of the window.
-            sheet.shift = isWide
-                ? new((place - (Width * WideScale + width) / 2) / 2 / width * direction, 0)
+            sheet.shift = WindowShape.HasTwoColumns(width)
+                ? new((PlaceIn(width) - (Width * WideScale + width) / 2) / 2 / width * (Translator.rightToLeft ? -1 : 1), 0)
                 : new(0, HasSunk ? 0 : (top / Canvas.Reference.Y + 0.5f) / 2);
         });
         return page;
+    }
+
+    /// <summary>Gives a part of the panel the position and the scale of the page, for parts that lie above the sheet but belong to it.</summary>
+    public static SceneObject OnSheet(SceneObject part)
+    {
+        part.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            part.RectTransform.AnchoredPosition =
+                new(PlaceIn(width) * (Translator.rightToLeft ? -1 : 1), isWide ? Canvas.Reference.Y / 2 * (WideScale - 1) : 0);
+            part.Transform.LocalScale = Vector3.One * (isWide ? WideScale : 1);
+        });
+        return part;
     }
 
     /// <summary>Adds the sheet itself. Its upper edge lies `top` units above the middle of the parent.</summary>
@@ -86,12 +95,15 @@ public sealed class RunSheet : Component
         summary.percentText!.Raised().AtStart(0, 112);
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
         // Both badges lie on the upper edge of the sheet.
-        foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight);
+        foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight + 16);
         var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();
         name.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (name, SeasonDress.Pumpkin));
         return summary;
     }
+
+    // Returns the distance in units from the middle of a window to the middle of the sheet.
+    private static float PlaceIn(float width) => WindowShape.HasTwoColumns(width) ? (width - Width * WideScale) / 2 - WideMargin : 0;
 
     // If another sheet closed in this frame or the last one, the camera moves on from the shift of that sheet.
     protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame is 0 or 1 ? last.Shift : default);

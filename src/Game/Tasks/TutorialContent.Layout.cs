@@ -42,16 +42,16 @@ public sealed partial class TutorialContent
     }
 
     // In a wide window, the scene and the texts stand side by side.
-    private static SceneObject AddScene(SceneObject page) => page.AddBody().Aside(-620, -560, 1.4f);
+    private static SceneObject AddScene(SceneObject page) => page.AddBody().Aside(-560, -720, 1.85f);
 
-    private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(620, 430, 1.3f);
+    private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(860, 430, 1.3f);
 
     // The page shows icons of the mouse, the Space key and the gamepad, which are pressed whenever the line turns.
     private void AddTurning(SceneObject strip)
     {
         var page = AddPage(strip, "Tap to turn", "guide tips2");
         var scene = AddScene(page.SceneObject);
-        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Color.Lerp(Palette.Current.Sky, Palette.Current.Horizon, 0.6f)).At(UiKit.Middle, 0, 420);
+        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Color.Lerp(Palette.Current.Ground, Palette.Current.Sky, 0.8f)).At(UiKit.Middle, 0, 420);
         page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
         {
             picture.TakesTouches = false;
