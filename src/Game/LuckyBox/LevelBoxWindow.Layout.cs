@@ -2,9 +2,9 @@ namespace Segno.Game;
 
 public sealed partial class LevelBoxWindow
 {
-    private const float Distance = 340;
+    private const float Distance = 360;
     private const float PrizeHeight = 300;
-    private const float BoxSize = 204;
+    private const float BoxSize = 190;
 
     // The current position of each box.
     private readonly int[] places = [0, 1, 2];
@@ -20,17 +20,19 @@ public sealed partial class LevelBoxWindow
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
         var body = panel.SceneObject.AddBody();
         panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 600);
-        panel.heading.SceneObject.Aside(0, 150, 1.2f);
+        panel.heading.SceneObject.Aside(0, 200, 1.2f);
         // The boxes are larger in a wide window.
-        var game = body.AddNode("Game").Aside(0, 160, 1.24f);
+        var game = body.AddNode("Game").Aside(0, 90, 1.62f);
         var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
-        for (var place = 0; place < 3; place++) Pedestal.Add(game, 164, 280).RectTransform.AnchoredPosition = PlaceOf(place);
+        for (var place = 0; place < 3; place++) Pedestal.Add(game, 144, 290).RectTransform.AnchoredPosition = PlaceOf(place);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
         panel.AddWays(body);
-        var notAgain = body.AddBox("NotAgain", Color.Clear).Sized(640, 90).At(UiKit.Bottom, 0, 4).MakeButton(panel.DontShowThis);
-        notAgain.SceneObject.AddLabel("Don't show again", Style.Small, color: Style.QuietText).Within(600);
+        var isRight = Translator.rightToLeft;
+        var notAgain = panel.SceneObject.AddBlock("NotAgain", 480, Style.Touch, Style.Glass)
+            .At(isRight ? UiKit.TopRight : UiKit.TopLeft, (isRight ? -1 : 1) * Style.Margin / 2, -Style.Margin / 2).MakeButton(panel.DontShowThis);
+        notAgain.SceneObject.AddLabel("Don't show again", color: Style.QuietText).Within(420);
         var close = panel.SceneObject.AddIconButton(Icon.Close, panel.OnButtonClose, color: Style.Glass).AtCorner(Style.Margin / 2).SceneObject;
         close.Add<BackButton>();
         close.Add<LastChoice>();
@@ -62,9 +64,10 @@ public sealed partial class LevelBoxWindow
     private void AddWays(SceneObject body)
     {
         ways = body.AddNode("Ways");
-        ways.RectTransform.AnchoredPosition = new(0, -600);
+        ways.RectTransform.AnchoredPosition = new(0, -630);
+        ways.IsActive = false;
         ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
-        var video = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -184)
+        var video = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -172)
             .MakeVideo(WatchVideoRewardType.Ad_LevelBox_Reward, Icon.Box);
         // Only the button that continues is filled, so the video button keeps its plain colour.
         video.Face = null;

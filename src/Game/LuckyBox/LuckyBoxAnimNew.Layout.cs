@@ -3,7 +3,7 @@ namespace Segno.Game;
 public sealed partial class LuckyBoxAnimNew
 {
     private const float BoxSize = 440;
-    private static readonly Vector2 BoxPlace = new(0, -400);
+    private static readonly Vector2 BoxPlace = new(0, -330);
 
     // The colours of gifts from events, so that the player can tell them apart.
     private static readonly Color EventPaper = Palette.Read("#3C8FD6");
@@ -26,6 +26,7 @@ public sealed partial class LuckyBoxAnimNew
         panel.SceneObject.AddTapArea(panel.OnButtonClick);
         var body = panel.SceneObject.AddBody().Aside(0, 60, 1.15f);
         body.AddPicture("glow", 1900, 1900, Style.Crown.WithAlpha(0.22f)).At(UiKit.Middle, 0, -200);
+        body.AddPicture("rays", 2300, 2300, Style.Crown.WithAlpha(0.16f)).At(UiKit.Middle, 0, BoxPlace.Y + 260).SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
         Pedestal.Add(body, 410, 150).RectTransform.AnchoredPosition = BoxPlace;
         panel.box = GiftBox.Add(body, BoxSize);
         panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;

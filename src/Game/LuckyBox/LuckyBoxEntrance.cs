@@ -6,9 +6,12 @@ namespace Segno.Game;
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {
-    private const float BesidePlay = -326;
-    private const float BubbleWidth = 384;
-    private const float BubbleHeight = 190;
+    // The width of the bubble in units, and the distance from its end to the middle of the play button.
+    private const float UprightWidth = 396;
+    private const float WideWidth = 500;
+    private const float BesidePlay = 132;
+    private const float BubbleHeight = 216;
+    private const float CheckBoxSize = 48;
     private const float TailSize = 76;
 
     private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4", "tips5", "tips6", "tips7", "tips8", "tips9"];
@@ -18,6 +21,7 @@ public sealed class LuckyBoxEntrance : Component
     private RectTransform tail = null!;
     private double nextTip = double.MaxValue;
     private bool isWanted;
+    private float width;
 
     [Authored] public Image Textbg = null!;
     [Authored] public Text TextDesc = null!;
@@ -58,23 +62,24 @@ public sealed class LuckyBoxEntrance : Component
         // Check the state every frame, because popups over the menu do not notify this component.
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
         // Keep the bubble beside the play button. The tab can move when the language changes.
-        follower.Distance = BesidePlay - tab.AnchoredPosition.X;
+        var place = -BesidePlay - width / 2;
+        follower.Distance = place - tab.AnchoredPosition.X;
         // The tail of the bubble points at the tab. It is hidden if the tab is too far away, as in languages that read from right to left.
-        var way = tab.AnchoredPosition.X - BesidePlay;
+        var way = tab.AnchoredPosition.X - place;
         tail.AnchoredPosition = tail.AnchoredPosition with { X = way };
-        tail.SceneObject.IsActive = MathF.Abs(way) < BubbleWidth / 2 - TailSize;
+        tail.SceneObject.IsActive = MathF.Abs(way) < width / 2 - TailSize;
     }
 
     internal static SceneObject Make()
     {
         var root = SceneObject.Rect("Box");
         root.AddIcon(Icon.Box, MenuTabs.IconSize);
-        var bubble = root.AddSheet("Tip", BubbleWidth, BubbleHeight, Style.Glass);
+        var bubble = root.AddSheet("Tip", UprightWidth, BubbleHeight, Style.Solid);
         var face = bubble.SceneObject;
         var button = face.Add<LuckyBoxButton>();
         bubble.MakeButton(button.Clicked);
-        var text = face.AddLabel("tips1", Style.Small, bold: true).Sized(BubbleWidth - 124, 90).At(UiKit.Left, 34, 40);
-        var tail = face.AddIcon(Icon.Play, TailSize, Style.Glass).At(UiKit.Middle, 0, -(BubbleHeight + TailSize / 3) / 2).SceneObject;
+        var text = face.AddLabel("tips1", Style.Small, bold: true).Sized(UprightWidth - 124, 96).At(UiKit.Left, 34, 44);
+        var tail = face.AddIcon(Icon.Play, TailSize, Style.Solid).At(UiKit.Middle, 0, -(BubbleHeight + TailSize / 3) / 2).SceneObject;
         tail.Transform.LocalEulerAngles = new(0, 0, -90);
         root.Add<LuckyBoxEntrance>(entrance =>
         {
@@ -82,19 +87,25 @@ public sealed class LuckyBoxEntrance : Component
             entrance.Textbg = bubble;
             entrance.TextDesc = text;
             entrance.CheckBox = AddCheckBox(face);
-            face.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10, 40);
+            face.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10, 46);
             face.Add<PopIn>();
+            root.FollowWindow(window =>
+            {
+                entrance.width = WindowShape.HasTwoColumns(window) ? WideWidth : UprightWidth;
+                bubble.Sized(entrance.width, BubbleHeight);
+                text.SceneObject.RectTransform.Size = new(entrance.width - 124, 96);
+            });
         });
         return root;
     }
 
     private static Image AddCheckBox(SceneObject face)
     {
-        var touch = face.AddBox("CheckBox", Color.Clear).Sized(BubbleWidth - 40, 72).At(UiKit.Bottom, 0, 10);
-        var row = touch.SceneObject.AddRow(16).SceneObject;
-        var tick = row.AddSheet("Frame", 44, 44, Style.Surface).SceneObject.AddIcon(Icon.Check, 36, Style.Accent);
+        var touch = face.AddBox("CheckBox", Color.Clear).Sized(UprightWidth - 30, 84).At(UiKit.Bottom, 0, 14);
+        var row = touch.SceneObject.AddRow(20).SceneObject;
+        var tick = row.AddPicture("checkbox", CheckBoxSize, CheckBoxSize).SceneObject.AddIcon(Icon.Check, CheckBoxSize * 0.8f, Style.Accent);
         tick.SceneObject.IsActive = false;
-        row.AddLabel("No more tips", Style.Small, color: Style.QuietText).Within(BubbleWidth - 120);
+        row.AddLabel("No more tips", Style.Small, color: Style.QuietText).Within(UprightWidth - 120);
         touch.MakeButton(() => tick.SceneObject.IsActive = !tick.SceneObject.IsActive);
         return tick;
     }

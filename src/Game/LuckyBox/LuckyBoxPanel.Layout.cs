@@ -4,10 +4,10 @@ namespace Segno.Game;
 
 public sealed partial class LuckyBoxPanel
 {
-    private const float SlotWidth = 280;
-    private const float SlotHeight = 226;
-    private const float Gap = 20;
-    private const float RingHeight = 28;
+    private const float SlotWidth = 300;
+    private const float SlotHeight = 236;
+    private const float Gap = 24;
+    private const float RingHeight = 18;
     private const float ButtonHeight = -620;
     private const float RowSlotSize = 184;
 
@@ -16,7 +16,7 @@ public sealed partial class LuckyBoxPanel
 
     // The slots in a wide window. They are larger, because there is one row less.
     private static readonly (int Column, int Row)[] WidePlaces = [(0, 0), (1, 0), (2, 0), (3, 0), (3, 1), (3, 2), (2, 2), (1, 2), (0, 2), (0, 1)];
-    private const float WideSize = 1.48f;
+    private const float WideSize = 1.4f;
 
     private GiftBox box = null!;
     private RewardCard card = null!;
@@ -50,10 +50,10 @@ public sealed partial class LuckyBoxPanel
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
-        Pedestal.Add(body, 150, 80).Aside(0, -14, 1.12f).RectTransform.AnchoredPosition = new(0, RingHeight - 60);
-        panel.box = GiftBox.Add(body, 168);
-        panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 60);
-        panel.box.SceneObject.Aside(0, -14, 1.12f);
+        Pedestal.Add(body, 172, 80).Aside(0, -24).RectTransform.AnchoredPosition = new(0, RingHeight - 80);
+        panel.box = GiftBox.Add(body, 214);
+        panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 80);
+        panel.box.SceneObject.Aside(0, -24);
         ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);

@@ -12,6 +12,10 @@ public sealed class LuckyBoxSlot : Component
     public const int blinkCount = 5;
 
     private const float fadeTime = 0.5f;
+
+    // The height in units of a slot that shows its picture at its usual size.
+    private const float PictureHeight = 226;
+
     private const float SoundDelay = 0.35f;
 
     // The opacity of the light. It is below 1, so that texts stay readable.
@@ -38,10 +42,10 @@ public sealed class LuckyBoxSlot : Component
             slot.fadeImage = face.AddSheet("Light", width, height, Style.Accent.WithAlpha(0));
             slot.fadeImage.TakesTouches = false;
             slot.content = face.AddNode("Content");
-            slot.picture = RewardSlot.Add(slot.content, height / 226);
-            slot.picture.RectTransform.AnchoredPosition = new(0, height * 0.27f);
+            slot.picture = RewardSlot.Add(slot.content);
+            slot.picture.RectTransform.AnchoredPosition = new(0, height * 0.25f);
             slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 24, height * 0.32f).At(UiKit.Middle, 0, height * -0.13f);
-            slot.valueMinutesText = face.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 36).At(UiKit.Bottom, 0, height / 40);
+            slot.valueMinutesText = face.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 36).At(UiKit.Bottom, 0, height / 18);
         });
     }
 
@@ -58,8 +62,10 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // Move the content to the middle if there is no text with minutes.
-        content.RectTransform.AnchoredPosition = new(0, hasMinutes ? 0 : SceneObject.RectTransform.Size.Y * -0.06f);
+        // A text with minutes needs room below the title.
+        var height = SceneObject.RectTransform.Size.Y;
+        content.RectTransform.AnchoredPosition = new(0, height * (hasMinutes ? 0.04f : -0.06f));
+        picture.Transform.LocalScale = new(height / PictureHeight * (hasMinutes ? 0.8f : 1));
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, RewardIcons.ModelFor(animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward)));
     }

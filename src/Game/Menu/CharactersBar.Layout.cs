@@ -5,6 +5,11 @@ public sealed partial class CharactersBar
 {
     private const float BelowCounters = 172;
 
+    // The back button stands beside the counters, where it covers nothing of the level.
+    private const float BackSize = 104;
+    private const float BackInset = 20;
+    private const float BackTop = 36;
+
     internal static CharactersBar Make(SceneObject parent)
     {
         var root = parent.AddNode("CharactersBar");
@@ -20,7 +25,8 @@ public sealed partial class CharactersBar
         bar.ResurrectionPointWin.RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.hintGuilBuyPanel = root.Add<HintGuilBuyPanel>();
-        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);
+        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, size: BackSize, color: Style.Ink.WithAlpha(0.8f));
+        bar.BackButton.SceneObject.AddBox("Touch", Color.Clear).Sized(Style.Touch, Style.Touch);
         // The back key must keep working after a press, because the first press can leave this view open.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
         bar.AddSkinBar();
@@ -30,8 +36,8 @@ public sealed partial class CharactersBar
     // Places the back button at the side where a line of text begins. Called each time the view opens, because the language can change.
     private void PlaceBackButton()
     {
-        var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -40) : (UiKit.TopLeft, 40);
-        BackButton.At(side, inset, -BelowCounters).SceneObject.Children[0].Get<Image>()!.Sprite = UiKit.Picture(UiKit.Backward);
+        var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -BackInset) : (UiKit.TopLeft, BackInset);
+        BackButton.At(side, inset, -BackTop).SceneObject.Children[0].Get<Image>()!.Sprite = UiKit.Picture(UiKit.Backward);
     }
 
     // Creates a new window each time, because its colours depend on the level.
@@ -51,7 +57,7 @@ public sealed partial class CharactersBar
         face.SceneObject.RectTransform.Stretch();
         var play = face.SceneObject.Add<PlayButton>();
         face.SceneObject.Add<Button>(button => button.Clicked += play.OnClicked);
-        playHints.Add(SceneObject.AddTapHint(text));
+        playHints.Add(SceneObject.AddTapHint(text, main: true));
         return face.SceneObject;
     }
 }

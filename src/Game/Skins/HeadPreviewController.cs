@@ -17,6 +17,7 @@ public sealed class HeadPreviewController : Component
     private RenderTexture previewRenderHigh = null!;
     private TextureImage? rawImageRender;
     private PreviewRing? ring;
+    private PreviewCourse? course;
     private LineCustomizationSettings? currentLaoded;
     private PreviewCameraSettings? currentPreviewCameraSettings;
 
@@ -47,9 +48,10 @@ public sealed class HeadPreviewController : Component
         return linePreviewCamera.Target;
     }
 
-    /// <summary>Marks the corners of the line until the preview stops.</summary>
+    /// <summary>Adds a path below the line and marks its corners, until the preview stops.</summary>
     public void MarkCorners()
     {
+        if (course == null) course = PreviewCourse.Add(linePrewiew);
         if (ring == null) ring = PreviewRing.Add(linePrewiew);
     }
 
@@ -63,7 +65,8 @@ public sealed class HeadPreviewController : Component
         if (rawImageRender != null) (rawImageRender.IsEnabled, rawImageRender.Texture) = (false, null);
         LoaderOf(line).Unload();
         ring.OrNull()?.SceneObject.Destroy();
-        ring = null;
+        course.OrNull()?.SceneObject.Destroy();
+        (ring, course) = (null, null);
         currentLaoded = null;
         return line.Type;
     }

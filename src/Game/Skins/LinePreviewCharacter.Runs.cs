@@ -45,6 +45,20 @@ public sealed partial class LinePreviewCharacter
     /// <summary>The position of the head at the next turn.</summary>
     public Vector3 NextCorner => HeroObject.Transform.Position + moveVector * Hero.SPEED * (TimeToTurn ?? 0);
 
+    /// <summary>Returns the positions of the next turns; fewer than `count` if the line turns less often until the end of its run.</summary>
+    internal IEnumerable<Vector3> NextCorners(int count)
+    {
+        if (TimeToTurn is null) yield break;
+        var (place, way, time) = (HeroObject.Transform.Position, mDirection, clock - TapTimeOffset);
+        for (var tap = nextTap; tap < Math.Min(nextTap + count, clickTime.Length); tap++)
+        {
+            place += LineTail.WayOf(way) * Hero.SPEED * Math.Max(clickTime[tap] - time, 0);
+            yield return place;
+            time = Math.Max(clickTime[tap], time);
+            way = way == GameCharacter.DIRECTION.RIGHT ? GameCharacter.DIRECTION.LEFT : GameCharacter.DIRECTION.RIGHT;
+        }
+    }
+
     /// <summary>A copy of the default settings, which callers may change.</summary>
     public PreviewCameraSettings DefaultCameraSettings => UsualCamera with { };
 

@@ -3,9 +3,9 @@ namespace Segno.Game;
 /// <summary>A ring that closes around the next corner of the preview line. The corner flashes when the line turns.</summary>
 public sealed class PreviewRing : Component
 {
-    private const float Notice = 0.8f;
+    private const float Notice = 0.45f;
     private const float FlashSeconds = 0.4f;
-    private const float OpenSize = 5;
+    private const float OpenSize = 4;
     private const float ShutSize = 1.7f;
     private const float FlashSize = 5;
 

@@ -3,7 +3,7 @@ namespace Segno.Game;
 public sealed partial class ShopPanel
 {
     private const float ListTop = 250;
-    private const float ListHeight = 1180;
+    private const float ListHeight = 1003;
     private const float ButtonWidth = 640;
 
     // These five values set the size and the position of the chosen skin, which stands beside the list in a wide window.
@@ -12,6 +12,10 @@ public sealed partial class ShopPanel
     private const float ChosenSize = 1.25f;
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
+
+    // The same two values in an upright window, where the chosen skin stands between the list and its name.
+    private const float UprightHeight = 556;
+    private const float UprightSize = 1.45f;
 
     // The position, height and scale of the list in a wide window. The list then shows three complete rows of tiles and the upper edge of the next
     // row.
@@ -59,7 +63,9 @@ public sealed partial class ShopPanel
         foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
         heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
-        markedPicture.Parent!.IsActive = isWide;
+        var picture = markedPicture.Parent!.Parent!.RectTransform;
+        picture.AnchoredPosition = new(0, isWide ? PictureHeight : UprightHeight);
+        picture.LocalScale = new(isWide ? 1 : UprightSize / PictureSize);
         // In a wide window there is no room for the round button between the price and the list, so it stands beside the image.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
@@ -69,7 +75,9 @@ public sealed partial class ShopPanel
         var picture = body.AddNode("Chosen");
         picture.RectTransform.At(UiKit.Bottom, 0, PictureHeight);
         picture.AddPicture("glow", 900, 900, Style.Accent.WithAlpha(0.28f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
-        markedPicture = RewardSlot.Add(picture, PictureSize);
+        var turning = picture.AddNode("Turning");
+        turning.Add<Sway>();
+        markedPicture = RewardSlot.Add(turning, PictureSize);
         markedName = body.AddLabel("", 56, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();

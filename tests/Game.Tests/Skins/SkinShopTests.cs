@@ -148,7 +148,9 @@ public class SkinShopTests : StoryTest
             Host.Resize(width, 1920);
             Host.Step(2);
             Assert.Equal(columns, looks.Columns);
-            Assert.Equal(columns > 2, World.FindAll<PrefabLoader>().Exists(static picture => picture.SceneObject.Parent!.Name == "Chosen"));
+            // The chosen one stands beside the list, or below it in the middle.
+            var chosen = World.FindAll<PrefabLoader>().Single(static picture => picture.SceneObject.Parent!.Parent!.Name == "Chosen");
+            Assert.Equal(columns > 2, chosen.Transform.Position.X < looks.Transform.Position.X - 1);
         }
     }
 

@@ -70,11 +70,12 @@ public sealed class InfiniteResurreProgress : Component
         return column.Add<InfiniteResurreProgress>(made =>
         {
             made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
+            if (!isOneLine) made.processCentext = column.AddLabel("", Style.Heading, bold: true);
             var way = column.AddNode("Way");
             way.RectTransform.Size = new(width, isOneLine ? 96 : 170);
-            made.processImg = way.AddProgress(width - 220).AtStart(28);
+            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 150);
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
-            made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
+            if (isOneLine) made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
             var clock = column.AddRow(16).SceneObject;
             clock.AddIcon(Icon.Clock, 44, Style.QuietText);
             made.time = clock.AddLabel("", color: Style.QuietText);
