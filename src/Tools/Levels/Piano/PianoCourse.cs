@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -107,11 +108,25 @@ internal sealed class PianoCourse
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 0.35f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
-            course.Put(parts.Keys(bar), At(bar));
+            course.Put(IsInside(bar) ? MoreStrings(bar) : parts.Keys(bar), At(bar));
             course.Put(parts.Strings(bar), At(bar));
             course.Put(show.Rim(bar), At(bar));
             if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), At(bar));
         }
+    }
+
+    // Whether the path leads through the inside of the piano in this bar, where strings take the place of the keys.
+    private static bool IsInside(int bar) => bar is >= 17 and < 28;
+
+    // Builds the strings and the rim to the right of the path, which mirror those to the left.
+    private SceneObject MoreStrings(int bar)
+    {
+        var piece = new SceneObject("Inside");
+        var mirror = piece.Part("Mirror", default);
+        mirror.Transform.LocalScale = new(-1, 1, 1);
+        mirror.Take(parts.Strings(bar));
+        mirror.Take(show.Rim(bar));
+        return piece;
     }
 
     // The keys lie under their lid, which opens in front of the line, beat by beat.
@@ -180,6 +195,7 @@ internal sealed class PianoCourse
             .. course.Beats(song.End, song.End + 4, every: 0.5)];
         for (var bar = -1; bar < LastBar; bar++)
         {
+            if (IsInside(bar)) continue;
             var now = bar * song.BarLength;
             // More rows of spectators are visible where the camera looks from above.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;

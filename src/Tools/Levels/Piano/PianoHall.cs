@@ -61,13 +61,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
-    // Adds a curved rail around the piano. All musicians stand behind it.
+    // Adds a rail around the piano. Its sides meet in front of the musicians, who all stand behind it.
     private void AddRail()
     {
-        const float width = 49, height = 7, apart = 9.8f;
+        const float width = 46.4f, height = 7, apart = 9.28f;
         for (var angle = -72; angle <= 72; angle += 36)
         {
-            var rail = hall.Part("Side", default, new(0, angle, 0)).Part("Rail", new(0, -28, Stage - 2));
+            var rail = hall.Part("Side", default, new(0, angle, 0)).Part("Rail", new(0, -28, Stage - 6));
             rail.Solid("Cube", new(0, height / 2, 0), new(width, height, 0.4f), paint.Rail);
             rail.Solid("Cube", new(0, height, -0.1f), new(width, 0.5f, 0.8f), paint.Trim);
             for (var post = -2; post <= 2; post++) rail.Solid("Cube", new(post * apart, height / 2, -0.3f), new(0.35f, height, 0.2f), paint.Trim);
@@ -167,11 +167,11 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Limelight, new(-90, 0, 0));
         var growth = leader.Part("Leader", new(0, Waist, Stage + 2)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
             // At the end the conductor towers over the piano.
-            .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 12, 0))
+            .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 7, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
-            .Part("Release", default).Swells(climax, 1.2f, 1, new(0.75f));
+            .Part("Release", default).Swells(climax, 1.2f, 1, new(0.97f));
         // The conductor grows with each bar before the climax.
-        for (var bar = 1; bar < 4; bar++) growth = growth.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.2f), Ease.OutBack);
+        for (var bar = 1; bar < 4; bar++) growth = growth.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.1f), Ease.OutBack);
         growth.Take(paint.Conductor.Leads(rise, beat, 56));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
