@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets whether its object is active at the start, regardless of the state that the scene stores.</summary>
+/// <summary>Disables its object at the start, unless `enabledOnStart` is set.</summary>
 [ForLevels]
 public sealed class DisableOnStart : Component
 {

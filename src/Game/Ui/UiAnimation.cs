@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of every screen and popup. Moves, fades and scales a panel in and out, optionally when the state of the game changes.</summary>
+/// <summary>The base of screens and popups. Moves, fades and scales a panel in and out, optionally when the state of the game changes.</summary>
 public class UiAnimation : Component
 {
     private readonly List<Tween> showHideTweens = [];

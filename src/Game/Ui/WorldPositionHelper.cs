@@ -20,7 +20,7 @@ public sealed class WorldPositionHelper : Component
         return canvas.Size * (new Vector2(view.X, view.Y) - canvas.Pivot);
     }
 
-    /// <summary>Sets the target. Only the first call with a canvas above the element has an effect.</summary>
+    /// <summary>Sets the target. Has no effect after an earlier call has found the canvas of the element.</summary>
     public void Init(Transform? target)
     {
         if (canvasRect != null) return;

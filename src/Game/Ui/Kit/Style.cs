@@ -2,7 +2,7 @@ using static Segno.Game.MenuColorSet;
 
 namespace Segno.Game;
 
-/// <summary>The colours, sizes and durations that the whole interface shares, in units of a canvas 1080 wide and 1920 high.</summary>
+/// <summary>The colours, sizes and durations that the whole interface shares. Sizes are in units of a canvas 1080 wide and 1920 high.</summary>
 public static class Style
 {
     public const int Huge = 168;
@@ -30,7 +30,7 @@ public static class Style
     public static Color Text => Color.White;
     public static Color QuietText => Color.White.WithAlpha(0.78f);
 
-    /// <summary>The colour of texts on the accent colour, and of backgrounds behind panels.</summary>
+    /// <summary>The colour of texts on the accent colour, of badges, and of shades behind panels.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
     /// <summary>The background of parts that lie directly over the world, whose colours may be light or dark.</summary>
@@ -45,7 +45,7 @@ public static class Style
     /// <summary>The colour of the empty part of thin bars, which is visible on dark grounds and on boxes.</summary>
     public static Color Track => Color.White.WithAlpha(0.2f);
 
-    /// <summary>The only strong colour of the interface. It depends on the level that is in focus at the moment of the call.</summary>
+    /// <summary>The strong colour of the interface. It depends on the level that is in focus at the moment of the call.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
 
     // Collectable items have the same colours on every screen.

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Allows a finger to move slightly on buttons in scrolling lists before a drag begins. The distance is the same on every screen.</summary>
+/// <summary>
+/// Allows a finger to move slightly on buttons in scrolling lists before a drag begins. The distance does not depend on the resolution.
+/// </summary>
 public sealed class ScrollRectTolerance : Component
 {
     private float defaultDragThreshold;
