@@ -46,7 +46,7 @@ public sealed class DesktopGame : IDisposable
             Seed = options.Seed ?? Environment.TickCount,
         });
         pacer = new(window, host);
-        // If the icon cannot be read, no other picture and no text can be read either.
+        // If the icon cannot be read, other files are probably missing, too.
         var icon = Resources.Load<Sprite>("pictures/icon")
             ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
         window.SetIcon(icon.TextureFor(IconSize));

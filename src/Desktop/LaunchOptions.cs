@@ -13,7 +13,9 @@ public sealed record LaunchOptions
           --frames  ends the game after so many frames
         """;
 
-    /// <summary>The size of the window, in units of the operating system. Null for an upright window that is almost as high as the screen.</summary>
+    /// <summary>
+    /// The size of the window, in units of the operating system. If it is null, the window gets its last size, or the default size.
+    /// </summary>
     public (int Width, int Height)? Size { get; init; }
 
     /// <summary>The number of frames after which the program ends; null for no limit.</summary>

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Shows messages to the player before the game has started: on the terminal, or in a message box.</summary>
+/// <summary>Shows messages to the player outside of the game: on the terminal, or in a message box.</summary>
 internal static unsafe partial class Notice
 {
     private const string Title = "Segno";

@@ -21,12 +21,12 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private bool isFocused = true;
     private bool hasLostPad;
 
-    // The gamepad that the player used last; 0 if the last input came from another device.
+    // The gamepad whose buttons the player used last; 0 after a mouse click or a key press.
     private SDL_JoystickID padInHand;
 
     public bool WantsToClose { get; private set; }
 
-    /// <summary>Whether the window has the focus and the gamepad in use is still connected.</summary>
+    /// <summary>Whether the window has the focus. Also false for one frame if the gamepad in use is disconnected.</summary>
     public bool HasFocus => isFocused && !hasLostPad;
 
     public bool WantsText

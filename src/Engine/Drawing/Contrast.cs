@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Measures how far colours differ in brightness, as seen by a colour-blind eye.</summary>
+/// <summary>Measures how far colours differ in brightness.</summary>
 public static class Contrast
 {
-    /// <summary>Perceived brightness of a colour, from 0 to 1.</summary>
+    /// <summary>Returns the relative luminance of a colour, from 0 to 1.</summary>
     public static float Brightness(Color color) => Brightness(new Vector3(Light(color.R), Light(color.G), Light(color.B)));
 
-    /// <summary>Perceived brightness of linear red, green and blue light, from 0 to 1.</summary>
+    /// <summary>Returns the relative luminance of linear red, green and blue light, from 0 to 1.</summary>
     public static float Brightness(Vector3 light) => Vector3.Dot(light, new(0.2126f, 0.7152f, 0.0722f));
 
     /// <summary>Returns the contrast of two colours, from 1 for equal ones to 21 for black and white.</summary>

@@ -17,7 +17,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a round leaf with a notch and a slightly hollow surface.
+    // Adds a round leaf with a notch. Its middle is lower than its rim.
     private void AddPad(int sides)
     {
         for (var i = 0; i < sides - 1; i++)

@@ -60,13 +60,13 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Whether new particles get one of the two start colours instead of a mixture.</summary>
     [Authored] public bool HasTwoColors { get; set; }
 
-    /// <summary>A velocity that is added to that of all particles, in world units a second.</summary>
+    /// <summary>A velocity that is added to that of all particles, in units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
 
     /// <summary>How far particles sway to both sides of their path, in world units.</summary>
     [Authored] public float Flutter { get; set; }
 
-    /// <summary>The downward acceleration in world units per second squared.</summary>
+    /// <summary>The downward acceleration in units per second squared.</summary>
     [Authored] public float Gravity { get; set; }
 
     /// <summary>The rotation speed of the particles in degrees a second.</summary>
@@ -113,7 +113,7 @@ public sealed partial class ParticleSystem : Renderer
         else Begin();
     }
 
-    /// <summary>Freezes the emission and all particles until the next <see cref="Play"/>.</summary>
+    /// <summary>Freezes the emission and all particles. <see cref="Play"/> continues them.</summary>
     [SceneCallable]
     public void Pause(bool withChildren = true)
     {

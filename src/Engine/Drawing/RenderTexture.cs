@@ -11,7 +11,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     private long returned;
 
-    /// <summary>Copies the drawn pixels into memory. This is slow; it is for sharing and tests.</summary>
+    /// <summary>Copies the drawn pixels into memory. This is slow.</summary>
     public Texture Read()
     {
         var copy = new Texture(Width, Height);

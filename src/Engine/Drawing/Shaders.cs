@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// <summary>The names of the shaders, as materials use them.</summary>
 public static class Shaders
 {
-    /// <summary>A solid colour in the light of the scene, for the path and the scenery.</summary>
+    /// <summary>A lit surface without highlights.</summary>
     public const string Diffuse = "Ostrel/Vertex/Simple Diffuse (Color-mat)";
 
     /// <summary>Like <see cref="Diffuse"/>, but darker between the line's head and the lower edge of the image.</summary>
@@ -217,6 +217,6 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
-    /// <summary>The default values of all properties except the main colour and texture.</summary>
+    /// <summary>The default values of the properties. Properties without an entry start at 0.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];
 }

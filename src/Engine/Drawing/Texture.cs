@@ -49,7 +49,9 @@ public class Texture
     /// <summary>Whether the texture holds depths instead of colours.</summary>
     internal bool IsDepth { get; private protected init; }
 
-    /// <summary>Whether the texture needs smaller copies (mipmaps), because it may appear much smaller than it is. True for loaded files.</summary>
+    /// <summary>
+    /// Whether the texture needs smaller copies (mipmaps), because it may appear much smaller than it is. True for PNG and JPEG files.
+    /// </summary>
     internal bool IsShrunk { get; private init; }
 
     /// <summary>The texture that the graphics device keeps.</summary>

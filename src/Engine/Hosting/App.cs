@@ -7,7 +7,7 @@ public static class App
 {
     private static IPlatform platform = null!;
 
-    /// <summary>Raised with true when the window is minimised, loses the focus or closes, and with false when the player returns.</summary>
+    /// <summary>Raised with true when the game pauses, for example because its window has lost the focus, and with false when it continues.</summary>
     public static Signal<bool> Paused = new();
 
     /// <summary>Raised when the program ends, after <see cref="Paused"/> and before the scenes are destroyed.</summary>

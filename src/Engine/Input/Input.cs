@@ -13,7 +13,7 @@ public static class Input
     private static readonly List<InputEvent> News = [];
     private static readonly List<Touch> TouchList = [];
 
-    // Fingers that touched and left the screen within one frame. Their end is reported one frame later, so that all code sees their beginning first.
+    // Pointers that were pressed and released within one frame. Their end is reported one frame later, so that all code sees their beginning first.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
     private static IInputSource devices = null!;

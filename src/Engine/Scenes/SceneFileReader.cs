@@ -25,7 +25,7 @@ internal sealed class SceneFileReader(string fileName)
     // The largest number of moving colliders. Each of them can touch every other collider of the level, so more would make frames too long.
     private const int MaxMovingColliders = 25;
 
-    // The following limits are several times as high as the largest value of any level. Without them, a small file could keep the game busy for minutes.
+    // Without the following limits, a small file could keep the game busy for minutes.
     private const int MaxDepth = 100;
     private const int MaxMaterials = 1_000;
     private const int MaxPictures = 40;

@@ -4,8 +4,7 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // The limits for components that start together: how many objects they may search, and how many components they may add. Levels of the game stay
-    // far below.
+    // The limits for components that start together: how many objects they may search, and how many components they may add.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 

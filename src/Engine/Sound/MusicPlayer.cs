@@ -2,15 +2,15 @@ namespace Segno.Engine;
 
 /// <summary>
 /// Plays songs, several at the same time. <see cref="Load(string)"/> returns a handle for the other methods; with an unknown handle, they do nothing
-/// and return 0. The position of a song is what the player hears at this moment. It is smooth, and never moves backwards unless it is set. Songs
-/// ignore the time scale.
+/// and return 0. The position of a song is what the player hears at this moment. It is smooth, and moves backwards only if it is set or the song
+/// starts again. Songs ignore the time scale.
 /// </summary>
 public static class MusicPlayer
 {
     private static readonly Dictionary<int, Playback> Songs = [];
     private static int lastHandle;
 
-    /// <summary>Loads a song from a resource path or an absolute file path. If that fails, returns -1 and logs an error.</summary>
+    /// <summary>Loads a song from a resource path or an absolute file path. Returns -1 if that fails.</summary>
     public static int Load(string path) =>
         (Path.IsPathFullyQualified(path) ? ReadFile(path) : Resources.Load<SoundClip>(path)) is { } clip ? Load(clip) : -1;
 

@@ -60,7 +60,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Mixes colours as <see cref="Color.Blend"/> does, so that they do not pass through grey. Other tweens ignore this.</summary>
+    /// <summary>Mixes colours as <see cref="Color.Blend"/> does, so that they do not pass through grey. Only for tweens of colours.</summary>
     public virtual Tween BlendPerceptually() => this;
 
     public Tween SetRealTime(bool realTime = true)

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Finds free positions beside the path. An object there neither blocks nor hides the path, and intersects no other object.</summary>
+/// <summary>Finds free positions beside the path. An object there neither blocks nor hides the path, and overlaps no reserved position.</summary>
 internal sealed class Beds
 {
     private const double Step = 0.05;

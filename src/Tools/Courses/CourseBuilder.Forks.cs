@@ -14,7 +14,7 @@ public sealed partial class CourseBuilder
     /// <summary>The paths that take the second, third and further road at each fork.</summary>
     public IReadOnlyList<CourseWay> OtherRoads { get; private set; } = [];
 
-    /// <summary>All paths that the line can take: the main path, the path that takes every diamond, and the other roads.</summary>
+    /// <summary>The main path, the path that takes every diamond, and the other roads.</summary>
     internal IEnumerable<CourseWay> Ways => [Way, GemWay, .. OtherRoads];
 
     /// <summary>

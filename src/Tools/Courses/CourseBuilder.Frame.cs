@@ -12,10 +12,10 @@ public sealed partial class CourseBuilder
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
-    // The width in world units of the ground that catches a line that turns too early. The line crosses it in 0.4 seconds.
+    // The width in world units of the ground that catches a line that turns too early.
     private const float SquareWidth = 5;
 
-    // The length of the lane after the finish, in world units. The line runs on for three seconds, and the lane must end out of sight, in the fog.
+    // The length of the lane after the finish, in world units. The lane must end out of sight, in the fog.
     private const float LaneLength = 130;
     private const float FinishDepth = 5;
     private const float StageDepth = 6;
@@ -270,7 +270,7 @@ public sealed partial class CourseBuilder
         completed.Add<CompletedLevelTrigger>();
     }
 
-    // Adds a golden gate over the path, which is the third crown.
+    // Adds a golden gate over the lane after the finish.
     private static void AddGoldenGate(Vector3 end, SceneObject parent)
     {
         var gold = Material("Crown");
@@ -360,7 +360,7 @@ public sealed partial class CourseBuilder
         AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };
     }
 
-    // Adds a trigger across the path, higher than the head can be thrown.
+    // Adds a trigger across the path.
     private static void AddVolume(SceneObject thing, float width) =>
         thing.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1.5f, 0), size: new(width, 3, 0.5f)));
 }

@@ -139,8 +139,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Reserves the nearest free position on one side; null if there is none. An object there neither hides nor blocks the path, and intersects no
-    /// other object.
+    /// Reserves the nearest free position on one side; null if there is none. An object there neither hides nor blocks the path, and overlaps no
+    /// reserved position.
     /// </summary>
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
@@ -154,7 +154,7 @@ public sealed partial class CourseBuilder
         return true;
     }
 
-    /// <summary>Keeps things that are placed later off a circle on the ground, even if the path crosses it.</summary>
+    /// <summary>Reserves a circle on the ground, even if it is occupied or the path crosses it.</summary>
     public void KeepFree(Vector3 place, float radius, double time) => Beds.Take(place, radius, time);
 
     /// <summary>

@@ -29,9 +29,7 @@ public sealed partial class CourseBuilder
         }
     });
 
-    /// <summary>
-    /// Adds a ring on the ground that closes around a position, as at the first corner of a run. The player has to tap when the ring is closed.
-    /// </summary>
+    /// <summary>Adds a ring on the ground that closes around a position. The player has to tap when the ring is closed.</summary>
     public void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
     {
         const float notice = 1.2f;

@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Measures how difficult a level is for people, and how fast it is drawn without a graphics card.</summary>
+/// <summary>Measures how difficult a level is for people, and how fast it is drawn.</summary>
 internal static class CourseFigures
 {
     private const int FramesPerPicture = 7;

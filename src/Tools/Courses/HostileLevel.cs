@@ -8,8 +8,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Creates a malicious level for tests. It contains every component type that levels may use, with absurd values, and calls every callable method
-/// with absurd arguments.
+/// Creates a malicious level for tests. It contains components with absurd values, and calls their callable methods with absurd arguments.
 /// </summary>
 public sealed class HostileLevel(float number, int whole, int count, bool hasReferences)
 {

@@ -17,7 +17,7 @@ internal static class JumpFinder
     // frame than in each of the others.
     private const int Around = 3;
 
-    // The minimum change in perceived brightness, as a share of the difference between black and white.
+    // The minimum change in a colour channel, as a share of the difference between black and white.
     private const float MinChange = 0.04f;
     private const float TimesAsMuch = 4;
     private const int MinCells = 12;

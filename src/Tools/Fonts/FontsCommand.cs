@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Reduces fonts for scripts with many characters to the characters that the game's texts use.</summary>
+/// <summary>Reduces the fonts for further scripts to the characters that the game needs.</summary>
 public static class FontsCommand
 {
     public const string Help = """

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Records when a simulated player first sees each event, and what each event pays. Reports rewards that are paid twice.</summary>
 internal sealed class EventBook(Action<string> tell, Action<string> note)
 {
-    // An event without a reward for this many days is reported, because a player would lose interest.
+    // An event that has paid nothing is reported if the player first saw it at least this many days ago.
     private const int MaxWay = 14;
 
     // The number of the song event in the preferences.

@@ -3,8 +3,8 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// A scene that uses every service of the engine, to learn from and to look at after each change of the engine. A runner circles among lit solids,
-/// turns at walls and triggers gates. A song moves the columns in the background, and an interface lies above everything.
+/// A scene that shows the main services of the engine, to learn from and to look at after each change of the engine. A runner circles among lit
+/// solids, turns at walls and triggers gates. A song moves the columns in the background, and an interface lies above everything.
 /// </summary>
 public static class SampleScene
 {
