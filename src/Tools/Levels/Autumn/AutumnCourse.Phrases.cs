@@ -37,7 +37,7 @@ internal sealed partial class AutumnCourse
         course.Pattern(leaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
     }
 
-    // Fields with moored balloons and scarecrows, and with haystacks that fall apart when the line passes.
+    // Fields with moored balloons and scarecrows, and with haystacks that fall apart as the line approaches.
     private void Fields()
     {
         var from = course.Phrase(3);
@@ -69,7 +69,7 @@ internal sealed partial class AutumnCourse
                 time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }
 
-    // Adds an old maple, from which many leaves fall when the line passes.
+    // Adds an old maple, from which many leaves fall as the line approaches.
     private void AddBough(double time, bool isLeft)
     {
         var tree = Maple((int)time, 9);
@@ -93,7 +93,7 @@ internal sealed partial class AutumnCourse
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
     }
 
-    // Ripe corn on both sides bends with every tap. Windmills stand behind it, and maple seeds sink to the ground.
+    // Ripe wheat on both sides bends with every tap. Windmills stand behind it, and maple seeds sink to the ground.
     private void Wheat()
     {
         var from = course.Phrase(4);
@@ -108,7 +108,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields of different crops, parallel to the path. The camera shows them from above.
+    // Lays fields of different crops side by side.
     private void SewFields()
     {
         const float length = 21, width = 14, reach = 62;
@@ -163,7 +163,6 @@ internal sealed partial class AutumnCourse
             else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         }
 
-        // No puddles at the end of the phrase, when the sky has cleared.
         foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
                 time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);

@@ -109,7 +109,7 @@ internal sealed partial class AutumnCourse
             .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
         ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
-        // After the moon has set, a giant stag looks over the hills.
+        // As the moon sets, a giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
             .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.87f,
                 (float)course.Song.BarLength));

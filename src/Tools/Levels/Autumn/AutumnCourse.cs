@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A wood in which every loose object flies, and each tap turns the wind.</summary>
+/// <summary>A wood in which loose objects fly away, and each tap turns the wind.</summary>
 internal sealed partial class AutumnCourse
 {
     private readonly CourseBuilder course;

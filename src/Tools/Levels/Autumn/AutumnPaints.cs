@@ -17,7 +17,7 @@ internal sealed class AutumnPaints : Paints
         Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
 
-    /// <summary>The crops in the fields (`Corn`, `Clover`), which are visible only in some phrases.</summary>
+    /// <summary>Fields and other flat areas on the ground (`Corn`, `Clover`).</summary>
     public Material Corn { get; }
     public Material Clover { get; }
 
@@ -26,25 +26,25 @@ internal sealed class AutumnPaints : Paints
     public Material Amber { get; }
     public Material Rust { get; }
 
-    /// <summary>The bark of birches.</summary>
+    /// <summary>A pale colour, for example for the bark of birches.</summary>
     public Material Bark { get; }
 
-    /// <summary>Puddles that reflect the sky.</summary>
+    /// <summary>Puddles and the river, which reflect the sky.</summary>
     public Material Pool { get; }
 
     /// <summary>The transparent shadows on the fields.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
-    /// <summary>The streaks of the wind.</summary>
+    /// <summary>The streaks of the wind and of the rain.</summary>
     public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
 
-    /// <summary>The sun and the moon, which the fog does not cover.</summary>
+    /// <summary>The sun, the moon and the golden dust, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The red kite. No other object has its colour.</summary>
+    /// <summary>The red kite, and some of the balloons.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
-    /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the light around balloons and pumpkins (`Glow`).</summary>
+    /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the glow around lights (`Glow`).</summary>
     public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A restless jig. The tune leaps up like a gust and swirls down like a leaf; between its repeats the music becomes very quiet.</summary>
+/// <summary>A restless jig. The tune leaps up like a gust and swirls down like a leaf. In the middle the music becomes very quiet.</summary>
 public sealed class AutumnSong
 {
     private const string Gusts = "Dm | Dm | C | C | Dm | G | Am | Dm";
@@ -111,7 +111,6 @@ public sealed class AutumnSong
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // Most bars have one or two taps. In the sunny part three taps follow quickly; in the quiet part the taps are slow and run against the bars.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..... | x.....");
         song.Tap(13, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..... | x.....");

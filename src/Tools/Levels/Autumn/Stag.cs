@@ -28,7 +28,7 @@ internal sealed class Stag(AutumnPaints paints)
     ];
 
     /// <summary>
-    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps over the end of the path. At `shakes`
+    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps to the left. At `shakes`
     /// the wind takes the leaves from its antlers.
     /// </summary>
     public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)

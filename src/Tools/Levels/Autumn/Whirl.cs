@@ -63,7 +63,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
     }
 
     /// <summary>
-    /// A whirlwind that moves with the line. It grows down from its clouds, circles above the player with the objects that it has taken, and shrinks
+    /// A whirlwind that moves with the line. It grows down from its clouds, carries objects around, and shrinks
     /// again.
     /// </summary>
     /// <param name="depth">The distance from the path down to the ground, in world units.</param>

@@ -26,14 +26,13 @@ internal sealed class BeginningColors
     public Material Iris { get; } = new(Shaders.Scenery, "Iris");
     public Material Night { get; } = new(Shaders.Scenery, "Night");
 
-    // The mist reaches up to the tops of the farthest hills.
     public Material Sky { get; } = Daybreak.Melting("Sky", -0.21f, 0.06f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.26f, -0.08f);
     public Material Ray { get; } = Daybreak.Melting("Ray", -0.26f, 0.1f);
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
-    /// <summary>The moon (`Moon`, `Crater`) with its glow (`Shine`, `Halo`), and the lanterns in front of it (`Shade`, `Flame`).</summary>
+    /// <summary>The moon (`Moon`, `Crater`) with its glow (`Shine`, `Halo`), and the orange paper of lanterns, cranes and arches (`Shade`, `Flame`).</summary>
     public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
     public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
@@ -41,16 +40,16 @@ internal sealed class BeginningColors
     public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>The ship on the horizon (`Sail`, `Hull`) and its waves (`Wave`).</summary>
+    /// <summary>The ship and the great cranes on the horizon (`Sail`, `Hull`), and the waves around the ship (`Wave`).</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
     public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
-    /// <summary>The wave that turns the land into a sea (`Swell`), and its foam (`Foam`).</summary>
+    /// <summary>Water (`Swell`) and foam (`Foam`), as in the wave that turns the land into a sea.</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
-    /// <summary>Both sides of the red sheet of paper that appears throughout the level (`Red`, `DarkRed`).</summary>
+    /// <summary>Both sides of the red sheet of paper that flies with the line (`Red`, `DarkRed`).</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
@@ -119,11 +118,11 @@ internal sealed class BeginningColors
             ],
         };
 
-        // The glow is slightly lighter than the sky behind it, fades into the mist, and disappears at daybreak.
+        // The glow of the moon is slightly lighter than the sky behind it, and visible only at night.
         ColorSet.MatColor PaintShine(Material material, float strength) =>
             Moods.Paint(material, Read(mist), Color.Lerp(Read(sky), Read("#FFC8B0"), isNight ? strength : 0));
 
-        // The rays are hardly lighter than the sky behind them.
+        // The colour of the rays lies between those of the sky and of the sun.
         ColorSet.MatColor PaintRay()
         {
             var look = Paint(Ray, mist, sky);

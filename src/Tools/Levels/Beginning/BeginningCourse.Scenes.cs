@@ -41,13 +41,12 @@ internal sealed partial class BeginningCourse
         var sun = sky.Child("Sun")!.Floats(course.Phrase(5) - 0.6, 2.6f, 1, -aside);
         sun.Transform.LocalPosition += aside;
         var disc = sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject;
-        // The rays lie so close behind the sun that they leave the screen before they reach the corners of the sky.
         foreach (var ray in disc.Parent!.Children.Where(static part => part.Name == "Ray")) ray.Transform.LocalPosition = new(0, 0, 0.6f);
         // The sun grows with the climax of the song.
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
-    // Stars swell with the bells. Before the first crown, which is a checkpoint, an arch opens and cranes fly to the sunrise.
+    // Stars swell with the bells, the tune lights lamps, and an arch opens before the first crown.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
@@ -92,7 +91,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
-    // A fan as large as a house, through which the line runs. Then the fan flies away.
+    // A fan as large as a house that opens over the path. It flies away just before the line arrives.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
@@ -139,14 +138,13 @@ internal sealed partial class BeginningCourse
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
             // The camera sees the first boats from above. They leave before the camera moves down, and then other boats come. The first boats are all
-            // on the right, because the red paper fish swims on the left.
+            // on the right, because the red paper ray starts on the left.
             var low = course.Phrase(7) - 0.8;
             var isFlat = time < low - 2;
             if (!isFlat && time < low + 2) continue;
             var isLeft = i % 2 == 0 && !isFlat;
             var spot = course.Side(time, isLeft, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
             spot = spot with { Place = spot.Place with { Y = waves.Level } };
-            // The boat sails away after the line has passed.
             var (comes, goes) = isFlat
                 ? (Math.Max(time - 6, waves.Reaches(spot.Place) + 1), Math.Min(time + 0.4, low - 1.6))
                 : (Math.Max(low + 1.2, time - 6), Math.Min(time + 0.4, course.Phrase(8) - 3 * beat));
@@ -167,7 +165,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        // The ship appears at the end of the camera's move down to the water.
+        // The ship appears towards the end of the camera's move down to the water.
         course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // Pillars below the path make it a bridge.

@@ -13,14 +13,14 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // When the land turns over, a red sheet appears below the path. It folds into another shape with each bar.
+    // When the land turns over, a red sheet appears below the path. It folds into three shapes, one after another.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
         const float seconds = 8.4f, low = -6.2f;
         var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
         {
-            // The sheet tilts while it rises and shows the camera its back.
+            // At last the sheet tilts upwards and flies away.
             var sheet = flock.Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
                 .Part("Sheet", default);
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
@@ -31,7 +31,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // The red sheet, now folded into a fish, a ray, swims beside the bridge. It leaps on each bar, while its shadow stays on the water.
+    // The red sheet, now folded into a ray (the fish), swims along the bridge. It leaps once a bar, while its shadow stays on the water.
     private void LeadTheRay(float level)
     {
         const float seconds = 11, size = 1.05f;
@@ -41,7 +41,7 @@ internal sealed partial class BeginningCourse
         {
             // At last the ray dives.
             flock = flock.Part("Dives", default).Leaves(from + seconds - 1.6, new(0, -7, 0), 1.4f);
-            // Halfway the ray changes to the other side below the bridge, where the camera sees more of the sea by then.
+            // Halfway the ray crosses to the other side of the bridge.
             flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3))
                 .Part("Keeps away", default).Floats(course.Bar(24.25), 3 * beat, 1, new(9, 0, -2));
             var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
@@ -93,7 +93,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // A crane that flies beside the path, while its shadow moves over the land below. At last it turns towards the sun.
+    // A crane that flies beside the path, while its shadow moves over the land below. At last it flies away.
     private void LeadTheCrane(double time, float seconds)
     {
         const float high = 2.5f, size = 0.5f;

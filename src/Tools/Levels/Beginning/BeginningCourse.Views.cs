@@ -5,7 +5,7 @@ namespace Segno.Tools;
 // The camera angles through the level.
 internal sealed partial class BeginningCourse
 {
-    // The angle in degrees towards the sunrise, which is centred on the screen when the day begins.
+    // The angle in degrees towards the sunrise.
     private const float Sunward = 22;
 
     private void TurnTheView()

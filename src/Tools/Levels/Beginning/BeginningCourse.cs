@@ -93,7 +93,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // With the tune the whole land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land
+    // With the tune the land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land
     // over.
     private void TurnTheLand()
     {
@@ -101,7 +101,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        // The sheets of the sea lie this many units below its surface until they turn over.
+        // The sheets rise by this many units as they turn over.
         const float rise = 5;
         var folds = new SceneObject("Folding sea");
         folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
@@ -148,7 +148,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the camera looks down on the red sheet at a time. No other object may hide the sheet then.
+    // Whether the camera looks down on the land and the red sheet at a time. Hills and fans would hide the sheet.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The first song of the game: a warm and simple piano tune over a descending bass.</summary>
+/// <summary>A warm and simple piano tune over a descending bass.</summary>
 public sealed class BeginningSong
 {
     private const string Walk = "D | A/C# | G/B | A | D/F# | Em7 | G A | D";
@@ -48,7 +48,7 @@ public sealed class BeginningSong
         bells.Play(4, "r/2. a5/8 b", 0.6);
     }
 
-    // Plays the tune over broken chords. Soft drums join in its second half.
+    // Plays the tune over broken chords. A soft kick drum and rim clicks join in its second half.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), Walk);
@@ -74,7 +74,7 @@ public sealed class BeginningSong
         drums.Hits(20, 1, Drum.MidTom, "........ ..x.x.xx", 0.7);
     }
 
-    // The piano and the bells play the tune almost alone, until distant violins join.
+    // Plays a calm tune on the piano and the bells. Violins join in its second half.
     private void Bridge()
     {
         song.Harmony.Write(song.Bar(21), "Bm7 | F#m7 | G | D/F# | Em7 | Gm6 | D/A | A7sus4 A7");
@@ -89,7 +89,7 @@ public sealed class BeginningSong
             .Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
     }
 
-    // The tune of the beginning, with all instruments that have joined since.
+    // Plays the tune of `Theme` with all instruments.
     private void Climax()
     {
         song.Harmony.Copy(song.Bar(5), 4 * song.BarLength, song.Bar(29));
@@ -108,7 +108,7 @@ public sealed class BeginningSong
         drums.Hits(29, 1, Drum.Crash, "x...............", 0.8);
     }
 
-    // The tune once more, with the minor chord that the violins have introduced.
+    // Ends with parts of both tunes.
     private void End()
     {
         song.Harmony.Write(song.Bar(37), "G | Gm6 | D | D");
@@ -135,7 +135,6 @@ public sealed class BeginningSong
         song.Phrase(33, PhraseKind.Climax);
         song.Phrase(37, PhraseKind.Ending);
 
-        // The taps follow half bars first, then the rhythm of the tune without its short note, and the full rhythm from the first crown on.
         song.Tap(2, "x...x... | x.o.x... | x...x...");
         song.Tap(5, "x...x.x. | x...x... | x..ox.x. | x.......");
         song.Tap(9, "x...x.x. | x..gx.x. | x...x.x. | x.......");

@@ -58,7 +58,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A pinwheel on a stick that turns by half a vane with each beat.</summary>
+    /// <summary>A pinwheel on a stick that turns by 45 degrees with each beat from `time` on.</summary>
     public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
     {
         var piece = new SceneObject("Pinwheel");
@@ -96,7 +96,7 @@ internal static class Paper
         return piece;
     }
 
-    // Builds the paper shade. Returns its middle part, behind which the light burns.
+    // Builds the paper shade. Returns its middle part.
     private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
     {
         var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));

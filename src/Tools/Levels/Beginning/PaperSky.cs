@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Lanterns in the night sky, which rise with the notes, below a paper moon. At dawn some of them turn into cranes.</summary>
+/// <summary>A night sky with a paper moon, and lanterns that rise with the notes. Some of the lanterns turn into cranes.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 4;

@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // Fireworks on every second beat, on both sides of the moon and at last only on its right. They fit even into a portrait window.
+    // Fireworks on every second beat, on both sides of the moon and at last only on its right.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];

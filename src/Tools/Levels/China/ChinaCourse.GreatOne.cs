@@ -16,7 +16,7 @@ internal sealed partial class ChinaCourse
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
-        // The great dragon rises with the first note, looks at the player, and dives to the other side.
+        // The great dragon rises at the start of the song, looks at the player, and dives to the other side.
         var greets = Way(beside, (-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10));
         greets.places =
         [
@@ -24,7 +24,7 @@ internal sealed partial class ChinaCourse
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
-        // The great dragon's back moves in waves through the river, as far as the player can see.
+        // The great dragon swims through the river in waves.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
         swims.places =

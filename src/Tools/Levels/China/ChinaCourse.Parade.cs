@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Boats that race the line, and paper carps that swim through the air.
 internal sealed partial class ChinaCourse
 {
-    // The distance of each boat ahead of the line at several times, in world units.
+    // The distance of each boat ahead of the line in world units, at several times in seconds after the start of phrase 3.
     private static readonly (double Time, float Ahead)[][] Races =
     [
         [(-1, -50), (2.2, 5), (4.5, 13), (7, 3), (9.5, 9), (12, 14), (13.4, 8), (18.5, -34), (27, -104)],
@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
     }
 
-    // One large and two small paper carps rise from the river beside the village and swim over its hills.
+    // One large and two small paper carps rise from the river beside the village and swim through the air.
     private void FlyFish()
     {
         const float away = 46;

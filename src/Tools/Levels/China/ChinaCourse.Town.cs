@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The scenery along the river, phrase by phrase.
 internal sealed partial class ChinaCourse
 {
-    // The time in seconds for which scenery beside the path is visible before the line arrives there.
+    // The time in seconds by which objects beside the path move before the line arrives.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
@@ -70,7 +70,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Wide water without houses: only boats, and bats that cross the moon.
+    // Wide water with boats instead of houses, and bats that cross the moon.
     private void OpenRiver()
     {
         var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));

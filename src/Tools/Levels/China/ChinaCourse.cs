@@ -97,7 +97,6 @@ internal sealed partial class ChinaCourse
 
     private void LookAround()
     {
-        // The moon stands low, so the shadows are long.
         new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
         (course.View, course.Zoom) = (new(-22, 13, 0), 1.25f);
         foreach (var (time, angles, distance) in Views)

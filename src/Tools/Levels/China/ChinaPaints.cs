@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Vermilion and gold on deep green water, at night.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    /// <summary>The light of the lanterns on the water.</summary>
+    /// <summary>The light of the lanterns.</summary>
     public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
 
     // For each phrase: the colours of fog, path, ground and accent, then of the top of the sky, of the hills from the farthest on, and of the roofs.
@@ -80,7 +80,7 @@ internal sealed class ChinaPaints : Paints
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>The fireworks.</summary>
+    /// <summary>Fireworks, sparks and flames.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];

@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance on the black keys. Its tune limps in groups of three and ends on two even notes; in the middle only big drums accompany it.
+/// A festival dance on the black keys. Its tune limps in groups of three; in the middle only big drums accompany it.
 /// </summary>
 public sealed class ChinaSong
 {

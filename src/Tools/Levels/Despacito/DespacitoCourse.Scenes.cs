@@ -35,7 +35,7 @@ internal sealed partial class DespacitoCourse
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
-        // The sun is as wide as the screen at daybreak, and smaller over the beach. It is hidden from the dive on, until it leaps out of the sea.
+        // The sun is hidden from the dive until phrase 7, when it leaps out of the sea.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
@@ -132,7 +132,7 @@ internal sealed partial class DespacitoCourse
         return towel;
     }
 
-    // A ball lies on the beach until the line comes. Then it hops ahead on the beat, over the path and back, until the tide takes it.
+    // A ball lies on the beach until phrase 2. Then it hops ahead of the line on the beat, over the path and back.
     private void BounceTheBall()
     {
         const float size = 7, leap = 8.5f, ahead = 28;
@@ -160,7 +160,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Three eagles sit on posts. When the line approaches, they take off, circle and fly towards the sun.
+    // Three eagles sit on posts. When the line approaches, they take off and fly away.
     private void AddEagles(double time)
     {
         var group = new SceneObject("Eagles");
@@ -270,7 +270,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // In the last phrase, loudspeakers rise out of the sea, two on each beat. On the last chord the whale leaps over the path.
+    // In the last phrase, loudspeakers rise out of the sea, two on each beat. At the end the whale leaps ahead of the line.
     private void SayFarewell()
     {
         const int pairs = 5;
@@ -421,7 +421,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses with light in them drift on the water; they are lit before the line surfaces. Twice, many lanterns take off on the same
+    // At dusk small houses with light in them drift on the water. Twice, many lanterns take off on the same
     // beat.
     private void LightLanterns()
     {

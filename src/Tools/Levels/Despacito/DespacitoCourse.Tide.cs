@@ -136,7 +136,7 @@ internal sealed partial class DespacitoCourse
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
-    // A hermit crab as tall as a house rises out of the sand, and leaps ahead of the line over the path until the sea covers it.
+    // A hermit crab as tall as a house rises out of the sand, and leaps ahead of the line until the sea covers it.
     private void FollowTheCrab()
     {
         const int leaps = 3;

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// A beach with loudspeakers: the tide comes in over the path, the line dives past sunken loudspeakers, and then sails on in a boat.
+/// A beach with loudspeakers: the sea draws back and returns, the line dives past sunken loudspeakers, and then sails on in a boat.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {

@@ -68,7 +68,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and the objects in it, from `Sky` to `Far`, which fade into the mist over the sea.</summary>
+    /// <summary>The sky and the objects in it, from `Sky` to `FarBelly`, which fade into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
@@ -79,7 +79,7 @@ internal sealed class DespacitoPaint
 
     /// <summary>The lit walls of the small houses that drift on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>The whale's tail in its last scene (`Tail`), and the flying lanterns (`Flame`) with their light (`Glow`).</summary>
+    /// <summary>The whale's tail in its last scene (`Tail`), the flying lanterns (`Flame`), and the glow around all lanterns (`Glow`).</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
     public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A crab as tall as a house that lives in a stack of loudspeakers. It stands astride the path and dances with the bass.</summary>
+/// <summary>A crab as tall as a house that lives in a stack of loudspeakers. It dances with the bass.</summary>
 internal static class HermitCrab
 {
     /// <summary>Distance from the middle of the crab to the outermost foot on each side.</summary>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A whale with loudspeakers on its back. It follows the music, and at the end it leaps in front of the sun.</summary>
+/// <summary>A whale with loudspeakers on its back, which move with the bass.</summary>
 internal sealed class Whale(DespacitoPaint paint)
 {
     private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
@@ -29,7 +29,7 @@ internal sealed class Whale(DespacitoPaint paint)
     }
 
     /// <summary>
-    /// Builds the whale as it leaps close by, from left to right, with its back to the player. It is in the air for two thirds of the time.
+    /// Builds the whale as it leaps close by, from left to right, with its back to the player.
     /// </summary>
     /// <param name="roll">The angle in degrees by which the whale turns its back to the player.</param>
     public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass, float roll)
@@ -113,7 +113,7 @@ internal sealed class Whale(DespacitoPaint paint)
         return piece;
     }
 
-    /// <summary>Builds the whale's tail, as high as the sun. It rises far out at sea and waves goodbye.</summary>
+    /// <summary>Builds the whale's tail. It rises far out at sea and waves goodbye.</summary>
     public SceneObject Goodbye(double time, float size, float beat)
     {
         var piece = new SceneObject("Goodbye");

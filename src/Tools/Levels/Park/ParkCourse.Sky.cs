@@ -32,7 +32,7 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // The largest big wheel rises on the horizon, in front of the sun.
+        // A big wheel rises on the horizon, in front of the sun.
         var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));

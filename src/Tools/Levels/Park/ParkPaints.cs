@@ -88,13 +88,13 @@ internal sealed class ParkPaints : Paints
     public Material Rosy { get; }
     public Material Night { get; }
 
-    /// <summary>The coloured sugar on the ground of the squares.</summary>
+    /// <summary>The coloured sugar on the ground.</summary>
     public Material[] Icing { get; }
 
-    /// <summary>The sun, which sets behind the big wheel.</summary>
+    /// <summary>The sun behind the big wheel on the horizon.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
 
-    /// <summary>The moon (`Moon`), and its eyes (`Dusk`).</summary>
+    /// <summary>The moon (`Moon`), and its eyes and mouth (`Dusk`).</summary>
     public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
     public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
 

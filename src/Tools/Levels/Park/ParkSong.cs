@@ -63,7 +63,7 @@ public sealed class ParkSong
         banjo.Chords(35, 1, "x.x.x.x.", 0.66, "d4").Chords(36, 1, "x.......", 0.7, "d4");
     }
 
-    // Adds the shaker, except where the player chooses a road.
+    // Adds the shaker, which pauses where the player chooses a road.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Animals as children draw them: round and large, all looking at the player. They move with the beat.</summary>
+/// <summary>Animals as children draw them: round and large. They move with the beat.</summary>
 internal static class DrawnAnimals
 {
     public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The large figures, drawn in full view: a crayon fills each of them line by line, and then the figure becomes real.
+// Large figures that are drawn in full view before they become real, and a range of mountains.
 internal sealed partial class PlayerGudieCourse
 {
     /// <summary>Draws a figure between the times `from` and `real`. It is invisible until its drawing begins.</summary>
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a hot-air balloon that is drawn before the finale and takes off with the finale's first note.
+    // Adds a hot-air balloon that is drawn before phrase 5 and takes off when that phrase begins.
     private void RaiseBalloon()
     {
         const float size = 7;
@@ -39,7 +39,7 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
         course.TryTake(spot.Place, 6, 0);
         var piece = new SceneObject("Great balloon");
-        // Once in the air, the balloon flies as fast as the line. It keeps to the side, because the rainbow is drawn in the middle.
+        // Once in the air, the balloon flies about as fast as the line. It keeps to the side, because the rainbow is drawn in the middle.
         piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(9, 0, 6), Ease.InQuad)
             .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(6, 0, 104), Ease.Linear)
             .Part("Climbs", default).Floats(start, 4, 1, new(0, 9, 0))

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The largest drawing: a lighthouse at the far end of the sea. It becomes real floor by floor, and its light turns the paper into water.
+// A lighthouse at the far end of the sea. It becomes real floor by floor, and its light turns the paper into water.
 internal sealed partial class PlayerGudieCourse
 {
     private const int Floors = 6;
@@ -37,7 +37,7 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // After the lighthouse the fog comes closer, because there is nothing to see in the distance until the rainbow.
+        // After the lighthouse the fog comes closer until shortly before the rainbow.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 

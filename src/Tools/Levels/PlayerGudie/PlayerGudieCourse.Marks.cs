@@ -7,7 +7,6 @@ namespace Segno.Tools;
 // The title, the paint box and the percentages on the paper, and the marks at the player's taps.
 internal sealed partial class PlayerGudieCourse
 {
-    // The game's name, which is the same in every language.
     private const string Name = "SEGNO";
 
     private void AddTitle()

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// A rainbow across the whole sky, as children draw it. One more band becomes real with every second beat.
+// A rainbow, as children draw it. One more band becomes real with every second beat.
 internal sealed partial class PlayerGudieCourse
 {
     private void SpanRainbow()
@@ -68,7 +68,7 @@ internal sealed partial class PlayerGudieCourse
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
     }
 
-    // Draws a sun with a face on the first beat of the tune. The paper has morning colours until the rocket is about to take off.
+    // Draws a sun with a face when phrase 2 begins. The paper has morning colours until the rocket is about to take off.
     private void DrawMorning(SceneObject sky)
     {
         const int rays = 16;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Each tap paints an island onto the blue paper. If the next tap is far away, a large drawing on the island becomes real.
+// Taps paint islands onto the blue paper. On some of the islands a large drawing becomes real.
 internal sealed partial class PlayerGudieCourse
 {
     // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that touch look like one.

@@ -215,7 +215,7 @@ internal sealed partial class PlayerGudieCourse
     {
         var end = course.Song.End;
         BuildGate(end);
-        // An elephant, a cat and the rocket wait beside the castle at the end.
+        // An elephant, a cat and the rocket stand beside the castle at the end.
         Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-8.5f, -PathHeight, 2), 3);
         Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(8, -PathHeight, 3), 2.5f);
         Reserve(new Rocket(paints, beat, 9).Return(end), new(20, -PathHeight, 14), 3.5f);

@@ -7,7 +7,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void TurnTheView()
     {
-        // The first view is close; then the camera moves back until the whole paper is visible.
+        // The first view is close; then the camera moves back to show more of the paper.
         course.StepBack(0.1, 1.95f, 1.6f);
         SwingAlong();
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(5) - beat, -17, 12, 1.95f, 2.4f),
             // View from low down, because the rocket flies in the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
-            // View of the whole nautical chart from above.
+            // View of the nautical chart from above.
             (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
             // View from near the water, where the beam of the lighthouse turns.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and each note turns a white drawing into a real thing.</summary>
+/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn white drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
     // Seconds from the note at which a drawing becomes real until the line passes it.

@@ -45,7 +45,7 @@ internal sealed class PlayerGudiePaints : Paints
             .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
-    /// <summary>The outline of the path, the one drawing that the player must recognise clearly.</summary>
+    /// <summary>The outline of the path, which the player must recognise clearly.</summary>
     public Material Chalk { get; }
 
     /// <summary>The thin outlines of most drawings that are not yet real.</summary>

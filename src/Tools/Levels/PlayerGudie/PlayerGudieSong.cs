@@ -55,7 +55,7 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(5), Cradle);
         box.Play(5, Swing, 0.8).Play(9, Home, 0.8);
         pizzicato.Chords(5, 8, "..x.x.", 0.64, "g3");
-        // The harp's run accompanies the rocket's take-off.
+        // The harp's run leads up to the rocket's take-off.
         harp.Play(8, "r/4 d4/16 e f# g a b c5 d", 0.52).Broken(9, 4, Ripple, 0.6, "g4");
     }
 

@@ -91,7 +91,7 @@ internal sealed partial class TheWarCourse
         if (time < storm) foot.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
         if (!isStanding)
         {
-            // A piece with a free square behind it makes a move as the line comes.
+            // If the next square towards the player is free, the piece comes from there as the line approaches.
             var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {

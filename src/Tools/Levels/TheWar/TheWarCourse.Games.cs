@@ -71,7 +71,7 @@ internal sealed partial class TheWarCourse
         course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
     }
 
-    // Adds a backgammon board with dark and light points. Its counters move from point to point with the beat.
+    // Adds a backgammon board with dark and light points. Some counters move to the next point with the beat.
     private void PlayBackgammon()
     {
         const int points = 12;

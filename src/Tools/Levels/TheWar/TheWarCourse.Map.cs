@@ -78,7 +78,7 @@ internal sealed partial class TheWarCourse
 
         course.Put(front, course.On(storm).Straight with { Place = eye with { Y = 0.055f - course.Depth } });
 
-        // The king stands behind all other pieces, with free squares around him. The nearer to the weather front, the fewer pieces are left.
+        // The squares beside and behind the king are free. The nearer to the weather front, the fewer pieces are left.
         static bool IsKing(int right, int ahead) => (right, ahead) == (-1, 3);
         static bool IsThere(int right, int ahead) =>
             IsKing(right, ahead) || Any(right, 70 + ahead) < 0.3f + 0.1f * ahead && (Math.Abs(right + 1) > 1 || ahead < 3);
@@ -87,7 +87,7 @@ internal sealed partial class TheWarCourse
 
         double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
 
-        // Adds a piece that is drawn into the cyclone. The nearer it is to the eye, the sooner and the faster it circles.
+        // Adds a piece that is drawn into the cyclone. The nearer it is to the eye, the sooner it begins to circle.
         void Add(int right, int ahead, Material side, Material mark, string kind)
         {
             var place = first + new Vector3(right * Square, 0, ahead * Square);

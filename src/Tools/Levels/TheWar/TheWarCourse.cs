@@ -54,7 +54,7 @@ internal sealed partial class TheWarCourse
         RollOutTheCarpet();
     }
 
-    // Changes the colours with each phrase, and also within most phrases.
+    // Changes the colours with each phrase, and also within some phrases.
     private void Wear()
     {
         foreach (var (look, time) in new[]
@@ -97,7 +97,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The first thunderclap makes the pieces rise. More claps follow on the heavy beats.
+    // The first thunderclap makes the pieces rise. More claps follow later.
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
@@ -144,7 +144,7 @@ internal sealed partial class TheWarCourse
         return thrown;
     }
 
-    // Where the line turns, pawns in its path are thrown aside.
+    // Adds pawns just beyond the corners. They are thrown away as the line turns.
     private void ThrowPawns()
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))

@@ -70,7 +70,7 @@ internal sealed class TheWarSky
         Muster(storm + 1.6);
         foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
-        // Both kings appear with the storm and grow together with all other pieces. At the end a finger pushes the red king over.
+        // Both kings appear shortly after the storm begins. At the end a finger pushes the red king over.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Win(falls + 1.1);
         Lose(falls);
@@ -165,7 +165,7 @@ internal sealed class TheWarSky
             .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
     }
 
-    // The losing king falls onto the edge of the board, in front of all other pieces.
+    // The losing king falls over in front of the other pieces.
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;

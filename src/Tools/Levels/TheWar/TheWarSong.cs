@@ -48,7 +48,7 @@ public sealed class TheWarSong
         trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | d5/4 f# d a/2.", 0.84);
         tremolo.Hold(19, 6, 0.66, "g3", 3);
 
-        // The song is almost silent here, and no chess piece moves.
+        // The song is almost silent here.
         song.Harmony.Write(song.Bar(25), "D | D");
         bells.Play(25, "d4/2. a4 | d4/2. f#", 0.84);
 
