@@ -5,7 +5,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A level on one page: its song, its course and all that the tables of the game say about it. The tools know each class derived from this one. The
-/// game has only the levels that "content/levels/order.txt" names. The commands <c>songs</c> and <c>courses</c> write the files of a level.
+/// menu shows only the levels that "content/levels/order.txt" names. The commands <c>songs</c> and <c>courses</c> write the files of a level.
 /// </summary>
 public abstract class LevelSheet(LevelInAppName id)
 {

@@ -66,7 +66,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The path runs through a gorge with layered rock on both sides. At its end stands the king who lifts the sun.
+    // The path runs through a gorge with layered rock on both sides.
     private void CutTheGorge()
     {
         const float step = 8, room = 3.4f;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The bones of animals that were larger than the stone kings.
+// The bones of huge animals.
 internal sealed partial class DesertCourse
 {
     private static readonly string Rib = Ink.Stroke(Ink.Round(new(4.1f, -1.2f, 0.35f), new(5.2f, 1.4f, 0.55f), new(5.3f, 3.2f, 0.58f),
@@ -23,7 +23,7 @@ internal sealed partial class DesertCourse
     private static readonly string Socket = Ink.Shape(Ink.Round(new(0.2f, 0.56f, 0), new(0.26f, 0.45f, 0), new(0.4f, 0.54f, 0), new(0.41f, 0.7f, 0), new(0.3f, 0.71f, 0),
         new(0.2f, 0.56f, 0)));
 
-    // The ribs of a huge animal arch over the path like a nave, and the sun shines through them.
+    // The ribs of a huge animal arch over the path like a nave.
     private void RunThroughTheRibs()
     {
         double[] times = [.. course.Beats(ribs.From, ribs.To, every: 2.8)];

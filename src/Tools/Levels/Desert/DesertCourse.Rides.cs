@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The vehicles that carry the line: a board over the sand, and a sledge with a sail.
 internal sealed partial class DesertCourse
 {
-    // For three bars the line stands on a board, which turns with it. The line leaves no tail during that time.
+    // For three bars the line stands on a board, which turns with it.
     private void Surf()
     {
         const float thickness = 0.14f;

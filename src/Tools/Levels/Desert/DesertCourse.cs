@@ -74,7 +74,7 @@ internal sealed partial class DesertCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
-    // The sky is hidden during the sandstorm and returns after it.
+    // Adds the sky, and grains of sand. During the sandstorm the camera has a plain background.
     private void RaiseTheSky()
     {
         DesertSky.Build(course, paints, Views).SetParent(course.Root);

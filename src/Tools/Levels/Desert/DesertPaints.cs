@@ -72,7 +72,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>The stone of the kings.</summary>
     public Material Giant { get; }
 
-    /// <summary>The stone of the colossus in front of the moon.</summary>
+    /// <summary>The stone of the colossus.</summary>
     public Material Basalt { get; }
 
     /// <summary>The king who walks beside the line in the storm (`Storm`), and the edge of his leg in the light of the low sun (`Embers`).</summary>
@@ -88,7 +88,7 @@ internal sealed class DesertPaints : Paints
     public Material Moon { get; }
     public Material Star { get; }
 
-    /// <summary>Dunes on the horizon, and the figures that walk over them.</summary>
+    /// <summary>Dunes and figures on the horizon.</summary>
     public Material Far { get; }
 
     /// <summary>The lit (`FarLit`) and the shaded parts (`FarShade`) of the king who lifts the sun.</summary>

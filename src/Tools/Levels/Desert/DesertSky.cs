@@ -63,7 +63,7 @@ internal static class DesertSky
         return sky;
     }
 
-    // Low in the evening the sun is huge, and the caravan crosses it.
+    // The sun is larger in the evening, when it is low.
     private static void AddSun(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (evening, night, storm, morning) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7));

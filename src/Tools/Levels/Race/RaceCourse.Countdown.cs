@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// In the last chorus, numbers as tall as the sun count down in front of it. Then a chequered flag waves there for the last straight.
+// In the last chorus, large numbers count down in front of the sun. Then a chequered flag waves there.
 internal sealed partial class RaceCourse
 {
     private void CountDown(SceneObject sky)

@@ -131,7 +131,7 @@ internal sealed partial class RaceCourse
                 .Wedge(100, 15, paints.Ray);
     }
 
-    // A neon car as wide as the town: it lights up tube by tube, and leaps over the course when the phrase is over.
+    // A neon car that lights up tube by tube, and leaps away at the end of phrase 2.
     private void DriveThroughTheSky(SceneObject sky, Material[] tubes)
     {
         const float wheel = 2.9f;

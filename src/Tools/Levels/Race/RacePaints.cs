@@ -96,7 +96,7 @@ internal sealed class RacePaints : Paints
     /// <summary>Puddles, which show the glow over the town.</summary>
     public Material Puddle { get; }
 
-    /// <summary>Street lamps, seen from high above.</summary>
+    /// <summary>Lit streets, seen from high above.</summary>
     public Material Street { get; }
 
     /// <summary>Roofs, seen from high above.</summary>

@@ -100,7 +100,7 @@ public sealed class RaceSong
         brass.Play(33, Sparks, 0.7, shift: -12);
 
         song.Again(13, 8, at: 37, shift: 0, "claps");
-        // Repeats the first note louder, or the cymbal would cover it.
+        // Doubles the second note of the tune an octave higher, or the cymbal would cover it.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
         // Two instruments play the tune, as at the start, and the claps never pause.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);

@@ -4,7 +4,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A Japanese castle tower on its stone base, about as tall as wide. Its storeys are painted one after another, each at its time.</summary>
+/// <summary>A Japanese castle tower on its stone base. Its storeys are painted one after another, each at its time.</summary>
 internal static class Castle
 {
     private const float Sheet = 0.01f, Layer = 0.12f;

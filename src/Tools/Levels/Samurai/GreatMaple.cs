@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An old maple with red leaves, painted cloud by cloud. It is about twenty units wide and faces the player.</summary>
+/// <summary>An old maple with red leaves, painted cloud by cloud. It is about 25 units wide and faces the player.</summary>
 internal static class GreatMaple
 {
     private const float Sheet = 0.04f, Layer = 0.05f;

@@ -136,8 +136,7 @@ internal sealed partial class SamuraiCourse
         return circle;
     }
 
-    // Paints the characters for forest, fire and mountain, as on an army's banner. Each is as wide as an upright screen, with a stroke on each beat,
-    // and stays fully visible below the line.
+    // Paints the characters for forest, fire and mountain, as on an army's banner, with a stroke on each beat. They move along below the line.
     private void WriteTheBanner(double time, double ends)
     {
         const float size = 10.4f, apart = 26, bold = 1.4f;

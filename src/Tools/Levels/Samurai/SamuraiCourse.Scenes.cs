@@ -37,7 +37,7 @@ internal sealed partial class SamuraiCourse
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
-        // The ruin of the swordsman's castle stands in front of the sun.
+        // The ruin of the burnt castle stands in front of the sun.
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
@@ -208,7 +208,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Whether the camera looks from above. Upright things on the paper would look squashed then.
+    // Whether the camera looks from above in or near phrase 3. Upright things on the paper would look squashed then.
     private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)

@@ -50,7 +50,7 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>A blade that flashes past.</summary>
     public Material Edge { get; }
 
-    /// <summary>The reflecting steel of a sword (`Mirror`), and its other parts (`Steel`, `Hilt`, `Cord`).</summary>
+    /// <summary>The reflecting steel of a sword (`Mirror`), and white, black and red for distant paintings (`Steel`, `Hilt`, `Cord`).</summary>
     public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };

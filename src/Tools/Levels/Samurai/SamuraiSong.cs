@@ -64,7 +64,7 @@ public sealed class SamuraiSong
         song.Again(5, 8, at: 13);
         flute.Play(13, Breath, 0.66);
 
-        // Only single, long notes sound while both fighters stand still.
+        // Only single, long notes sound here.
         song.Harmony.Write(song.Bar(21), "E5 | B5");
         taiko.Play(21, "e2/1> | b2/1", 1);
         koto.Play(21, "e3&b&e4&b/1> | b4/1", 0.84);

@@ -35,7 +35,7 @@ internal sealed class SpringColors
     /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>
     public IReadOnlyList<Material> Bands { get; } = [.. BandColors.Select((_, i) => Daybreak.Melting($"Band {i + 1}", -0.27f, -0.19f))];
 
-    /// <summary>Rows of flowers across the whole land, in two alternating colours.</summary>
+    /// <summary>Rows of flowers and huge blossoms on the ground, in two colours.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
@@ -47,7 +47,7 @@ internal sealed class SpringColors
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
-    /// <summary>Eyes and antennae.</summary>
+    /// <summary>The dark parts of animals, such as eyes and antennae.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
     /// <summary>The caps of mushrooms that do not shine yet (`Unlit`), and the light on the ground below shining ones (`Glow`).</summary>

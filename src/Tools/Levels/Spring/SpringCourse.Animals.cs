@@ -31,7 +31,7 @@ internal sealed partial class SpringCourse
             colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink), spot);
     }
 
-    // Adds dandelions in the first sunlight. Each loses its seeds when the line comes.
+    // Adds dandelions in the first sunlight. Each loses its seeds as the line approaches.
     private void BlowDandelions()
     {
         foreach (var (i, time) in course.Beats(course.Bar(9) + 1, course.Phrase(3) + 1, every: 3).Index())

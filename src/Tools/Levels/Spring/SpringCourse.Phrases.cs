@@ -24,7 +24,7 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
     }
 
-    // The whole land blooms at once; then mushrooms bounce, and ferns unroll.
+    // Many flowers open almost at once; then mushrooms bounce, and ferns unroll.
     private void Wake()
     {
         for (var i = 0; i < 16; i++)
@@ -50,7 +50,7 @@ internal sealed partial class SpringCourse
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
         {
-            // Every second tree is tall, so that both rows together look like an avenue.
+            // On each side of the path, every second tree is tall.
             var height = i / 2 % 2 == 0 ? 9 : 6;
             course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Pale : colors.Petal),
                 time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
@@ -163,7 +163,7 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    // Rows of tulips open one after another, like a zip.
+    // Adds rows of tulips, and other flowers beside the path.
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A garden that wakes up: dark at first, then every note opens something, through water and rain into the sun.</summary>
+/// <summary>A garden that wakes up: dark at first, then through water and rain into the sun.</summary>
 internal sealed partial class SpringCourse
 {
     private readonly CourseBuilder course;

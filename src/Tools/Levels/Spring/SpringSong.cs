@@ -13,7 +13,7 @@ public sealed class SpringSong
     private const string Hop = "a5/4. d6 a5/4 | b5/4. e6 b5/4 | c#6/4. g#5 c#6/4 | a5/2 c#6/4 e";
     private const string Hopping = "d6/4. b5 d6/4 | d6/4. b5 g#/4 | a5/4. c#6 e/4 | a5/2. r/4";
 
-    // The same rhythm as `Hop`, with a fast run in every second bar.
+    // The same as `Hop`, but with four even notes in every second bar.
     private const string Run = "a5/4. d6 a5/4 | b5/4 e6 b5 g# | c#6/4. g#5 c#6/4 | a5/4 c#6 e c#";
 
     private const string Cloud =

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The north wind of old maps: a face in a cloud that puffs its cheeks. It lies flat on the map, faces right and is about 17 units wide.</summary>
+/// <summary>The north wind of old maps: a face in a cloud that puffs its cheeks. It lies on the map and is about 17 units wide.</summary>
 internal static class NorthWind
 {
     private const float Layer = 0.02f;
