@@ -106,7 +106,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
     }
 
-    // In the last chorus the robot grows, bends over the course, hits the ground and stays there.
+    // In the last chorus the robot grows, bends over the course and hits the ground.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;

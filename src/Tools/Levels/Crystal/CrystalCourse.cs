@@ -14,7 +14,7 @@ internal sealed class CrystalCourse
     /// <summary>The camera angles along the lake, to one side.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
-    /// <summary>The camera angles towards the giant crystals, which stand where the lake begins.</summary>
+    /// <summary>The camera angles towards the giant crystals of `CrystalOrgan`.</summary>
     public static readonly Vector3 OrganView = new(-18, -30, 0);
 
     private readonly CourseBuilder course;
@@ -290,7 +290,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // In the quiet part of the song, the only light is a band that runs through the rock.
+    // In the quiet part of the song, a band of light runs through the rock.
     private void SendTheBand()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));

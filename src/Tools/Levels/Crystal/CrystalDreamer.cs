@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A huge cat that sleeps on its back in the lake; the path crosses its belly. It twitches with each turn, breathes with each bar, and opens its eyes
-/// when the line runs over its nose.
+/// when the line runs over its head.
 /// </summary>
 internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints, double from, double to)
 {
@@ -120,7 +120,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
             eye.Sheet(Lid, default, 1, 0.4f, paints.Pupil);
-            // The cat wakes with the last turn of the line on its face.
+            // The cat wakes shortly before the line leaves its head.
             var open = eye.Part("Open", default).Grows(to - 4 * course.Beat, 0.3f);
             AddDisc(open, default, 0.52f, 0.44f, paints.Pupil);
             AddDisc(open, default, 0.46f, 0.48f, paints.Eye);

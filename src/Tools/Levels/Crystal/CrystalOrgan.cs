@@ -21,7 +21,7 @@ internal static class CrystalOrgan
         {
             var (aside, row) = (i - Pipes / 2, i % 2);
             var height = (27 - 3.4f * Math.Abs(aside)) * (0.8f + 0.35f * Any(i, 111));
-            // The outer pipes come first, and the tallest one last.
+            // The outer pipes come first, and the middle one last.
             var comes = course.Bar(12) - 0.2 + course.Beat * (Pipes / 2 - Math.Abs(aside)) + (aside > 0 ? course.Beat / 2 : 0);
             var pipe = organ.Part("Pipe", At(4.1f * aside, foot) * (0.86f + 0.06f * row), new(0, 0, -6.5f * aside))
                 .Leaves(course.Phrase(4) + 1.4, new(0, -60, 0), 0.6f)

@@ -133,7 +133,7 @@ internal sealed class CrystalPaints : Paints
     public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
     public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 
-    /// <summary>The jellyfish that rise out of the lake.</summary>
+    /// <summary>The jellyfish and the fish of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
     public Material Thread { get; } = new(Shaders.ParticleAdditive, "Thread") { Color = new(0.5f, 0.26f, 0.46f) };
 

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Young cats beside the path. Each comes out when it hears a drop, looks around, hops to the stones and sings in the choir.</summary>
+/// <summary>Young cats beside the path. Each comes out with a drop. Some sleep, and the others move with the song.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
     // Seconds for which a young cat is visible before the line passes it (`Before`) and after that (`Behind`).

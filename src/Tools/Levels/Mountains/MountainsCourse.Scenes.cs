@@ -292,7 +292,7 @@ internal sealed partial class MountainsCourse
             zone.Add<SnowParticlesController>();
         }
 
-        // A snowfall over the village, which grows denser and then fades out before the end.
+        // A snowfall over the village, in three stages.
         var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
         storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);

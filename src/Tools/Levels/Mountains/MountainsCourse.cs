@@ -136,7 +136,7 @@ internal sealed partial class MountainsCourse
         return print;
     }
 
-    // Footprints lead from the hut to the first elk that stands astride the path.
+    // Footprints lead along the path to the first elk that stands astride it.
     private void LeadToTheElk()
     {
         const float size = 2.6f, stride = 6.4f, room = 3.6f;

@@ -96,7 +96,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    /// <summary>The ice of the frozen lake.</summary>
+    /// <summary>The ice of the lake, the arches and the crevasse.</summary>
     public Material Ice { get; }
 
     public Material Star { get; }

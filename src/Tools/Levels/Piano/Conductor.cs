@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant with wild white hair who leads the orchestra from far behind it. His origin is at his waist, and he faces the player.</summary>
+/// <summary>A giant with wild white hair who leads the orchestra. His origin is at his waist, and he faces the player.</summary>
 internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk)
 {
     private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";

@@ -32,7 +32,7 @@ internal sealed class PianoCourse
             if (octave < 1) notes.Add("left", 0.35 + octave, 0.45f);
         }
 
-        // Waves run through the keys: short ones with each hit of the bass drum under the cloth, and wide ones with each bar over the bare keys.
+        // Waves run through the keys: with each hit of the bass drum under the cloth, and with each bar in other phrases.
         foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(5), course.Phrase(6), every: 3).Concat(course.Beats(course.Phrase(9), course.Phrase(12), every: 3)))
             notes.Ripple(bar, 5, 0.3f);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The moving parts on and inside the piano, with something new in every phrase.</summary>
+/// <summary>The moving parts on and inside the piano.</summary>
 internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes notes)
 {
     // Degrees by which a large hammer is raised above its strings while it waits.
