@@ -31,7 +31,7 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. It works only in runs from the start.</summary>
+    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. Runs that start later skip it.</summary>
     public void AddTeleport(double time)
     {
         var jump = Put(new SceneObject("Teleport"), On(time));

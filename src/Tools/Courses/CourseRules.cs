@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>The rules that make a course playable.</summary>
 internal static class CourseRules
 {
-    // The distance that the line covers in 60 ms plus one frame, in world units. It allows for an imprecise tap.
+    // The distance that the line covers in about 70 ms, in world units. It allows for an imprecise tap.
     private const float Miss = 0.82f;
     private const float HeadSize = 1;
     private const float NarrowestPath = 1.8f;

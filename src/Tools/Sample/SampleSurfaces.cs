@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A row of balls, one for each of the less common shaders.</summary>
+/// <summary>A row of balls with less common shaders.</summary>
 internal static class SampleSurfaces
 {
     public static void Build(SceneObject world)

@@ -13,7 +13,6 @@ public static class SampleWorld
 
     private static readonly Curve Fading = new(new(0, 1), new(1, 0));
 
-    // Solids that share a material are drawn together, so there are only a few materials.
     internal static Material Matte(Color color) => new(Shaders.Diffuse) { Color = color };
 
     public static void Build(SceneObject root, SampleSong song)

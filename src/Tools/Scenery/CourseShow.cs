@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A course that plays itself, for components that need a run to be seen: triggers on the path, views, light, fog, and scenery that reacts to the
-/// run. A caption above each leg names its components. Open it with <c>drive --scene Course</c>.
+/// run. A caption names the components of each leg. Open it with <c>drive --scene Course</c>.
 /// </summary>
 public sealed partial class CourseShow
 {

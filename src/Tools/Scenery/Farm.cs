@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery for farms, most of which moves in the wind of <see cref="Gale"/>. All pieces stand on their ground.</summary>
+/// <summary>Scenery for farms. Some pieces move in the wind of <see cref="Gale"/>.</summary>
 internal static class Farm
 {
     /// <summary>Builds a windmill whose sails need `round` seconds for a turn.</summary>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery for a festival on the river, lit from below. All pieces stand on the water and face the player.</summary>
+/// <summary>Scenery for a festival on the river, lit from below. Most pieces stand on the water and face the player.</summary>
 public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
@@ -103,7 +103,7 @@ public static class Festival
     }
 
     /// <summary>
-    /// Builds a string of firecrackers on a pole. They explode shortly after the line has passed a trigger, and leave red paper on the water.
+    /// Builds a string of firecrackers on a pole. They explode shortly after the line has passed a trigger, and leave scraps of paper on the water.
     /// </summary>
     public static SceneObject Crackers(int number, float height, Material pole, Material paper, Material fire)
     {

@@ -171,7 +171,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds the largest flower of the garden around the end of the path. It opens in three steps.</summary>
+    /// <summary>Builds a giant flower that opens in three steps.</summary>
     public SceneObject Giant(double outer, double inner, double last, float size, float height)
     {
         var piece = new SceneObject("Giant");

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// All pieces of scenery beside a path, as a player sees them, in an endless loop: <c>drive --scene Scenery</c>. The head runs without a song or a
+/// Most pieces of scenery beside a path, as a player sees them, in an endless loop: <c>drive --scene Scenery</c>. The head runs without a song or a
 /// game around it.
 /// </summary>
 public sealed partial class SceneryShow

@@ -104,7 +104,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds two strings of pearls, and a third one that always runs halfway between them.</summary>
+    /// <summary>Builds two strings of pearls, and a third one halfway between them.</summary>
     public static SceneObject Strings(int pearls, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Strings");

@@ -4,7 +4,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Shows all building blocks of the screens: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, and a press on the
+/// Shows the building blocks of the screens: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, and a press on the
 /// second row opens a notice.
 /// </summary>
 public static partial class BricksShow

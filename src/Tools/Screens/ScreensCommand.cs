@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Opens every screen of the game in every language and window shape, and lists texts and controls that do not fit.</summary>
+/// <summary>Opens the screens of the game in all languages and in several window shapes, and lists texts and controls that do not fit.</summary>
 public static class ScreensCommand
 {
     public const string Help = """

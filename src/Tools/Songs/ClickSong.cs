@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A metronome as a song, for tests and first drafts of courses.</summary>
+/// <summary>A metronome as a song. Players set the delay of the sound by it.</summary>
 public static class ClickSong
 {
     public static Song Write()

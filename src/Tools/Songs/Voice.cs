@@ -22,7 +22,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     public double Room { get; init; } = 0.2;
     public double Echo { get; init; }
 
-    /// <summary>The frequency in hertz below which this voice is silent.</summary>
+    /// <summary>The frequency in hertz below which this voice becomes quieter.</summary>
     public double LowCut { get; init; } = 90;
 
     /// <summary>How much louder the voice is above 4 kHz, in dB.</summary>

@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// All short sounds, in the key of G. They sound like soft blows on wood, felt or glass. Sounds during a song only use G and D, the root and the
-/// fifth, and the course transposes them to the current chord.
+/// All short sounds, in the key of G. Most sound like soft blows on wood, felt or glass. Those of diamonds and crowns only use G and D, the root and
+/// the fifth, because they are transposed to the current chord.
 /// </summary>
 public static class SoundList
 {
