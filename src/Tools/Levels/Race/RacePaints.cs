@@ -167,7 +167,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, i + 1))];
 
-    /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this only after all reflections are made.</summary>
+    /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this after all reflections are made.</summary>
     public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2);
 
     /// <summary>Returns the material for reflections of `material` in the wet road.</summary>
