@@ -14,10 +14,10 @@ internal sealed class SongSteps
     private const float TextHeight = 112;
     private const float DiscInset = 8;
 
-    // The models are a little higher than their rows, but do not reach into the next row.
-    private const float ModelHeight = 150;
-    private const float ModelPlace = 122;
-    private const float TopRoom = 16;
+    // The maximum size of a model, which leaves a gap to the models above and below.
+    private const float ModelWidth = 146;
+    private const float ModelHeight = 114;
+    private const float ModelPlace = 150;
 
     private readonly Step[] steps;
     private readonly SceneObject[] stages;
@@ -30,10 +30,7 @@ internal sealed class SongSteps
     /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
-        var column = parent.AddColumn(Gap);
-        // Leave space above the list, because the uppermost model is higher than its row.
-        column.Padding = new(0, 0, 0, TopRoom);
-        Column = column.SceneObject;
+        Column = parent.AddColumn(Gap).SceneObject;
         steps = new Step[count];
         for (var place = 0; place < count; place++) steps[goesUp ? count - 1 - place : place] = Make(Column, place > 0);
         reach = goesUp ? 1 : 0;
@@ -41,8 +38,8 @@ internal sealed class SongSteps
         stages = [.. steps.Select(static step =>
         {
             var stage = step.Row.SceneObject.AddNode("Model");
-            stage.RectTransform.Size = new(ModelHeight);
-            stage.RectTransform.AtStart(ModelPlace - ModelHeight / 2, 8);
+            stage.RectTransform.Size = new(ModelWidth, ModelHeight);
+            stage.RectTransform.AtStart(ModelPlace - ModelWidth / 2);
             // Draw the model behind the disc that shows the state of the song.
             stage.SiblingIndex = 0;
             return stage;
@@ -97,6 +94,21 @@ internal sealed class SongSteps
         if (level == null || stages[index].ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
         if (isAhead) model.Drain();
         models[index] = (level, isAhead, model);
+        Fit(model, stages[index]);
+    }
+
+    // Scales a model so that it fills its place, and centres it there.
+    private static void Fit(SceneObject model, SceneObject stage)
+    {
+        Vector3[] points = [.. model.FindAll<MeshRenderer>().SelectMany(part =>
+            part.Mesh?.Vertices.Select(point => stage.Transform.ToLocal(part.Transform.ToWorld(point))) ?? [])];
+        if (points.Length == 0) return;
+        var (low, high) = (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
+        var scale = Math.Min(ModelWidth / (high.X - low.X), ModelHeight / (high.Y - low.Y));
+        var place = model.RectTransform;
+        var middle = (low + high) / 2 - place.LocalPosition;
+        model.Transform.LocalScale *= scale;
+        place.AnchoredPosition = -scale * new Vector2(middle.X, middle.Y);
     }
 
     private static Step Make(SceneObject column, bool hasRowAbove)

@@ -3,8 +3,10 @@ namespace Segno.Game;
 /// <summary>Shows how full the chest is, what fills it and what it can contain.</summary>
 public sealed class ChestCollectPanel : UiAnimation
 {
-    private const float ChestSize = 210;
+    private const float ChestSize = 176;
     private const float ChestPlace = 420;
+    private const float OfferWidth = 216;
+    private const float OfferHeight = 204;
 
     private ProgressBar process = null!;
     private Text processText = null!;
@@ -66,13 +68,16 @@ public sealed class ChestCollectPanel : UiAnimation
         }
     }
 
-    // Adds one icon for each kind of reward, with the largest possible amount.
+    // Adds a tile for each kind of reward, with the largest possible amount.
     private static void AddOffers(SceneObject row)
     {
         foreach (var offers in ChestCollectController.Instance.Offers.GroupBy(static offer => offer.RewardType))
         {
-            var icon = offers.Key switch { 1 => Icon.Coin, 2 => Icon.Heart, 3 => Icon.Cube, _ => Icon.Brush };
-            row.AddAmount(icon).Content = offers.Key == 4 ? "1" : $"{offers.Max(static offer => offer.MaxCount)}";
+            var tile = row.AddSheet("Offer", OfferWidth, OfferHeight).SceneObject;
+            var picture = offers.Key switch { 1 => Icon.Coin, 2 => Icon.Heart, 3 => Icon.Cube, _ => Icon.Brush };
+            var view = picture == Icon.Brush ? tile.AddIcon(picture, 90).SceneObject : ItemModel.Add(tile, picture, 100).SceneObject;
+            view.RectTransform.AnchoredPosition = new(0, 34);
+            tile.AddLabel(offers.Key == 4 ? "1" : $"{offers.Max(static offer => offer.MaxCount)}", bold: true).At(UiKit.Bottom, 0, 14);
         }
     }
 

@@ -5,17 +5,26 @@ public sealed partial class DropWeaterPanel
     private const float BarWidth = Card.Inner - 72;
     private const float StepSize = 44;
     private const float AwardWidth = 330;
-    private const float AwardHeight = 230;
-    private const float ModelHeight = 170;
+    private const float AwardHeight = 320;
+    private const float ModelHeight = 300;
+    private const float ModelRise = 14;
     private const float ViewHeight = 360;
     private const float FountainUnit = 70;
 
+    // The image of the stage is much higher than wide. An upright window shows only a strip of the image, behind the fountain. In a wide window, the
+    // image fills the half of the card that belongs to the subject.
     private const float ViewWidth = 920;
+    private const float WideViewWidth = 1020;
+    private const float SideWidth = 800;
+    private const float Proportion = 1300f / 940;
     private const float ViewFade = 90;
-    private static readonly Vector2 WideView = new(656, 430);
+    private const float BarHeight = 130;
+    private const float WideBarPlace = 64;
+    private const float WideFountainPlace = -80;
 
     private int shownStage;
-    private Image viewPicture = null!;
+    private Image[] viewPictures = [];
+    private SceneObject side = null!;
     private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
@@ -30,17 +39,28 @@ public sealed partial class DropWeaterPanel
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
         var view = card.AddSubject(ViewHeight);
-        panel.viewPicture = view.AddEventView(null, ViewWidth, 0).At(UiKit.Middle);
-        var window = panel.viewPicture.SceneObject.Parent!.RectTransform.At(UiKit.Middle);
-        window.SceneObject.Get<Mask>()!.UpperFade = ViewFade;
-        // In a wide window, the view is narrower, so the sides of its image are cut off.
-        view.FollowWindow(width => window.Size = WindowShape.HasTwoColumns(width) ? WideView : new(ViewWidth, ViewHeight));
-        AddFountain(view);
+        var strip = view.AddNode("Strip");
+        strip.RectTransform.Size = new(ViewWidth, ViewHeight);
+        var side = panel.side = AddSide(card);
+        panel.viewPictures = [AddView(strip, ViewWidth), AddView(side, WideViewWidth)];
+        var front = view.AddNode("Front");
+        front.RectTransform.Size = new(ViewWidth, ViewHeight);
+        front.Aside(0, WideFountainPlace);
+        AddFountain(front);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
-        panel.way = card.AsDetail(card.AddSpace(130));
+        var barPlace = card.AddSpace(BarHeight);
+        panel.way = barPlace.AddNode("Bar");
+        panel.way.RectTransform.Size = new(Card.Inner, BarHeight);
+        card.Sheet.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            (side.IsActive, strip.IsActive, barPlace.IsActive) = (isWide, !isWide, !isWide);
+            panel.way.SetParent(isWide ? side : barPlace, keepWorldPose: false);
+            panel.way.RectTransform.At(isWide ? UiKit.Bottom : UiKit.Middle, 0, isWide ? WideBarPlace : 0);
+        });
         // The number of drops is on the faded lower edge of the image.
-        var foot = view.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
+        var foot = front.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
         panel.progressText = foot.AddAmount(Icon.Drop);
         panel.time = foot.AddRow(16).SceneObject;
         panel.time.AddIcon(Icon.Clock, 44, Style.QuietText);
@@ -51,6 +71,31 @@ public sealed partial class DropWeaterPanel
         if (EventLevel.OrNull() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
+    }
+
+    // The card adds its own parts before the image, so restore the order: the sky of the card, the image, all other parts.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        side.SiblingIndex = 1;
+    }
+
+    // Adds the area of a wide card that belongs to the subject. The area is as high as the card.
+    private static SceneObject AddSide(Card card)
+    {
+        var side = card.Sheet.AddNode("Side");
+        side.Add<LayoutElement>(static element => element.IsIgnored = true);
+        var place = side.RectTransform;
+        place.Place(Translator.rightToLeft ? UiKit.Right : UiKit.Left, default, default);
+        (place.AnchorMin, place.AnchorMax) = (place.AnchorMin with { Y = 0 }, place.AnchorMax with { Y = 1 });
+        place.SizeDelta = new(SideWidth, 0);
+        return side;
+    }
+
+    private static Image AddView(SceneObject window, float width)
+    {
+        window.Add<Mask>(static mask => mask.UpperFade = mask.LowerFade = ViewFade);
+        return window.AddPicture("card", width, width * Proportion);
     }
 
     // Adds a large drop over a basin, in front of the image.
@@ -78,8 +123,8 @@ public sealed partial class DropWeaterPanel
         progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
         foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
-        viewPicture.Sprite = Drops.LoadPicture(Drops.ViewPicture);
-        viewPicture.IsEnabled = viewPicture.Sprite is not null;
+        var view = Drops.LoadPicture(Drops.ViewPicture);
+        foreach (var picture in viewPictures) (picture.Sprite, picture.IsEnabled) = (view, view is not null);
     }
 
     private void AddAward(LuckyBoxController.Reward kind, int value)
@@ -89,7 +134,7 @@ public sealed partial class DropWeaterPanel
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {
             var stage = place.AddNode("Model");
-            stage.RectTransform.Place(UiKit.Top, default, new(AwardWidth, ModelHeight));
+            stage.RectTransform.Place(UiKit.Top, new(0, ModelRise), new(AwardWidth, ModelHeight));
             stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
             return;
@@ -98,12 +143,12 @@ public sealed partial class DropWeaterPanel
         var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
         if (isSkin && Drops.LoadPicture(DropsWaterGameController.SkinPicture) is { } skin)
         {
-            var image = place.AddPicture("glow", 210, 210).At(UiKit.Middle, 0, 30);
+            var image = place.AddPicture("glow", 270, 270).At(UiKit.Middle, 0, 30);
             image.Sprite = skin;
         }
         else
         {
-            var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
+            var picture = RewardSlot.Add(place, isSkin ? 1 : 2.4f);
             picture.RectTransform.AnchoredPosition = new(0, 30);
             RewardSlot.Load(picture, isSkin
                 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNull()?.ThumbnailPath ?? ""

@@ -5,8 +5,8 @@ public sealed class MusicialActPanel : UiAnimation
 {
     private const int Songs = 4;
     private const float StageHeight = 270;
+    private const float StairUnit = 46;
 
-    private SceneObject stage = null!;
     private SongSteps steps = null!;
     private Text leftDaysText = null!;
     private Text task = null!;
@@ -39,20 +39,6 @@ public sealed class MusicialActPanel : UiAnimation
         // Only one song is paid per visit, so that each reward is shown.
         ShowReward(Notes.PayLevel());
         RefreshView();
-        ShowSong();
-    }
-
-    // Shows the model of the next song with a note beside it. After the last song, only the note remains.
-    private void ShowSong()
-    {
-        var song = Notes.HasSongs ? LevelsController.INSTANCE.Level(Notes.activityLevels[Notes.GetRunningLevelIndex()]).OrNull() : null;
-        if (song == null || stage.ShowModel(song, "LuckyBoxPrefabs/Levels", 0.88f) == null)
-        {
-            ItemModel.Add(stage, Icon.Music, 240);
-            return;
-        }
-
-        ItemModel.Add(stage, Icon.Music, 130).SceneObject.RectTransform.AnchoredPosition = new(170, 40);
     }
 
     private void ShowReward(int notes)
@@ -82,8 +68,8 @@ public sealed class MusicialActPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
-        panel.stage = card.AddLevelStage(StageHeight);
-        panel.task = card.AddText("", Style.Small);
+        NoteStair.Add(card.AddSubject(StageHeight), StairUnit);
+        panel.task = card.AddText("");
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
         card.AsDetail(panel.steps.Column);

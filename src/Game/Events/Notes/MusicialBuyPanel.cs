@@ -1,38 +1,43 @@
 namespace Segno.Game;
 
-/// <summary>Gives notes for watching a video, outside the shop.</summary>
+/// <summary>Gives notes for watching a video, outside the shop. Shows today's offers of the shop and their prices.</summary>
 public sealed class MusicialBuyPanel : UiAnimation
 {
     private const float StageHeight = 380;
-    private const float Unit = 72;
+    private const float Unit = 60;
+    private const float OfferWidth = 232;
+    private const float OfferHeight = 330;
 
     [Template("Prefab/Musicial/MusicialBuyPanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<MusicialBuyPanel>("MusicialBuyPanel", GameState.MusicialBuyPanel);
         var card = new Card(panel, "Shop for notes");
-        AddScale(card.AddSubject(StageHeight));
+        NoteStair.Add(card.AddSubject(StageHeight), Unit);
         MusicialNote.AddTo(card.Column.AddRow().SceneObject);
+        AddOffers(card.Column.AddRow(12).SceneObject);
         card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         card.AddClose();
         return panel.SceneObject;
     }
 
-    // Adds notes that stand on a stair of white blocks, like a musical scale.
-    private static void AddScale(SceneObject stage)
+    private static void AddOffers(SceneObject row)
     {
-        const int Steps = 5;
-        stage.AddPicture("glow", 620, 620, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
-        var model = stage.AddDiorama(Unit, 500);
-        model.Parent!.Transform.LocalPosition += new Vector3(0, -70, 0);
-        for (var i = 0; i < Steps; i++)
+        var notes = MusicNoteActivityManager.Instance;
+        notes.GetTodayPicks(out var top, out var middle, out var bottom);
+        foreach (var (place, pick) in new[] { top, middle, bottom }.Index())
         {
-            // The stair leads from the lower left to the upper right.
-            var place = new Vector3(1, 0, 1) * (i - (Steps - 1) / 2f) * 0.8f;
-            model.AddBrick(i % 2 == 0 ? "#FFFFFF" : "#C9D4EE", place with { Y = -0.6f }, new(1.1f, 0.8f + 0.36f * i, 1.1f));
-            if (i % 2 != 0) continue;
-            var top = Diorama.OnScreen(place with { Y = 0.2f + 0.36f * i }) * Unit;
-            ItemModel.Add(stage, Icon.Music, 110 + 14 * i).SceneObject.RectTransform.AnchoredPosition = new(top.X, top.Y - 70 + 62 + 7 * i);
+            if (notes.GetShopItem(place + 1, pick) is not { } offer) continue;
+            MusicItem.GetIconPath(offer.Type, offer.Number, out var picture, out var title);
+            var view = row.AddNode("Offer");
+            view.RectTransform.Size = new(OfferWidth, OfferHeight);
+            var slot = RewardSlot.Add(view, offer.Type == MusicShopItem.Skin ? 0.6f : 1.4f);
+            slot.RectTransform.AnchoredPosition = new(0, 96);
+            RewardSlot.Load(slot, picture);
+            view.AddParagraph(title, OfferWidth, 32, bold: true).At(UiKit.Bottom, 0, 96);
+            var price = view.AddRow().At(UiKit.Bottom).SceneObject;
+            if (notes.IsSold(offer)) price.AddIcon(Icon.Check, 64, Style.Accent);
+            else price.AddAmount(offer.IsForCoins ? Icon.Coin : Icon.Music).Content = $"{offer.Price}";
         }
     }
 }

@@ -5,6 +5,9 @@ namespace Segno.Game;
 public sealed partial class NewDespacitoPanel
 {
     private const float RewardWidth = 230;
+
+    // The extra distance of the captions from the bar, because the discs of the rewards are larger than other marks.
+    private const float CaptionGap = 10;
     private const float FadeSeconds = 0.8f;
 
     private readonly List<Text> num = [];
@@ -34,12 +37,14 @@ public sealed partial class NewDespacitoPanel
             var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
             // Only the reward of the second stage differs from event to event, so it has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
-            var mark = bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, $"{name}x{(isSkin ? 1 : amount)}");
-            if (!isSkin) AddPrize(mark, Icon.Coin);
-            return mark;
-        }), bar.AddMark(1, Icon.Music)];
-        AddPrize(rewards[^1], Icon.Music);
-        foreach (var reward in rewards) reward.Find<Text>()?.Within(RewardWidth);
+            var caption = $"{name}x{(isSkin ? 1 : amount)}";
+            return isSkin ? bar.AddMark(share, Icon.Brush, caption) : AddPrize(bar, share, Icon.Coin, caption);
+        }), AddPrize(bar, 1, Icon.Music)];
+        foreach (var reward in rewards)
+        {
+            if (reward.Find<Text>().OrNull() is not { } caption) continue;
+            caption.Within(RewardWidth).SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, CaptionGap);
+        }
     }
 
     // Adds the number of pieces that each reward needs, above the reward.
@@ -49,7 +54,7 @@ public sealed partial class NewDespacitoPanel
         for (var stage = 1; stage <= 3; stage++)
         {
             var count = bar.SceneObject.AddRow(10).AtShare((float)DespacitoActivityController.EndOf(stage) / all).SceneObject;
-            count.RectTransform.AnchoredPosition = new(0, 80);
+            count.RectTransform.AnchoredPosition = new(0, 86);
             count.AddPicture("piece", 48, 48).Sprite = PiecePicture;
             num.Add(count.AddLabel("", bold: true));
         }

@@ -3,15 +3,24 @@ namespace Segno.Game;
 // Builds the page: the progress bar with its rewards, and below it the tasks or a reward to take first.
 public abstract partial class TaskEventPanel
 {
-    private const float BarWidth = 800;
-    private const float BarTop = 800;
-    private const float ShadeWidth = 980;
-    private const float ShadeHeight = 224;
+    private const float BarWidth = 740;
+    private const float BarTop = 796;
     private const float ViewWidth = 1080;
-    private static readonly Color WideLight = new(0.62f, 0.62f, 0.62f);
-    private const float ModelSize = 470;
-    private const float ModelPlace = 226;
-    private const float PrizeSize = 100;
+    private static readonly Color WideLight = new(0.36f, 0.36f, 0.36f);
+    private const float ModelSize = 420;
+    private const float ModelPlace = 200;
+
+    // The size of the discs on the bar that show a reward as a 3D model, and the size of these models.
+    private const float PrizeDisc = 104;
+    private const float PrizeSize = 66;
+
+    // The panel behind the bar, and the distance from its upper edge to the upper edge of the bar.
+    private const float RewardsWidth = 940;
+    private const float RewardsHeight = 262;
+    private const float RewardsRoom = 138;
+
+    // The image is larger than its window, so that the round corners of the image are cut off.
+    private const float ViewGrowth = 1.08f;
 
     // The distance of both halves from the middle of a wide window, in units.
     private const float WidePlace = 760;
@@ -51,30 +60,39 @@ public abstract partial class TaskEventPanel
         var body = SceneObject.AddBody();
         // In a wide window, the text stands beside the tasks instead of above them.
         levelView = AddView(body, art.LevelShow(1));
-        var about = body.AddBody().Aside(-WidePlace, -620, 1.55f);
+        var about = body.AddBody().Aside(-WidePlace, -820, 1.55f);
         AddModel(about, level);
-        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -430);
-        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -556).SceneObject;
+        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -388);
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -508).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var tasks = body.AddBody().Aside(WidePlace, 330, 1.4f);
-        AddShade(tasks);
+        var dark = Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.6f);
+        tasks.AddSheet("Rewards", RewardsWidth, RewardsHeight, dark).At(UiKit.Top, 0, RewardsRoom - BarTop);
         bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -BarTop);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -BarTop - 116).SceneObject;
+        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -BarTop - RewardsHeight + RewardsRoom - 14).SceneObject;
         AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
-    /// <summary>Adds the 3D model of a reward in front of its mark on the progress bar.</summary>
-    protected static void AddPrize(SceneObject mark, Icon item) => ItemModel.Add(mark, item, PrizeSize);
+    /// <summary>Adds a mark that shows a reward as a 3D model to the progress bar.</summary>
+    protected static SceneObject AddPrize(ProgressBar bar, float share, Icon item, string caption = "")
+    {
+        var mark = bar.AddMark(share, item, caption, PrizeDisc);
+        // The model replaces the icon.
+        mark.Children[^1].IsActive = false;
+        ItemModel.Add(mark, item, PrizeSize);
+        return mark;
+    }
 
     // The image is as wide as the window. In a wide window the image is darker, because the tasks lie over it.
     private static Image AddView(SceneObject body, Sprite? picture)
     {
         var view = body.AddEventView(picture, ViewWidth, 0);
+        view.Transform.LocalScale = new(ViewGrowth);
         var window = view.SceneObject.Parent!;
         window.FollowWindow(width =>
         {
@@ -82,14 +100,6 @@ public abstract partial class TaskEventPanel
             view.Color = WindowShape.HasTwoColumns(width) ? WideLight : Color.White;
         });
         return view;
-    }
-
-    // In a wide window, the progress bar lies over the image of the course and needs a calm ground.
-    private static void AddShade(SceneObject tasks)
-    {
-        var shade = tasks.AddSheet("Shade", ShadeWidth, ShadeHeight, Style.Ink.WithAlpha(0.9f)).At(UiKit.Top, 0, ShadeHeight / 2 - BarTop);
-        shade.TakesTouches = false;
-        tasks.FollowWindow(width => shade.SceneObject.IsActive = WindowShape.HasTwoColumns(width));
     }
 
     // Adds the model of the song in front of the image of its course.
@@ -171,7 +181,7 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(24).At(UiKit.Top, 0, -896).SceneObject;
+        window = body.AddColumn(24).At(UiKit.Top, 0, -960).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, 260);

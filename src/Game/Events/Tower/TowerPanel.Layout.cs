@@ -4,7 +4,7 @@ public sealed partial class TowerPanel
 {
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
-    private const float UprightModel = 1.3f;
+    private const float UprightModel = 1.15f;
     private const float StageHeight = 200;
 
     private SongSteps steps = null!;
@@ -38,12 +38,13 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
-        panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(-60, 50).SceneObject.AddRedDot();
+        // In a wide window, the model moves aside to leave room for the button of the skin.
+        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
+            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(-40, 0, 1 / UprightModel);
+        var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0, 34).SceneObject.Aside(-12, 0, 0.7f);
+        look.AddLabel($"{Skin}", Style.Small, bold: true).Within(180).At(UiKit.Bottom, 0, -56);
+        panel.SkinDescRedDot = look.AddRedDot();
         panel.promise = card.AddText("");
-        // The skin button stands in the corner above the model in a wide window, and beside the model in an upright one.
-        if (stage.Find<LevelPreviewObject>().OrNull() is { } model) model.Transform.LocalScale *= UprightModel;
-        stage.Find<Button>().OrNull()?.SceneObject.Aside(-55, 85, 0.7f);
         panel.AddSteps(card.Column);
         card.AsDetail(panel.steps.Column);
         panel.AddTickets(card.AddSpace(84));

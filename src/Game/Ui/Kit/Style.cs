@@ -57,7 +57,7 @@ public static class Style
 
     public static Color Of(Icon collected) => collected switch
     {
-        Icon.Crown => Crown,
+        Icon.Crown or Icon.Shield => Crown,
         Icon.Coin => Coin,
         Icon.Heart => Heart,
         Icon.Cube or Icon.Drop => Cube,

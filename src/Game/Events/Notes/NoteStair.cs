@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Shows the reward of the note event: golden notes that stand on a stair of white blocks, like a musical scale.</summary>
+internal static class NoteStair
+{
+    private const int Steps = 5;
+
+    // The distance between two steps, and the height by which each step is higher than the one before, in units of the model.
+    private const float Distance = 0.8f;
+    private const float Rise = 0.36f;
+
+    /// <param name="stage">The stair stands in the middle of this object.</param>
+    /// <param name="unit">The width of a step in units of the interface.</param>
+    public static void Add(SceneObject stage, float unit)
+    {
+        var glow = stage.AddPicture("glow", 8.6f * unit, 8.6f * unit, Style.Crown.WithAlpha(0.3f));
+        glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        var model = stage.AddDiorama(unit, 500);
+        model.Parent!.Transform.LocalPosition += new Vector3(0, -unit, 0);
+        for (var i = 0; i < Steps; i++)
+        {
+            // The stair leads from the lower left to the upper right.
+            var place = new Vector3(1, 0, 1) * (i - (Steps - 1) / 2f) * Distance;
+            model.AddBrick(i % 2 == 0 ? "#FFFFFF" : "#C9D4EE", place with { Y = -0.6f }, new(1.1f, 0.8f + Rise * i, 1.1f));
+            if (i % 2 != 0) continue;
+            var top = Diorama.OnScreen(place with { Y = 0.2f + Rise * i });
+            var size = 1.53f + 0.19f * i;
+            var note = ItemModel.Add(stage, Icon.Music, size * unit);
+            note.SceneObject.RectTransform.AnchoredPosition = unit * (top + new Vector2(0, size / 2 - 0.88f));
+        }
+    }
+}
