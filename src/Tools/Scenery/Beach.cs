@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery and animals for a beach and the water in front of it. All face the player. Times are seconds of the song.</summary>
+/// <summary>Scenery and animals for a beach and the water in front of it. Most face the player. Times are seconds of the song.</summary>
 public static class Beach
 {
     // Outline of an eighth note, in a square of one unit.

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plants. All face the player at a yaw of 0. Times are seconds of the song.</summary>
+/// <summary>Plants and other scenery for gardens. Most pieces face the player at a yaw of 0. Times are seconds of the song.</summary>
 /// <param name="leaf">Material of stems and leaves.</param>
 /// <param name="heart">Material of the centres of flowers.</param>
 public sealed class Flora(float beat, Material leaf, Material petal, Material pale, Material heart, Material dark)

@@ -6,7 +6,7 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Tools;
 
 /// <summary>
-/// Small attractions with one effect each, such as a fountain that changes its colour. All stand on their ground and face the player. Times are
+/// Small attractions with one effect each, such as a fountain that changes its colour. Most stand on their ground and face the player. Times are
 /// seconds of the song.
 /// </summary>
 public static class Gadgets

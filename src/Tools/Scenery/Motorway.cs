@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery on and beside a motorway by night. All pieces stand on the road. Vehicles face along it, away from the player.</summary>
+/// <summary>Scenery on and beside a motorway by night. Vehicles face along it, away from the player.</summary>
 public static class Motorway
 {
     // Outlines of a car from the side, with its front at the right.

@@ -5,7 +5,7 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>Small objects for tables and shelves. All face the player. Times are seconds of the song.</summary>
+/// <summary>Small objects for tables and shelves. Most face the player. Times are seconds of the song.</summary>
 public static class Toys
 {
     /// <summary>Builds toy planes on a wheel that turns from `time` on. Each plane then rises and sinks independently.</summary>
