@@ -166,11 +166,13 @@ internal sealed partial class AllAboutUsCourse
     {
         var leaves = course.Phrase(6) - 1.2;
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > leaves - 4 && tap < leaves + 1).Index())
-            foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f) })
+            foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f), (17, 2.6f), (27, 3.2f), (38, 3.6f) })
             {
+                // Later, tall valves would stand close to the camera.
+                if (away > 9 && tap > leaves - 1) continue;
                 var spot = course.Beyond(tap, away).Up(-Depth).Straight;
                 if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
-                moving.Part("Valve", spot.Place).Rises(leaves + 0.1 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
+                moving.Part("Valve", spot.Place).Rises(leaves - 0.3 + 0.06 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
             }
     }
 

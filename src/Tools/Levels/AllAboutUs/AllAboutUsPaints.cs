@@ -20,6 +20,9 @@ internal sealed class AllAboutUsPaints : Paints
 
     private readonly Material face;
 
+    /// <summary>The colours of the last chorus while the power fails, so that only valves and searchlights shine.</summary>
+    public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
+
     public AllAboutUsPaints()
     {
         var copper = Own("Copper", static look => Color.Lerp(look.Path, look.Accent, 0.3f));

@@ -19,7 +19,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The steps beside the path: the distance at which each step begins, and the height of its top relative to the path, in world units.
     private static readonly (float Away, float Top)[] Tiers = [(0, -5), (4.4f, -3.2f), (8, -2.2f), (12, -0.4f), (16, 2), (20, 4.5f), (24, 8)];
 
-    private const int LowTier = 3;
+    private const int LowTier = 3, HighTier = 4;
 
     // The share of nearby cubes that move with the music (`Few`), and of large cubes that fall (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
@@ -98,7 +98,10 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         // The greater the disorder, the more the cubes are out of line.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
-        return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - 0.3f - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
+        // The highest cubes stand before the wall of the room, which would shine through gaps between them.
+        var gap = tier < HighTier ? 0.3f : -0.1f;
+        if (tier >= HighTier) top += 0.7f * Any(key, 11);
+        return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - gap - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
 
     // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line
